@@ -14,6 +14,9 @@ import * as changeScene from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
+import { overlaps } from '#scenes/table/effects/places';
+import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
@@ -23,6 +26,8 @@ import { hasToured, OWN_ID, sent } from './helpers/table';
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
 const MIN = 10;
 const seat = { minCanoon: MIN };
+/** The lower right seat, near which invitations stand. */
+const RIGHT = 0;
 
 beforeAll(async () => {
   await openServices();
@@ -84,6 +89,20 @@ test('no seat is called broke while it has a free gun', async () => {
     seen.push(isShown('outNode'));
   }
   expect(seen).toEqual([true, false, true]);
+});
+
+test('what a broke player reads lies side by side: that automatic fire is off, his relief, and what stands at the edge', async () => {
+  ReliefMgr.resetReliefData();
+  await openGame(1, [], { gold: MIN - 1, seat: { ...seat, chairId: RIGHT } });
+  grant(1, 1, 65);
+  bus.emit('AUTO_FIRE_LACKS_GOLD');
+  await play(0.5);
+  const cannon = stage.scene!.findBelow(`battery${RIGHT}`)!.getBelow(SeatCannon)!;
+  const edge = stage.scene!.getBelow(RoomInvitation)!.node;
+  const boxes = [cannon.forceChangeTip, partOf(RIGHT, 'relieveTip'), edge].map(({ worldBox }) => worldBox);
+  expect(cannon.forceChangeTip.live).toBe(true);
+  const pairs = boxes.flatMap((box, i) => boxes.slice(i + 1).map((other) => overlaps(box, other)));
+  expect(pairs).toEqual([false, false, false]);
 });
 
 test('after the third relief of a day nothing is left to report or to tap', async () => {

@@ -18,6 +18,7 @@ import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import type { RageSkill } from '#scenes/table/skills/RageSkill';
 import { SkillBase } from '#scenes/table/skills/SkillBase';
 import { ROOM_TABLE } from '#server/tables/rooms';
@@ -292,6 +293,21 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
   buttonOf(id).btnClickListener();
   await play(1);
   expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
+});
+
+test('beside a won gun, rage is covered, and a tap on it opens nothing over the sea', async () => {
+  await sitDown();
+  const { mask, node } = buttonOf(SKILL.crazy);
+  const arm = (isFree: boolean) => {
+    BulletLayer.instance.isFreeBullet = isFree;
+    bus.emit(`FREE_GUN${OWN}`, isFree);
+    return mask.active;
+  };
+  expect(arm(true)).toBe(true);
+  tap(node);
+  await play(1);
+  expect([sent(SKILL_USE), words()]).toEqual([[], '']);
+  expect(arm(false)).toBe(false);
 });
 
 test.each([

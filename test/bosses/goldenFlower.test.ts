@@ -1,9 +1,12 @@
 // The golden flowers, and the cards that they pay for.
 import { beforeAll, expect, test } from 'vitest';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
 
 const there = (name: string) => !!stage.scene!.findBelow(name);
 
@@ -44,4 +47,20 @@ test('two hands of the player are shown one after the other, and both are paid',
   expect(hands()).toBe(1);
   await play(11);
   expect([hands(), shown()]).toEqual([undefined, 1300]);
+});
+
+test('the points of a hand are told when its cards have been seen', async () => {
+  await openTable();
+  await play(1);
+  const told = () => stage.scene!.getBelow(PointsRank)!.pointsLabel.text;
+  const rank = (integral: number) => line().tell(ClientCmd.GAME_TRIBAL_WAR_RANK, { integral });
+  rank(7);
+  await play(0.1);
+  expect(told()).toBe('7');
+  catchWith(207, OWN, []);
+  rank(90);
+  await play(3);
+  expect(told()).toBe('7');
+  await play(12);
+  expect(told()).toBe('90');
 });

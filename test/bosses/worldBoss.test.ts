@@ -6,8 +6,10 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
+import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';
@@ -61,6 +63,21 @@ test('the water closes over a world boss that gets away, and its banner says so'
     [true, false],
     [false, true],
   ]);
+});
+
+test('the board that counts down to a world boss never covers the crown of a king', async () => {
+  await openGame(2, [58]);
+  const [king] = FishLayer.instance.fishArray;
+  king!.get(FishTrack)!.enabled = false;
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 29, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  await play(1);
+  const isSeenOver = async (y: number) => {
+    king!.setPosition(568, y);
+    await play(0.1);
+    return stage.scene!.getBelow(BossCountDown)!.node.opacity > 0;
+  };
+  expect([await isSeenOver(250), await isSeenOver(360), await isSeenOver(460)]).toEqual([true, false, false]);
 });
 
 test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {

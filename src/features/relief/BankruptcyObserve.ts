@@ -7,7 +7,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import type { Treasure } from '#core/player/account';
-import { isAcross } from '#core/player/chairs';
+import { getRelativeChairId, isAcross } from '#core/player/chairs';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
@@ -32,6 +32,10 @@ const REPORT_AGAIN = 10;
 const LOOK = 60;
 /** The seconds for which the player reads how much he has got. */
 const CONFIRMED = 2;
+/** The lower right seat, as this screen shows it. */
+const RIGHT = 0;
+/** There, the panels stand so far to the left: at the edge are those of contests and of invitations. */
+const ASIDE = 76;
 /** The fountain of coins is as large as for this much gold. */
 const FOUNTAIN = 10_000;
 
@@ -57,6 +61,9 @@ export class BankruptcyObserve extends MyComponent {
     if (isAcross(resp.chairId)) this.upright = -1;
     this.regEvent(`FREE_GUN${resp.chairId}`, this.armed);
     if (this.isOwn) {
+      if (getRelativeChairId(resp.chairId) === RIGHT) {
+        for (const panel of [this.tipsNode.node, this.relieveSuccess]) panel.x -= ASIDE;
+      }
       this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
       this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
       this.schedule(() => this.refreshBtn(), LOOK);

@@ -6,7 +6,7 @@ import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
 import { LOOKS } from '#core/fish/looks';
-import { isBoss, isSpecial, SCRIPTED, speciesWith } from '#core/fish/species';
+import { isBoss, isSpecial, isWanted, SCRIPTED, speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
@@ -77,6 +77,8 @@ const HALF_A_BOSS = 110;
 const IN_SIGHT = 280;
 /** How far the face of a boss reaches from his middle, in parts of his size. */
 const HALF_A_FACE = 1 / 4;
+/** How far a crown stands above the face of its king. */
+const CROWN = 60;
 /** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
 const STEP = 0.5;
 
@@ -314,9 +316,10 @@ export class FishLayer extends SeaMusic {
     return { ...this.node.toLocal({ x, y }), width, height };
   }
 
-  /** Whether a panel there would cover who leads, or what somebody has won. */
+  /** Whether a panel there would cover who leads, a king with his crown, or what somebody has won. */
   private isTaken(area: Box) {
-    return this.isBossIn(area, 0, leads) || isWonIn(this.effectLayer, area);
+    const withCrown = { ...area, y: area.y - CROWN, height: area.height + CROWN };
+    return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
   }
 
   /** Whether the face of a boss, or of such a type, is in that part of the sea, or will be within so many seconds. */

@@ -74,6 +74,9 @@ const HINTS = 8;
 const SWITCHES_HIMSELF = 10;
 /** Stands among the hints that the player has followed, once he has tapped "+". */
 const TAPPED_PLUS = 20009;
+/** How high he reads that, and above the panel of the relief. */
+const ABOVE_CANNON = 170;
+const ABOVE_RELIEF = 248;
 /** Seconds for which the player can read why his multiple has been lowered. */
 const READS = 3;
 /** Tag of the animation that shows a new multiple. */
@@ -176,7 +179,7 @@ export class SeatCannon extends MyComponent {
     }
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.lowerMultiple);
-    this.regEvent('AUTO_FIRE_LACKS_GOLD', () => this.tellLack('fire_autoOff'));
+    this.regEvent('AUTO_FIRE_LACKS_GOLD', () => this.tellLack('fire_autoOff', true));
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
     this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
@@ -275,10 +278,13 @@ export class SeatCannon extends MyComponent {
     this.endForcedChange();
   }
 
-  private tellLack(words: string) {
+  /** With `isBroke`, it leaves the usual place to the relief, which comes soon. */
+  private tellLack(words: string, isBroke = false) {
     const { forceChangeTip: tip, forceChangeLabel: label } = this;
+    const relief = isBroke ? this.bankruptcyNode.findBelow('relieveTip') : undefined;
     setWords(label, words);
     tip.stop();
+    tip.at(relief?.x ?? 0, relief ? ABOVE_RELIEF : ABOVE_CANNON);
     tip.active = true;
     tip.run(sequence(delay(READS), hide()));
   }

@@ -8,7 +8,6 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { BulletProgress } from './BulletProgress';
-import { refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
 declare module '#engine/events' {
@@ -44,6 +43,7 @@ export class RageSkill extends SkillBase {
     super.onLoad();
     this.regEvent(ConstantVals.SKILL_CRAZY_START, this.begin);
     this.regEvent(ConstantVals.RAGE_SKILL_PAUSE, () => this.mark(this.pauseBtn));
+    this.regEvent(`FREE_GUN${GameUtil.instance.myChairId}`, this.refresh);
   }
 
   override onDestroy() {
@@ -58,6 +58,7 @@ export class RageSkill extends SkillBase {
 
   override refresh() {
     super.refresh();
+    if (BulletLayer.instance?.isFreeBullet) this.mask.active = true; // a won gun can't rage
     if (room.checkEightArena()) this.node.active = false;
     this.freeNode.active = room.checkAllPeopleArena();
     if (!this.freeNode.active) return;
@@ -67,7 +68,8 @@ export class RageSkill extends SkillBase {
   }
 
   override btnClickListener() {
-    if (BulletLayer.instance.isFreeBullet) return void refuseHere();
+    // no words: a box would hide the sea while the gun's seconds run
+    if (BulletLayer.instance.isFreeBullet) return AudioManager.instance.playEffect(AudioManager.SKILL_CD);
     bus.emit(ConstantVals.EMIT_FIRE);
     const isFree = room.checkAllPeopleArena() && this.freeCount > 0;
     if (isFree && !this.coolDown.checkCD()) {

@@ -26,6 +26,8 @@ declare module '#engine/events' {
   interface Payloads {
     /** A golden flower was caught that carried this hand. */
     GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
+    /** The player has seen the cards of one that he has caught. */
+    OWN_HAND_SEEN: [];
   }
 }
 
@@ -57,7 +59,7 @@ class GoldenFlowerCards extends MyComponent {
     prizeRoad.afterGames(fish.chairId, () => {
       if (!isOwn(fish.chairId)) return void show();
       const next = () => Promise.race([show(), this.hub.pause(NEXT_CARDS_AFTER)]);
-      this.own = this.own.then(next, next);
+      this.own = this.own.then(next, next).finally(() => bus.emit('OWN_HAND_SEEN'));
     });
   }
 

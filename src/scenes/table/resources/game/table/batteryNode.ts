@@ -43,7 +43,7 @@ export default prefab(SeatCannon, (it) => {
   const lockedIcon = group([54, 54], lockGround, padlock, advice).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.offerUnlocking());
   const forceChangeLabel = text('', 20, { style: 'white', maxWidth: 250 });
-  const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel);
+  const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel).place({ active: false });
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
@@ -53,10 +53,9 @@ export default prefab(SeatCannon, (it) => {
   pressable(touched, () => card.showPlayerInfo());
   const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
-  const tip = forceChangeTip.at(0, 170, { active: false });
   const bankruptcyNode = new Node().at(0, 40);
   const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 19, { maxWidth: 94 })).at(0, 56, { active: false });
-  const node = new Node().add(risingNode, bankruptcyNode, tip, marks, marksOfPrizes, sign, card);
+  const node = new Node().add(risingNode, bankruptcyNode, forceChangeTip, marks, marksOfPrizes, sign, card);
   node.addComponent(Object.assign(new HoldMark(), { sign, figure, cannon: it }));
   const fountain = node.addComponent(Object.assign(new CoinFountain(), { effectGold }));
   return {
