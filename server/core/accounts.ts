@@ -37,9 +37,10 @@ const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
+/** Milliseconds in which further changes can join one that waits to be saved. */
 const SAVE_DELAY = 500;
-/** A device keeps its last tokens, so many of them: it may never have received the newest. */
-const UNHEARD = 5;
+/** Tokens that are kept for a device: the one that it has used last, and the newest, some of which it may never have received. */
+const MOST_TOKENS = 7;
 
 export class Accounts {
   private readonly file: File = { nextId: 10001, players: [], tokens: {}, shared: {} };
@@ -47,7 +48,7 @@ export class Accounts {
   private readonly byName = new Map<string, Player>();
   private readonly byDevice = new Map<string, Player>();
   readonly shared: Records;
-  private waiting = false;
+  private isUnsaved = false;
   private readonly letGo: () => void = () => {};
 
   constructor(private readonly world: Surroundings) {
@@ -142,8 +143,8 @@ export class Accounts {
   remember({ saved }: Player) {
     const token = randomBytes(24).toString('hex');
     const device = saved.playsOn ?? '';
-    const [used, ...unheard] = tokensOn(saved, device);
-    const tokens = [...(used ? [used] : []), ...unheard.slice(-UNHEARD), hash(token)];
+    const tokens = [...tokensOn(saved, device), hash(token)];
+    if (tokens.length > MOST_TOKENS) tokens.splice(1, 1); // the first one is in use
     saved.loginTokens = { ...saved.loginTokens, [device]: tokens };
     this.touch();
     return token;
@@ -211,7 +212,7 @@ export class Accounts {
 
   /** Writes a new file and then puts it in the old one's place, so that a crash never leaves half a file. */
   save() {
-    this.waiting = false;
+    this.isUnsaved = false;
     const { save } = this.world.options;
     if (!save) return;
     try {
@@ -225,16 +226,16 @@ export class Accounts {
 
   /** Saves now if anything has changed: a player is told of his money only once that is on the disk. */
   settle() {
-    if (this.waiting) this.save();
+    if (this.isUnsaved) this.save();
   }
 
   private readonly given: Home['given'] = (player, treasure) =>
     this.world.sessionOf(player)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
 
   private readonly touch = () => {
-    if (this.waiting || !this.world.options.save) return;
-    this.waiting = true;
-    this.world.after(SAVE_DELAY, () => this.waiting && this.save());
+    if (this.isUnsaved || !this.world.options.save) return;
+    this.isUnsaved = true;
+    this.world.after(SAVE_DELAY, () => this.settle());
   };
 
   private enter(saved: Saved) {
@@ -248,7 +249,10 @@ export class Accounts {
 }
 
 /** Hashes, the oldest first. Files of older versions have one for each device. */
-const tokensOn = ({ loginTokens }: Saved, device: string) => [loginTokens?.[device] ?? []].flat();
+function tokensOn({ loginTokens }: Saved, device: string) {
+  const tokens = loginTokens?.[device] ?? [];
+  return typeof tokens === 'string' ? [tokens] : tokens;
+}
 
 /** A damaged file stops the start and is left as it is: somebody may want to mend it. */
 function read(save: string): Partial<File> {

@@ -6,7 +6,7 @@ import type { World } from './world';
 
 const MINUTE = 60_000;
 const CODE_HOLDS = 10 * MINUTE;
-/** For whoever has shown a right code. */
+/** How long who has shown a right code counts as the owner. */
 const PROOF_HOLDS = 15 * MINUTE;
 /** Until another code can be sent. */
 const PAUSE = MINUTE;
@@ -48,8 +48,10 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
 /** Refuses a code that is wrong, too old, used, or was sent to another address. */
 export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own') {
   const sent = codes[use].get(player);
-  const holds = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && ++sent.tries <= TRIES;
-  if (!holds || sent.to !== to || sent.code !== code.trim()) throw new Refusal('account_codeWrong');
+  const canTry = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && sent.tries < TRIES;
+  if (!canTry) throw new Refusal('account_codeWrong');
+  sent.tries++;
+  if (sent.to !== to || sent.code !== code.trim()) throw new Refusal('account_codeWrong');
   sent.code = '';
 }
 

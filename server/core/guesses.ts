@@ -2,9 +2,10 @@
 import type { Player } from './player';
 import { Refusal } from './refusal';
 
-/** Tries without a delay; after them it doubles each time, up to some four minutes. */
+/** Tries without a delay. */
 const FREE = 4;
-const LONGEST = 8;
+/** After them, the delay doubles so many times: up to some four minutes. */
+const DOUBLINGS = 8;
 
 export class Guesses {
   private readonly wrong = new WeakMap<Player, { count: number; until: number }>();
@@ -14,7 +15,7 @@ export class Guesses {
     const guess = this.wrong.get(player) ?? { count: 0, until: 0 };
     if (now < guess.until) throw new Refusal('login_tooOften');
     const count = guess.count + 1;
-    const pause = count > FREE ? 1000 * 2 ** Math.min(count - FREE, LONGEST) : 0;
+    const pause = count > FREE ? 1000 * 2 ** Math.min(count - FREE, DOUBLINGS) : 0;
     this.wrong.set(player, { count, until: now + pause });
   }
 

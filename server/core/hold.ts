@@ -14,6 +14,9 @@ const isAlive = (process: number) => {
   }
 };
 
+/** Where the system's line about a process tells when it began, counted from the field after its name. */
+const BEGIN = 19;
+
 /**
  * When a process began. Its number alone is not enough: that may belong to another program by now. Empty when the system doesn't
  * tell.
@@ -24,7 +27,7 @@ function beginOf(process: number) {
       const boot = readFileSync('/proc/sys/kernel/random/boot_id', 'utf8').trim();
       const state = readFileSync(`/proc/${process}/stat`, 'utf8');
       const [, ...fields] = state.slice(state.lastIndexOf(')')).split(' '); // the name before that bracket may contain spaces
-      return `${boot}/${fields[19]}`;
+      return `${boot}/${fields[BEGIN]}`;
     }
     const env = { ...globalThis.process.env, LC_ALL: 'C', TZ: 'UTC' };
     const asked = ['-o', 'lstart=', '-p', String(process)];
@@ -40,7 +43,9 @@ const own = new Set<string>();
 /** Without a time of beginning, the process with that number counts as the owner: two servers at one file would be worse. */
 function isHeld(mark: string, holder: number, begin: string) {
   if (holder === process.pid) return own.has(mark);
-  return !!holder && isAlive(holder) && (!begin || [begin, ''].includes(beginOf(holder)));
+  if (!holder || !isAlive(holder)) return false;
+  const beganAt = beginOf(holder);
+  return !begin || !beganAt || beganAt === begin;
 }
 
 /** Reserves the file until the function that it returns is called. A server that was killed no longer holds it. */

@@ -3,7 +3,7 @@ import { Refusal } from './refusal';
 
 const HOUR = 3600_000;
 const MOST_AN_HOUR = 20;
-const OWN = /^(::1|(::ffff:)?127\.)/;
+const OWN_MACHINE = /^(::1|(::ffff:)?127\.)/;
 
 export class Newcomers {
   private hour = 0;
@@ -15,7 +15,7 @@ export class Newcomers {
     if (hour !== this.hour) this.opened.clear();
     this.hour = hour;
     const count = (this.opened.get(address) ?? 0) + 1;
-    if (count > MOST_AN_HOUR && !OWN.test(address)) throw new Refusal('login_tooOften');
+    if (count > MOST_AN_HOUR && !OWN_MACHINE.test(address)) throw new Refusal('login_tooOften');
     this.opened.set(address, count);
   }
 }

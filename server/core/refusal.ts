@@ -11,8 +11,10 @@ export type Language = 'zh' | 'zh_tw' | 'en';
 const TABLES: Record<Language, Record<string, string>> = { zh, zh_tw: zhTw, en };
 
 /** The client's language, from the header of its request. */
-export const languageOf = (header = ''): Language =>
-  /^zh-(tw|hk|hant)/i.test(header) ? 'zh_tw' : /^en/i.test(header) ? 'en' : 'zh';
+export function languageOf(header = ''): Language {
+  if (/^zh-(tw|hk|hant)/i.test(header)) return 'zh_tw';
+  return /^en/i.test(header) ? 'en' : 'zh';
+}
 
 /** Thrown by any handler; the request is answered with these words. */
 export class Refusal extends Error {

@@ -8,8 +8,8 @@ import { type Contest, type Place, type Seat, Table } from './table';
 const SERVERS = 2;
 const TABLES = 12;
 
-/** Servers of a room from this number on belong to contests. */
-const HIDDEN = 50;
+/** A room's servers are counted from 0. Those from this one on belong to contests. */
+const FIRST_CONTEST_SERVER = 50;
 
 const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
 export const roomTypeOf = (serverId: number) => Math.floor(serverId / 100);
@@ -22,7 +22,7 @@ export class Rooms {
 
   /** Opens the tables of a contest, and gives the number of the server to log in to. */
   openContest(roomType: number, contest: Contest) {
-    let serverId = serverIdOf(roomType, HIDDEN);
+    let serverId = serverIdOf(roomType, FIRST_CONTEST_SERVER);
     while (this.doors.has(serverId)) serverId++;
     this.doors.set(serverId, contest);
     return serverId;

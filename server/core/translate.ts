@@ -14,11 +14,10 @@ type Spoken = Record<Language, string>;
 const SHARED = /^(item|room|roomDes|tip)_/;
 
 /** Translations by the Chinese words. */
-const known = new Map<string, Spoken>([
-  ...Object.entries(zh)
-    .filter(([key]) => SHARED.test(key))
-    .map(([key, words]) => [words, { zh: words, zh_tw: zhTw[key as keyof typeof zh], en: en[key as keyof typeof zh] }]),
-] as [string, Spoken][]);
+const known = new Map<string, Spoken>();
+for (const [key, words] of Object.entries(zh)) {
+  if (SHARED.test(key)) known.set(words, { zh: words, zh_tw: zhTw[key]!, en: en[key]! });
+}
 teach(WORDS);
 
 /** Adds words of a feature: each in simplified Chinese, traditional Chinese and English. */
@@ -28,8 +27,7 @@ export function teach(words: readonly Words[]) {
 
 /** Chooses from words that are there in all languages; `{0}` is the count. */
 export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
-  const amount = short(count);
-  return fillIn({ zh, zh_tw, en }[language], [language === 'zh' ? amount : amountIn(amount, language)]);
+  return fillIn({ zh, zh_tw, en }[language], [amountIn(short(count), language)]);
 }
 
 /** Names in quotes and amounts. Texts that differ only in these share one entry, with `{0}` in their place. */
@@ -57,9 +55,12 @@ function spoken(text: string, language: Language) {
 }
 
 const COMPACT = new Intl.NumberFormat('en', { notation: 'compact' });
+const UNITS: Readonly<Record<string, number>> = { 万: 10_000, 亿: 100_000_000 };
 
+/** An amount of the tables, such as 30万, as it is written in that language. */
 function amountIn(amount: string, language: Language) {
+  if (language === 'zh') return amount;
   if (language === 'zh_tw') return amount.replace('万', '萬').replace('亿', '億');
-  const unit = amount.endsWith('亿') ? 1e8 : amount.endsWith('万') ? 1e4 : 0;
+  const unit = UNITS[amount.at(-1)!];
   return unit ? COMPACT.format(Number.parseInt(amount, 10) * unit) : amount;
 }

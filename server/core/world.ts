@@ -86,7 +86,9 @@ export class World {
 
   /** Pays later what a player has won already: at the latest when the server closes. Calling the result pays at once. */
   payAfter(ms: number, fn: () => void) {
-    const pay = () => void (this.debts.delete(pay) && fn());
+    const pay = () => {
+      if (this.debts.delete(pay)) fn(); // only once
+    };
     this.debts.add(pay);
     this.after(ms, pay);
     return pay;

@@ -3,10 +3,14 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { Refusal } from '../core/refusal';
 
-/** Letters of one message, messages that are kept, and those that one player may send a day. */
+/** Letters of one message. */
 const LONGEST = 1000;
-const MOST = 500;
+/** Messages that are kept. */
+const MOST_KEPT = 500;
+/** Messages that one player may send a day. */
 const A_DAY = 10;
+/** Messages a day from all who are not logged in: they share one limit, so that nobody can crowd out the others. */
+const A_DAY_FROM_STRANGERS = 100;
 
 interface Feedback {
   /** -1: somebody who has not logged in. */
@@ -21,13 +25,12 @@ export default feature({
     [ClientCmd.USER_FEEDBACK]: ({ world, player, body }) => {
       const text = [...body.text.trim()].slice(0, LONGEST).join('');
       if (!text) throw new Refusal('emptyInput');
-      // all who are not logged in share the limit of one player, so that nobody can crowd out the others
       const today = (player ?? world.shared).today('feedbackSent', () => ({ count: 0 }));
-      if (today.count >= (player ? A_DAY : A_DAY * 10)) throw new Refusal('feedback_enough');
+      if (today.count >= (player ? A_DAY : A_DAY_FROM_STRANGERS)) throw new Refusal('feedback_enough');
       today.count++;
       const { messages } = world.shared.keep('feedback', () => ({ messages: [] as Feedback[] }));
       messages.push({ userId: player?.id ?? -1, text, version: body.version.slice(0, 20), at: world.now() });
-      if (messages.length > MOST) messages.shift();
+      if (messages.length > MOST_KEPT) messages.shift();
       return undefined;
     },
   },

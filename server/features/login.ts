@@ -93,18 +93,20 @@ const newcomers = new Newcomers();
 
 async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
   const player = world.accounts.named((body.account || body.nickName).trim());
-  const known =
-    player &&
-    (body.loginToken
-      ? world.accounts.remembers(player, body.machineID, body.loginToken)
-      : await knowsPassword(world, player, body.loginPass));
-  if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
+  const isHim = player && (await provesIdentity(world, player, body));
+  if (!isHim) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
   if (!world.accounts.mayPlayOn(player, body.machineID)) throw new Refusal('account_otherDevice');
   const admission = admit(world, player, body.machineID);
   // without a bound address, the password proves who he is; otherwise only a code to that address does
   if (!body.loginToken && !standingOf(player).email) prove(player, world);
   return admission;
 }
+
+/** By the token that his device was given, or by his password. */
+const provesIdentity = (world: World, player: Player, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) =>
+  body.loginToken
+    ? world.accounts.remembers(player, body.machineID, body.loginToken)
+    : knowsPassword(world, player, body.loginPass);
 
 /** Each wrong password makes the next try wait longer, wherever it is asked for. */
 export async function knowsPassword(world: World, player: Player, password: string) {
@@ -133,14 +135,16 @@ const GO = 1;
 
 export default feature({
   pages: {
+    /** Whether this version may go on. */
     2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
     /** Nobody has a newer app than this server's players. */
     Update: () => ({ status: 'success', updateMode: '0' }),
-    /** Phones don't show the code for installing: nobody can scan his own screen. */
+    /** What the login screen shows. Phones don't show the code for installing: nobody can scan his own screen. */
     2008: (query, { options }) => {
       const hasCode = !!options.install && !/Android|iPhone|iPad/.test(query.get('platform') ?? '');
       return { confTxt: JSON.stringify({ loginBeforeOpen: `${Number(hasCode)}0` }) };
     },
+    /** The address to install the game from, which the code stands for. */
     2009: (_query, { options }) => ({ url: options.install }),
     saveExceptionLog: (query) => {
       console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));

@@ -28,6 +28,12 @@ function written({ words, params = [], items = [] }: Mail, language: Language) {
   });
 }
 
+/** Whether there are items in it, and whether they have been taken. */
+function itemsOf(mail: Mail) {
+  if (waits(mail)) return MailItems.wait;
+  return mail.taken ? MailItems.taken : MailItems.none;
+}
+
 /** The mails that a request names; what is no longer there is left out. */
 function named(player: Player, ids: string) {
   const wanted = new Set(ids.split(',').map(Number));
@@ -66,7 +72,7 @@ export default feature({
         userEmailId: mail.id,
         content: written(mail, language),
         isRead: mail.read ? 1 : 0,
-        isItemReceived: waits(mail) ? MailItems.wait : mail.taken ? MailItems.taken : MailItems.none,
+        isItemReceived: itemsOf(mail),
         mailType: mail.from ?? FROM.system,
         sendTime: mail.sent,
       })),

@@ -3,7 +3,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
-import type { Player } from '../core/player';
+import type { Player, Treasure } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
@@ -14,12 +14,13 @@ import { vipLevelOf } from '../tables/vip';
 import { giveBack, noteCall } from './calls';
 
 /** The status in the answer to a use. */
-const TOO_EARLY = 4;
-const STARTED = 6;
+const STATUS = { tooEarly: 4, started: 6 } as const;
 
-type Effect = (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => (() => boolean) | undefined;
+/** Whether the fish that was called still swims. */
+type Swims = () => boolean;
+type Effect = (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => Swims | undefined;
 
-/** What a skill does to the sea; the others only change how a seat fires. Whoever has been called can be asked for. */
+/** What a skill does to the sea; the others only change how a seat fires. */
 const EFFECTS: Readonly<Record<string, Effect>> = {
   [SKILL.freeze]: (sea, _, { cd }) => void sea.freeze(cd * FishConfig.FramesPerSecond),
   [SKILL.lamp]: (sea, { chairId }, _, giveBack) => {
@@ -63,18 +64,20 @@ export default feature({
       const skill = skillRow(id);
       if (!skill) throw new Refusal('lamp_Error');
       const now = world.now();
-      if (isResting(seat, skill, now)) return { id, status: TOO_EARLY };
+      if (isResting(seat, skill, now)) return { id, status: STATUS.tooEarly };
 
       const sea = seaOf(table, world);
       const price = takeFree(seat, skill) ? {} : admit(player, table, sea, skill);
+      let tr: Treasure | undefined;
       if (isBomb(skill)) equip(table, seat, { skill, price });
-      const tr = isBomb(skill) ? undefined : player.trade(price);
+      else tr = player.trade(price);
       began(seat, id, now);
       if (!isBomb(skill)) player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
-      const swims = EFFECTS[id]?.(sea, seat, skill, () => call && giveBack(player, call));
+      const payBack = () => call && giveBack(player, call); // later, if the fish that is called now is sent away
+      const swims = EFFECTS[id]?.(sea, seat, skill, payBack);
       const call = swims && noteCall(player, price, () => world.rooms.tables.includes(table) && swims(), world);
-      return { id, status: STARTED, tr };
+      return { id, status: STATUS.started, tr };
     },
   },
 });

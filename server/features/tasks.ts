@@ -10,7 +10,7 @@ import { Refusal } from '../core/refusal';
 import { type Counts, count, counterOf, type Progress, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';
 import { itemList } from '../tables/amounts';
-import { type TaskRow, TaskType } from '../tables/taskRow';
+import { LISTS, listOf, type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS, taskAwards, taskRow } from '../tables/tasks';
 
 /** As clients are told. */
@@ -22,12 +22,10 @@ enum TaskState {
   locked,
 }
 
-/** The first letters of its id tell which list a task is on. */
-const kindOf = (id: string) => id.slice(0, 2);
-const rowsOf = (kind: string) => TASKS.filter(({ id }) => kindOf(id) === kind);
+const rowsOf = (list: string) => TASKS.filter(({ id }) => listOf(id) === list);
 
-const DAILY = rowsOf('MR');
-const GROWTH = rowsOf('CZ');
+const DAILY = rowsOf(LISTS.daily);
+const GROWTH = rowsOf(LISTS.growth);
 const GROWTH_CHESTS = GROWTH.filter(({ tasktype }) => tasktype === TaskType.growthChest);
 const TOTALS = GROWTH.filter(({ groups, tasktype }) => !groups && tasktype === TaskType.tasksDone);
 /** The tasks of each chain, in their order. */
@@ -63,7 +61,8 @@ const countingOf = (player: Player, { taskLists }: World) =>
 
 // ── how far he has come ──
 
-const SECONDS = 3600;
+/** Seconds. */
+const TENTH_OF_AN_HOUR = 360;
 
 /** Progress of goals that can be lost again, such as gold: once reached, they stay reached. */
 const reached = (best: number, now: number, goal: number) => (best >= goal ? best : now);
@@ -83,7 +82,7 @@ function progressOf(player: Player, row: TaskRow, counts: Counts, points: number
       return reached(longestRow, inRow, row.number);
     }
     case TaskType.hoursOnline:
-      return Math.floor((counts[counterOf(row)] ?? 0) / (SECONDS / 10)) / 10;
+      return Math.floor((counts[counterOf(row)] ?? 0) / TENTH_OF_AN_HOUR) / 10;
     default:
       return counts[counterOf(row)] ?? 0;
   }
@@ -91,8 +90,10 @@ function progressOf(player: Player, row: TaskRow, counts: Counts, points: number
 
 function stateOf(player: Player, row: TaskRow, { counts, taken }: Progress, points = 0) {
   const curVal = progressOf(player, row, counts, points);
-  const done = player.saved.unlockedCannon < row.unlocks ? TaskState.locked : TaskState.finished;
-  const status = taken.includes(row.id) ? TaskState.received : curVal >= row.number ? done : TaskState.unfinished;
+  let status = TaskState.finished;
+  if (taken.includes(row.id)) status = TaskState.received;
+  else if (curVal < row.number) status = TaskState.unfinished;
+  else if (player.saved.unlockedCannon < row.unlocks) status = TaskState.locked;
   return { taskId: row.id, curVal, status };
 }
 
@@ -121,22 +122,22 @@ function growthStates(player: Player): State[] {
 }
 
 /** How far he has come in all tasks of a list. */
-export function tasksOf(player: Player, kind: string, world: World): State[] {
-  if (kind === 'MR') return dailyStates(player);
-  if (kind === 'CZ') return growthStates(player);
-  const progress = world.taskLists[kind]?.progressOf(player);
-  return progress ? rowsOf(kind).map((row) => stateOf(player, row, progress)) : [];
+export function tasksOf(player: Player, list: string, world: World): State[] {
+  if (list === LISTS.daily) return dailyStates(player);
+  if (list === LISTS.growth) return growthStates(player);
+  const progress = world.taskLists[list]?.progressOf(player);
+  return progress ? rowsOf(list).map((row) => stateOf(player, row, progress)) : [];
 }
 
-const finishedOf = (player: Player, kind: string, world: World) =>
-  tasksOf(player, kind, world).filter(({ status }) => status === TaskState.finished);
+const finishedOf = (player: Player, list: string, world: World) =>
+  tasksOf(player, list, world).filter(({ status }) => status === TaskState.finished);
 
 /** Whether a reward of that list waits for him: its red mark. */
-export const hasReward = (kind: string) => (player: Player, world: World) => finishedOf(player, kind, world).length > 0;
+export const hasReward = (list: string) => (player: Player, world: World) => finishedOf(player, list, world).length > 0;
 
 /** What he has reached on the list of a feature, and not claimed, once he doesn't have it any more. */
-export const rewardsLeft = (player: Player, kind: string, progress: Progress) =>
-  rowsOf(kind)
+export const rewardsLeft = (player: Player, list: string, progress: Progress) =>
+  rowsOf(list)
     .filter((row) => stateOf(player, row, progress).status === TaskState.finished)
     .map(taskAwards);
 
@@ -144,19 +145,19 @@ export const rewardsLeft = (player: Player, kind: string, progress: Progress) =>
 
 /** Hands out the reward of a finished task or of an open chest, once. */
 export function claimTask(player: Player, id: string, world: World) {
-  const kind = kindOf(id);
+  const list = listOf(id);
   const row = taskRow(id);
-  const state = row && tasksOf(player, kind, world).find(({ taskId }) => taskId === id);
+  const state = row && tasksOf(player, list, world).find(({ taskId }) => taskId === id);
   if (!row || !state) throw new Refusal('common_serverError');
   if (state.status === TaskState.received) throw new Refusal('task_taken');
   if (state.status === TaskState.locked) throw new Refusal('task_locked', [row.unlocks]);
   if (state.status !== TaskState.finished) throw new Refusal('task_notYet');
 
-  const { mark, progressOf } = world.taskLists[kind]!;
+  const { mark, progressOf } = world.taskLists[list]!;
   const { owed } = lifeOf(player);
   if (owed[id]) owed[id]--;
   else progressOf(player)!.taken.push(id);
-  if (kind === 'MR') todayOf(player).points += row.point;
+  if (list === LISTS.daily) todayOf(player).points += row.point;
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
   if (!CHESTS.has(row.tasktype)) player.did('finishedTask', { taskId: id });
@@ -167,13 +168,14 @@ export function claimTask(player: Player, id: string, world: World) {
 // ── telling him ──
 
 const allFinished = (player: Player, world: World) =>
-  Object.keys(world.taskLists).flatMap((kind) => finishedOf(player, kind, world));
+  Object.keys(world.taskLists).flatMap((list) => finishedOf(player, list, world));
 
 /** Milliseconds that the banner of a finished growth task takes. The next one waits for it. */
 const BANNER = 12_000;
 
 interface Told {
   ids: ReadonlySet<string>;
+  /** When the last banner has gone. */
   banner: number;
 }
 /** What players who are here know to be finished. */
@@ -186,19 +188,22 @@ function tellFinished(player: Player, world: World) {
   if (!session || !before) return;
   const finished = allFinished(player, world);
   const news = finished.filter(({ taskId }) => !before.ids.has(taskId));
-  const [growing, ...waiting] = news.filter(({ taskId }) => kindOf(taskId) === 'CZ');
+  // growth tasks have a banner each, so one is told at a time
+  const growing = news.filter(({ taskId }) => listOf(taskId) === LISTS.growth);
   const isFree = world.now() >= before.banner;
-  const later = new Set(isFree ? waiting : growing && [growing, ...waiting]);
+  const later = new Set(isFree ? growing.slice(1) : growing);
   const now = news.filter((state) => !later.has(state));
   const ids = new Set(finished.filter((state) => !later.has(state)).map(({ taskId }) => taskId));
-  told.set(player, { ids, banner: isFree && growing ? world.now() + BANNER : before.banner });
+  told.set(player, { ids, banner: isFree && growing.length ? world.now() + BANNER : before.banner });
   if (now.length) session.push(ClientCmd.PUSH_TASK_REWARDS_STATUS, { webTaskStatus: now });
 }
 
 /** Those who have done something since they were told last. */
 const busy = new WeakSet<Player>();
 
+/** Milliseconds. */
 const SECOND = 1000;
+/** Seconds. */
 const MINUTE = 60;
 
 const counts =
@@ -212,8 +217,8 @@ const counts =
 
 /** The tabs of the window, by the name that clients know them by. */
 const TABS = [
-  { buttonName: '每日任务', moduleId: 'MR' },
-  { buttonName: '成长任务', moduleId: 'CZ' },
+  { buttonName: '每日任务', moduleId: LISTS.daily },
+  { buttonName: '成长任务', moduleId: LISTS.growth },
 ];
 
 export default feature({
@@ -237,11 +242,14 @@ export default feature({
   },
 
   taskLists: {
-    MR: { mark: RedPointID.RP_DAILY_TASK, progressOf: todayOf },
-    CZ: { mark: RedPointID.RP_GROW_TASK, progressOf: lifeOf },
+    [LISTS.daily]: { mark: RedPointID.RP_DAILY_TASK, progressOf: todayOf },
+    [LISTS.growth]: { mark: RedPointID.RP_GROW_TASK, progressOf: lifeOf },
   },
   notices: {
-    marks: { [RedPointID.RP_DAILY_TASK]: hasReward('MR'), [RedPointID.RP_GROW_TASK]: hasReward('CZ') },
+    marks: {
+      [RedPointID.RP_DAILY_TASK]: hasReward(LISTS.daily),
+      [RedPointID.RP_GROW_TASK]: hasReward(LISTS.growth),
+    },
   },
 
   start: (world) => {

@@ -13,6 +13,7 @@ import { vipLevelOf } from '../tables/vip';
 import { addResult, ENOUGH, placesOn, type Runner, ranking } from './arena/board';
 
 const MINUTE = 60_000;
+/** The user id of the first rival; the others follow. */
 const FIRST_RIVAL = 3_000_000;
 
 interface Band {

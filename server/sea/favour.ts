@@ -7,11 +7,15 @@ import { isRunning } from './uses';
 /** Percent on the chance of a catch. Crazy fire aims, too: of the two, the better one counts. */
 const BONUS = { lock: 2, crazy: 5 } as const;
 
+function skillBonus(seat: Seat, now: number) {
+  if (isRunning(seat, SKILL.crazy, now)) return BONUS.crazy;
+  return isRunning(seat, SKILL.lock, now) ? BONUS.lock : 0;
+}
+
 /** What the chances of a seat's plain shots are multiplied by. In contests money brings no luck. */
 export function favourOf(seat: Seat, now: number) {
-  const skill = isRunning(seat, SKILL.crazy, now) ? BONUS.crazy : isRunning(seat, SKILL.lock, now) ? BONUS.lock : 0;
   const noble = seat.player && !seat.score ? vipLuck(vipLevelOf(seat.player)) : 0;
-  return 1 + (skill + noble) / 100;
+  return 1 + (skillBonus(seat, now) + noble) / 100;
 }
 
 export const slowsItsFish = (seat: Seat, now: number) =>

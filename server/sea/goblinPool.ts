@@ -10,8 +10,9 @@ export const GOBLIN = 209;
 export const POOL_SHARE = speciesWith('loot')[GOBLIN]?.share ?? 0;
 /** It never holds less. */
 const LEAST = 110_000_000;
-/** The parts of the pool that can be won. The greater one is, the rarer. The dearest shot wins all of it, cheaper ones less. */
+/** The parts of the pool that can be won. The greater one is, the rarer. */
 const PARTS = [0.002, 0.01, 0.1, 1];
+/** A shot of that cost wins such a part as a whole, cheaper ones less of it. */
 const DEAREST = 10_000;
 
 /** What the pool needs of the server. */
@@ -26,7 +27,11 @@ export const poolOf = ({ shared }: Pick<Home, 'shared'>) => shared.keep('goblinP
 /** Which part somebody wins with a chance from 0 to 1; 0 is none. */
 export function partWon(pool: number, multiple: number, chance: number) {
   let left = chance;
-  return PARTS.find((part) => (left -= (POOL_SHARE * multiple * DEAREST) / (PARTS.length * pool * part)) < 0) ?? 0;
+  for (const part of PARTS) {
+    left -= (POOL_SHARE * multiple * DEAREST) / (PARTS.length * pool * part);
+    if (left < 0) return part;
+  }
+  return 0;
 }
 
 /** A goblin has been caught: gives what comes out of the pool, which is mostly nothing. */

@@ -6,7 +6,7 @@ import { CRYSTALS } from '../tables/amounts';
 import { ROOM_PRESENTS } from '../tables/roomTexts';
 import { WARHEADS } from '../tables/warheads';
 
-/** In gold. */
+/** What one of each is worth, in gold. */
 const WORTH: Readonly<Record<number, number>> = {
   [ITEM.diamond]: 1000,
   [ITEM.ticket]: 1000,
@@ -63,13 +63,20 @@ export const lootOf = (room: number, type: number, mean: number) =>
 /** So many of the dearest things that fit are chosen from: a few good ones are better than many poor ones. */
 const CHOICE = 3;
 
+function choiceOf({ items, kinds = 1 }: Loot, value: number) {
+  if (kinds === 1) return items;
+  const fitting = items.filter((id) => worthOf(id) <= value / kinds);
+  return fitting.length ? fitting.slice(-CHOICE) : items.slice(0, 1);
+}
+
 /** What falls for that much gold: now more, now less, but worth just that on average. */
-export function drawLoot({ items, kinds = 1 }: Loot, value: number, chance: () => number) {
+export function drawLoot(loot: Loot, value: number, chance: () => number) {
+  const { kinds = 1 } = loot;
+  const choice = choiceOf(loot, value);
+  if (!choice.length || !value) return [];
   const counts = new Map<number, number>();
   const part = value / kinds;
-  const fitting = items.filter((id) => worthOf(id) <= part);
-  const choice = kinds === 1 ? items : fitting.length ? fitting.slice(-CHOICE) : items.slice(0, 1);
-  for (let i = 0; i < kinds && choice.length && value; i++) {
+  for (let i = 0; i < kinds; i++) {
     const id = choice[Math.floor(chance() * choice.length)]!;
     // points come in tens, since a prize game deals them out on cards
     const pack = id === ITEM.points ? 10 : 1;

@@ -19,16 +19,19 @@ const GOLDEN = 101;
 
 /** Places before each seat. */
 const PLACES = [0, 1, 2];
-/** Frames from the coming of the big one until it calls the others, and milliseconds between two that come. */
+/** Frames from the coming of the big one until it calls the others. */
 const SILENT = 13 * FishConfig.FramesPerSecond;
+/** Milliseconds between two that come. */
 const BETWEEN = 2500;
 /** The least milliseconds between two bites; a little less than on the screen, since requests may come early. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
+/** The part of all bites that miss. */
 const MISSES = 0.4;
 /** What a bite takes, in shots. */
 const BITE = 5;
 /** The most that it takes, as a part of a purse. */
 const MOST_OF_PURSE = 0.01;
+/** Milliseconds from the catch of the big one to the end of its company. */
 const DIES_AFTER = 1200;
 /** `isSelf` of a balance that is shown at its seat, and is not the receiver's own. */
 const OTHERS = 2;

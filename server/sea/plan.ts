@@ -15,8 +15,9 @@ export const CELEBRATED = 10;
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */
 export const BIRTHS = 2.1;
-/** With fewer fish, those included that are still on their way into sight, more are born: so many times as many at most. */
+/** With fewer fish, those included that are still on their way into sight, more are born. */
 export const FULL = 70;
+/** So many times as many at most. */
 export const MOST_HASTE = 8;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
@@ -68,8 +69,8 @@ interface Company extends Weighted {
 
 /** They take all of their kind along. */
 const CHAINED: readonly Comer[] = [
-  { type: 15, scripts: [150] },
-  { type: 61, scripts: [151] },
+  { type: 15, scripts: [150] }, // crabs
+  { type: 61, scripts: [151] }, // lanternfish
 ];
 
 function planOf(board: (typeof zIndexes)[number]) {

@@ -113,6 +113,8 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
   const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
-  const [rings, prize] = [WHEELS[type], PRIZES[type]];
-  return (rings ? wheels(...rings) : prize ? GAMES[prize] : number)(low, high);
+  const rings = WHEELS[type];
+  if (rings) return wheels(...rings)(low, high);
+  const prize = PRIZES[type];
+  return prize ? GAMES[prize](low, high) : number(low, high);
 }

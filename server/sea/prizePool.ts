@@ -24,7 +24,8 @@ export const prizePoolOf = (player: Player) =>
 /** Bonus fish for the next draw. The tour leads to the first one, so that comes soon. */
 export function neededBy(player: Player, world: World) {
   const { draws, ready } = prizePoolOf(player);
-  return ready || (draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW);
+  if (ready) return ready;
+  return draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW;
 }
 
 /** The chance that a hit catches the first bonus fish of the tour: a newcomer's first great catch comes soon. */

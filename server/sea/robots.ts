@@ -10,17 +10,20 @@ import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
 import { inventedVip, namesIn } from './names';
 import { newsOf } from './newsOf';
-import { seaOf } from './sea';
+import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
 import { FREE, journeyOf, runOf } from './specialShots';
 
-/** Milliseconds, at least and at most. */
+// milliseconds, at least and at most
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
 const STAY = [180_000, 900_000] as const;
 const BETWEEN_SHOTS = [220, 420] as const;
 const PAUSE = [800, 5_000] as const;
+/** Shots between two pauses, at least and at most. */
 const BURST = [4, 18] as const;
+/** How likely a robot changes its multiple in a pause. */
+const CHANGES = 0.15;
 /** One seat stays free, so that the table looks open. */
 const MOST = CHAIRS - 2;
 /** Degrees above the horizontal from which they shoot at a fish. */
@@ -35,6 +38,7 @@ interface Mind {
   target?: Swimmer;
   /** Shots left in this burst. */
   burst: number;
+  /** When it acts again. */
   next: number;
   bulletId: number;
   readonly pause: readonly [number, number];
@@ -103,41 +107,47 @@ export function dismiss(table: Table, seat: Seat, world: World) {
 
 function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const now = world.now();
+  const shoot = (bulletType: number, bulletangle: number) =>
+    fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
+
   const journey = journeyOf(seat, table, now);
   if (journey) {
-    const { beginTime, firedAt, shot } = journey;
-    if (firedAt !== undefined || now < beginTime) return; // its cannon has something else to do
-    const bulletangle = world.dice(...AIMS);
-    const { bulletType } = shot;
-    return void fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
+    const isReady = journey.firedAt === undefined && now >= journey.beginTime;
+    if (isReady) shoot(journey.shot.bulletType, world.dice(...AIMS));
+    return; // until that shot has ended, its cannon has nothing else to do
   }
-  const sea = seaOf(table, world);
-  const inReach = (fish: Swimmer, ahead?: number) => {
-    const place = sea.whereabouts(fish, ahead);
-    return place && isInOpenField(place.x, place.y) ? place : undefined;
-  };
-  const place = mind.target && inReach(mind.target, LEAD);
+
   const run = runOf(seat, table, now);
   if (run && now < run.beginTime) return; // its gun is on the way
   const isFree = !!run && run.shotsLeft > 0; // free shots have to be fired in time
+  const sea = seaOf(table, world);
+  const place = mind.target && inReach(mind.target, sea, LEAD);
   if (!mind.burst || !place) {
-    mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish)));
+    mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
     mind.burst = world.dice(...BURST);
     mind.next = isFree ? now : now + world.dice(...mind.pause);
     // points go by the fish, whatever the cannon
-    if (!table.contest && world.random() < 0.15) changeMultiple(table, seat, world);
+    if (!table.contest && world.random() < CHANGES) changeMultiple(table, seat, world);
     return;
   }
   mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
   mind.burst--;
-  const { x, y } = BULLETS_POS[seat.chairId]!;
+  const angle = angleTo(place, seat);
+  if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? FREE : 0, angle);
+  else mind.burst = 0;
+}
+
+/** Where a fish is so many frames from now, if a robot would shoot at it there. */
+function inReach(fish: Swimmer, sea: Sea, ahead = 0) {
+  const place = sea.whereabouts(fish, ahead);
+  return place && isInOpenField(place.x, place.y) ? place : undefined;
+}
+
+/** Every client shows its own seat at the bottom, so seats at the top measure their angles from the other side. */
+function angleTo(place: { readonly x: number; readonly y: number }, { chairId }: Seat) {
+  const { x, y } = BULLETS_POS[chairId]!;
   const angle = (Math.atan2(place.y - y, place.x - x) * 180) / Math.PI;
-  // every client shows its own seat at the bottom, so seats at the top measure their angles from the other side
-  const bulletangle = seat.chairId < CHAIRS / 2 ? angle : angle + 180;
-  if (bulletangle > LOWEST && bulletangle < 180 - LOWEST) {
-    const bulletType = isFree ? FREE : 0;
-    fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
-  } else mind.burst = 0;
+  return chairId < CHAIRS / 2 ? angle : angle + 180;
 }
 
 function changeMultiple(table: Table, seat: Seat, world: World) {

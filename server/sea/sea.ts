@@ -50,14 +50,16 @@ const NOTICE = SECOND;
  */
 const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);
 const UNANNOUNCED_NOTICE = Math.ceil((WIDER + 1) * SECOND);
-/** From the horn to the piranha, and its way to and fro for three and a half minutes. */
+/** From the horn to the piranha. */
 const HORN = 5 * SECOND;
+/** To and fro for three and a half minutes. */
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 /** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
 const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;
-/** The track of fish that stay at one place until they are sent away, and how many seconds that can take at most. */
+/** The track of fish that stay at one place until they are sent away. */
 const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
-const LONG = 600;
+/** Seconds that this can take at most. */
+const LONGEST_WAIT = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
 /** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
@@ -70,6 +72,7 @@ const FOLLOW_EVERY = 4;
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
+/** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
 
 type Beast = FishFields & { iFishType: number; bornTime: number };
@@ -178,7 +181,7 @@ export class Sea {
       position,
       iTrackOrScriptID: WAITS,
       iActFrame: this.frame + 1,
-      lifeTime: LONG,
+      lifeTime: LONGEST_WAIT,
     });
     this.bear([record]);
     return record.iMainID;
@@ -253,10 +256,8 @@ export class Sea {
    * of them has a banner of its own.
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
-    const { world, plan } = this;
-    const other = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;
-    const company = isExtra || this.frame < this.entranceEnds ? plan.smallCompany : other;
-    const { type, scripts } = world.pick(draw(company, world.random()).comers);
+    const { world } = this;
+    const { type, scripts } = world.pick(draw(this.companyNow(isSeen, isExtra), world.random()).comers);
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
     const clear = clearOfLarge(tracksFor(type), type, startOn, this.staying);
@@ -268,6 +269,13 @@ export class Sea {
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
     this.bear([record]);
     return this.shoals.get(record.iMainID)!;
+  }
+
+  /** Who may come now. */
+  private companyNow(isSeen: boolean, isExtra: boolean) {
+    const { plan, frame } = this;
+    if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
+    return isSeen || frame < this.bossTime ? plan.ordinaryCompany : plan.company;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {

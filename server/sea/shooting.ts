@@ -31,9 +31,12 @@ const AUTO = 7;
 /** Drills, totems, free and electric shots: only after the catch that wins them. */
 const WON = new Set([3, 4, 5, 6]);
 
-/** Milliseconds between shots, and between those of the free gun; and how much of that may be missing when the network is slow. */
+// milliseconds
+/** Between shots. */
 const INTERVAL = 150;
+/** Between those of the free gun. */
 const FREE_INTERVAL = 85;
+/** By so much, shots may come too early: a slow network brings many at once. */
 const BURST = 3000;
 /** The most bullets in the air; the client keeps fewer. Beyond that, the oldest are forgotten: some never land. */
 const IN_THE_AIR = 100;
@@ -73,6 +76,21 @@ export const trialNews = (player: Player) => ({ tiyanLeftBullet: trialOf(player)
 
 type Shot = NonNullable<RequestFields<typeof ClientCmd.GAMESERVER_FISHFIRE>>;
 
+/** Refuses a shot that this seat may not fire now. */
+function checkShot(table: Table, seat: Seat, bulletType: number, multiple: number, now: number) {
+  const { player } = seat;
+  const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
+  if (WON.has(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
+  const isLocked = !run && player && seat.multiple > unlockedIn(table.roomType, player);
+  const isCrazy = CRAZY.has(multiple) && isRunning(seat, SKILL.crazy, now);
+  if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
+  const ready = Math.max(gunOf(seat, now).ready, now) + (run ? FREE_INTERVAL : INTERVAL);
+  if (ready > now + BURST) throw new Refusal('fire_tooFast');
+  const trial = player && bulletType === AUTO && !nobleDays(player, now) ? trialOf(player) : undefined;
+  if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
+  return { run, isCrazy, ready, trial };
+}
+
 /** Pays and fires; the others at the table see it. */
 export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const { bulletId = 0, bulletType = 0 } = shot;
@@ -83,15 +101,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
-  const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
-  const ready = Math.max(gun.ready, now) + (run ? FREE_INTERVAL : INTERVAL);
-  if (WON.has(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
-  const isLocked = !run && seat.player && seat.multiple > unlockedIn(table.roomType, seat.player);
-  const isCrazy = CRAZY.has(multiple) && isRunning(seat, SKILL.crazy, now);
-  if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
-  if (ready > now + BURST) throw new Refusal('fire_tooFast');
-  const trial = seat.player && bulletType === AUTO && !nobleDays(seat.player, now) ? trialOf(seat.player) : undefined;
-  if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
+  const { run, isCrazy, ready, trial } = checkShot(table, seat, bulletType, multiple, now);
 
   const cost = run?.cost ?? priceOfShot(table, seat) * multiple;
   const isBlank = run && run.shotsLeft-- <= 0;
@@ -122,7 +132,7 @@ export const runBehind = (seat: Seat, bulletId: number, now: number) => gunOf(se
 
 /** Plain bullets that have been in the air for so long: no client has told where they landed. */
 export const unseenBullets = (seat: Seat, now: number, after: number) =>
-  [...gunOf(seat, now).bullets].flatMap(([id, { firedAt, run }]) => (!run && now - firedAt > after ? [id] : []));
+  [...gunOf(seat, now).bullets].filter(([, { firedAt, run }]) => !run && now - firedAt > after).map(([id]) => id);
 
 const living = (world: World, table: Table, named: readonly Named[]) => {
   const sea = seaOf(table, world);
@@ -149,14 +159,8 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   if (WORLD_BOSSES.has(target.fishType)) return wound(world, table, seat, bullet.cost);
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
   const luck = world.options.luck ?? beginnersLuck(table, seat, target.fishType, world);
-  const caught = strike(
-    table.roomType,
-    prey,
-    bullet.cost,
-    () => world.random(),
-    luck,
-    bullet.run ? 1 : favourOf(seat, now),
-  );
+  const favour = bullet.run ? 1 : favourOf(seat, now);
+  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), luck, favour);
   take(world, table, seat, caught, bullet);
   return caught;
 }

@@ -12,16 +12,19 @@ import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
 const { AppearFrame } = FishConfig.AppearConfig;
-/** Moments at which the ways are held against each other: every so many frames, so many times. */
-const EVERY = 3 * FramesPerSecond;
+/** Moments at which the ways are held against each other. */
 const MOMENTS = 10;
+/** Frames between two of them. */
+const EVERY = 3 * FramesPerSecond;
 
-/** Width from which a fish hides others, and the part of both widths by which the middles of two such fish keep apart. */
+/** Width from which a fish hides others. */
 const LARGE = 130;
+/** The middles of two such fish keep apart by this part of both widths. */
 const APART = 0.36;
 
-/** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there: so much more than a free way does. */
+/** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there. */
 const FEW = 5;
+/** For each moment that a newcomer would be there, it may overlap with others by so many units more. */
 const DRAWN = 300;
 const isInMiddle = (x: number, y: number) =>
   Math.abs(x - WIDTH / 2) < WIDTH / 6 && Math.abs(y - HEIGHT / 2) < HEIGHT / 4;

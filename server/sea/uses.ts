@@ -15,10 +15,12 @@ export const began = (seat: Seat, id: string, now: number) => void uses.set(seat
 export const isRunning = (seat: Seat, id: string, now: number) =>
   now <= (usesOf(seat).get(id) ?? Number.NEGATIVE_INFINITY) + (skillRow(id)?.cd ?? 0) * 1000 + LATE;
 
-/** A skill rests after its own use, and after that of any other of its group. */
-export const isResting = (seat: Seat, { id, cd, gcd, skillGroup }: SkillRow, now: number) =>
-  [...usesOf(seat)].some(([used, at]) => {
-    const other = skillRow(used)!;
-    const seconds = used === id ? Math.max(cd, gcd) : skillGroup && skillGroup === other.skillGroup ? other.gcd : 0;
-    return now < at + seconds * 1000 - EARLY;
-  });
+/** Seconds for which a skill rests after the use of another, or of itself. */
+function restAfter(used: SkillRow, { id, cd, gcd, skillGroup }: SkillRow) {
+  if (used.id === id) return Math.max(cd, gcd);
+  const isOfGroup = skillGroup > 0 && used.skillGroup === skillGroup;
+  return isOfGroup ? used.gcd : 0;
+}
+
+export const isResting = (seat: Seat, skill: SkillRow, now: number) =>
+  [...usesOf(seat)].some(([used, at]) => now < at + restAfter(skillRow(used)!, skill) * 1000 - EARLY);

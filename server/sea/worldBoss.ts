@@ -5,6 +5,7 @@ import { isKnown } from '#core/fish/looks';
 import { SpecialTrackEnum } from '#core/fish/TrackGenerator';
 import { lifeOf } from '#core/fish/tracks/index';
 import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields, Command } from '#core/proto/messages';
 import { type Caught, SHIELD_HIT } from '../core/caught';
@@ -25,9 +26,9 @@ const PIRATE_SHIP = 29;
 const SEA_GOD = 80;
 /** Each comes in its own minute of the twenty. */
 const BEASTS = [
-  { room: 2, fishType: PIRATE_SHIP, minute: 5 },
-  { room: 3, fishType: PIRATE_SHIP, minute: 12 },
-  { room: 4, fishType: SEA_GOD, minute: 18 },
+  { room: GameTypeId.treasure, fishType: PIRATE_SHIP, minute: 5 },
+  { room: GameTypeId.dragonPalace, fishType: PIRATE_SHIP, minute: 12 },
+  { room: GameTypeId.abyss, fishType: SEA_GOD, minute: 18 },
 ].filter(({ fishType }) => isKnown(fishType));
 
 /** To and fro for three and a half minutes. */
@@ -36,9 +37,10 @@ const LIFE = (lifeOf(PIRATE_SHIP, TRACK) / FishConfig.FramesPerSecond) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */
 const FIRST_ID = 1_000_000_000;
-/** The first fifth of its health is a shield of so many layers. */
-const LAYERS = 4;
+/** The first part of its health is a shield. */
 const SHIELD = 0.2;
+/** Layers of the shield. */
+const LAYERS = 4;
 /** This part of the prize goes to the killer, the rest to all by what they have shot. */
 const KILLER_SHARE = 0.2;
 const SHOWN_WINNERS = 10;
@@ -187,20 +189,24 @@ class WorldBoss {
     this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
   }
 
+  /** All who have shot at it, and for how much. */
+  private get hunters() {
+    const all: { hunter: Hunter; cost: number }[] = [];
+    for (const [id, cost] of Object.entries(this.kept.shots)) {
+      const player = this.world.accounts.get(Number(id));
+      if (player) all.push({ hunter: player, cost });
+    }
+    for (const [hunter, cost] of this.robots) all.push({ hunter, cost });
+    return all;
+  }
+
   /** The last shot wins a part of all that has been fired at it. */
   private die(killer: Hunter) {
     this.pay();
-    const { fishType, mainId, kept, robots, world } = this;
+    const { fishType, mainId, kept, robots, hunters } = this;
     const payback = paybackOf(this.room);
-    const all = [
-      ...Object.entries(kept.shots).flatMap(([id, cost]) => {
-        const player = world.accounts.get(Number(id));
-        return player ? [{ hunter: player as Hunter, cost }] : [];
-      }),
-      ...[...robots].map(([hunter, cost]) => ({ hunter: hunter as Hunter, cost })),
-    ];
-    const prize = Math.round(all.reduce((sum, { cost }) => sum + cost, 0) * payback * KILLER_SHARE);
-    const winners = all.map(({ hunter, cost }) => {
+    const prize = Math.round(hunters.reduce((sum, { cost }) => sum + cost, 0) * payback * KILLER_SHARE);
+    const winners = hunters.map(({ hunter, cost }) => {
       const earned = Math.round(cost * payback * (1 - KILLER_SHARE));
       return { hunter, addScore: earned + (hunter === killer ? prize : 0) };
     });

@@ -26,6 +26,9 @@ export interface CannonRow {
   grandPrix: number;
 }
 
+/** Whether it takes a forge to get it, and not diamonds alone. */
+export const isForged = ({ type }: CannonRow) => type === '1';
+
 /** What unlocked cannons add to that score, from each of these on. Every forging adds more. */
 const BONUSES = [
   [1, 0],
@@ -122,7 +125,7 @@ const SHOWN_STEPS = 5;
  * forging begins.
  */
 export function unlockSteps(unlocked: number) {
-  const steps = CANNONS.filter(({ type, diamondCost }) => type === '0' && diamondCost > 0);
+  const steps = CANNONS.filter((cannon) => !isForged(cannon) && cannon.diamondCost > 0);
   const next = steps.findIndex(({ num }) => num > unlocked);
   if (next < 0) return [];
   const from = Math.max(0, Math.min(next - 2, steps.length - SHOWN_STEPS));

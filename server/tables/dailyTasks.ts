@@ -5,7 +5,7 @@ import { ITEM } from '#core/items/ids';
 import { refuseTwins } from '#engine/twins';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
-import { ANY_SKILL, GOLDEN_FISH, isPossible, short, TASK, TaskType, taskId } from './taskRow';
+import { ANY_SKILL, ANY_WARHEAD, GOLDEN_FISH, isPossible, LISTS, short, TASK, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
@@ -25,7 +25,6 @@ export interface DailyTask {
 
 const gold = (count: number) => [ITEM.gold, count] as const;
 
-const ANY_WARHEAD = '106,107,108,109,110,111,112';
 const BOSSES = Object.keys(speciesWith('isWanted')).join();
 
 const DAILY = withFeatures('daily', 'dailyTasks.ts', {
@@ -149,7 +148,7 @@ refuseTwins(
 export const dailyRows = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({
     ...TASK,
-    id: taskId('MR', Number(id)),
+    id: taskId(LISTS.daily, Number(id)),
     groups: 1,
     grouporder: i + 1,
     name: name[0],
@@ -162,7 +161,7 @@ export const dailyRows = [
   })),
   ...Object.entries(DAY_CHESTS).map(([id, [number, awards]], i) => ({
     ...TASK,
-    id: taskId('MR', Number(id)),
+    id: taskId(LISTS.daily, Number(id)),
     groups: 2,
     grouporder: i + 1,
     describes: `${number}活跃度宝箱`,

@@ -1,7 +1,9 @@
 // The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
 import { ITEM } from '#core/items/ids';
 import { itemText } from './amounts';
-import { isPossible, short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { SKILL } from './skills';
+import { BOUNTY } from './tableTasks';
+import { ANY_WARHEAD, isPossible, LISTS, short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
@@ -64,7 +66,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '追踪海怪',
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
-    target: '16,58',
+    target: '16,58', // the kings of octopuses and crabs
     text: '累计击败{0}次章鱼王或巨钳蟹王',
     ...SHORT_CHAIN,
   },
@@ -73,7 +75,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '人鱼传说',
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
-    target: '14',
+    target: '14', // the mermaid
     text: '累计捕获{0}条美人鱼',
     ...SHORT_CHAIN,
     points: [...repeat(4, 10), 20],
@@ -123,7 +125,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '赏金猎人',
     type: TaskType.tasksDone,
     numbers: [1, 10, 50, 100, 500, 1000],
-    target: 'SJ_10001',
+    target: BOUNTY,
     text: '累计完成{0}次海盗悬赏',
     quality: [1, 1, 2, 2, 3, 4],
     unlocks: [0, 0, 0, 500, 0, 0],
@@ -135,7 +137,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '百步穿杨',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
-    target: '101,102',
+    target: `${SKILL.lock},${SKILL.freeze}`,
     text: '累计使用{0}次锁定或冰冻',
     bonus: greenCrystal,
   },
@@ -144,7 +146,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '谁能挡我',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
-    target: '103',
+    target: SKILL.crazy,
     text: '累计使用{0}次狂暴',
     bonus: greenCrystal,
   },
@@ -165,7 +167,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '炸平一切',
     type: TaskType.skillsUsed,
     numbers: [1, 10, 30, 80, 120, 300, 500, 800, 1000, 5000],
-    target: '106,107,108,109,110,111,112',
+    target: ANY_WARHEAD,
     text: '累计使用{0}个弹头',
     bonus: yellowCrystal,
   },
@@ -218,7 +220,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
 const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
   ...TASK,
   daytype: 2,
-  id: taskId('CZ', number),
+  id: taskId(LISTS.growth, number),
   ...rest,
 });
 
@@ -232,7 +234,7 @@ function chainRows(chain: Chain, group: number) {
       tasktype: chain.type,
       groups: group,
       title: group === 1 && i === numbers.length - 1 ? '杀鱼王' : '0',
-      nexttask: i < numbers.length - 1 ? taskId('CZ', first + i + 1) : '0',
+      nexttask: i < numbers.length - 1 ? taskId(LISTS.growth, first + i + 1) : '0',
       describes: at(chain.text, i).replace('{0}', short(number)),
       point: (chain.points ?? POINTS)[i],
       quality: (chain.quality ?? QUALITY)[i],

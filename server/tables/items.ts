@@ -29,8 +29,10 @@ export interface ItemRow extends ItemOfClients {
   gVipLevel: number;
 }
 
+/** `type` of an item. */
 export const KIND = { prop: 0, goods: 3, currency: 6, levelGift: 7, event: 8 } as const;
 
+/** `turn` of an item: what its use in the bag leads to. */
 export const TURN = { count: 0, card: 6, exchangeMall: 10, forge: 11, exchange: 13 } as const;
 
 const BLANK: Omit<ItemRow, 'id' | 'name' | 'description'> = {
@@ -117,6 +119,12 @@ const crystal = {
 };
 const topUp = (goodsIndex: number) => ({ type: KIND.goods, quality: 3, use: 1, turn: TURN.exchange, goodsIndex });
 const dungeon = { icon: 'icon_00' };
+
+const CHESTS = [ITEM.woodenChest, ITEM.bronzeChest, ITEM.silverChest, ITEM.goldenChest];
+/** It holds so many of each chest, from wood to gold. */
+const chestsInside = (...counts: readonly number[]) => ({
+  content: itemText(CHESTS.map((id, i) => [id, counts[i]!] as const).filter(([, count]) => count > 0)),
+});
 
 /** What the monthly card gives when it is bought, and then each day. */
 export const NOBLE_CARD: { readonly once: Items; readonly daily: Items } = {
@@ -239,10 +247,10 @@ export const ITEMS: readonly ItemRow[] = [
   ...levelGifts,
 
   item(ITEM.eventCoin, '活动币', '活动货币，暂不启用', { type: KIND.event, quality: 2 }),
-  item(ITEM.woodenChest, '木质宝箱', '时光龙穴', { content: '100035,1;100036,3;100037,3;100038,3' }),
-  item(ITEM.bronzeChest, '青铜宝箱', '时光龙穴', { content: '100035,3;100036,5;100037,5;100038,5' }),
-  item(ITEM.silverChest, '白银宝箱', '时光龙穴', { content: '100036,5;100037,8;100038,8' }),
-  item(ITEM.goldenChest, '黄金宝箱', '时光龙穴', { content: '100037,8;100038,10' }),
+  item(ITEM.woodenChest, '木质宝箱', '时光龙穴', chestsInside(1, 3, 3, 3)),
+  item(ITEM.bronzeChest, '青铜宝箱', '时光龙穴', chestsInside(3, 5, 5, 5)),
+  item(ITEM.silverChest, '白银宝箱', '时光龙穴', chestsInside(0, 5, 8, 8)),
+  item(ITEM.goldenChest, '黄金宝箱', '时光龙穴', chestsInside(0, 0, 8, 10)),
   item(ITEM.drumstick, '经验鸡腿', '时光龙穴', dungeon),
   item(ITEM.shieldBook, '护盾技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 10) }),
   item(ITEM.dispelBook, '驱散技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 200, 10) }),

@@ -15,9 +15,11 @@ export interface DrawRow extends Weighted {
   cost: number;
 }
 
-/** Bonus fish needed for a draw, and the part of their prize that goes into the pool. */
+/** Bonus fish needed for a draw. */
 export const BONUS_FISH = 5;
+/** The same for the first one, to which the tour leads. */
 export const FIRST_DRAW = 1;
+/** The part of their prize that goes into the pool. */
 export const POOL_SHARE = 0.1;
 
 /** Those that win a small badge, or one with their name. Bosses have other badges. */

@@ -4,6 +4,7 @@ import { zIndexes } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { SCRIPTED } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import zh from '#resources/lang/zh';
 
 /** All texts. */
@@ -17,14 +18,16 @@ export interface RoomPresentRow {
   Text: string;
 }
 
+// frames and corners of items
 const PLAIN = [0, 0] as const;
 const GOLDEN = [1, 0] as const;
 const RARE = [1, 1] as const;
 const ONLY_HERE = [1, 2] as const;
 
-/** Tags over the pictures of fish. */
+// tags over the pictures of fish
 const NONE = 0;
 const HOT = 1;
+// how the multiple is written
 const UP_TO = 0;
 const EXACTLY = 1;
 /** Fish whose picture shows no multiple, since their prize has rules of its own. */
@@ -53,11 +56,13 @@ const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss
   Text: zh[`roomDes_${room}`]!,
 });
 
-/** `room_present_conf.csv`. The strip under a room shows three rewards, and a button
- * for the introduction, which shows all four: a fifth would take its place. */
+/**
+ * `room_present_conf.csv`. The strip under a room shows three rewards, and a button for the introduction, which shows all four:
+ * a fifth would take its place.
+ */
 export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
   present(
-    1,
+    GameTypeId.novice,
     [
       [ITEM.gold, PLAIN],
       [ITEM.diamond, PLAIN],
@@ -65,15 +70,15 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.bronzeWarhead, GOLDEN],
     ],
     [
-      [25, HOT, UP_TO, 500],
-      [26, NONE, UP_TO, 500],
-      [16, NONE, EXACTLY, 300],
-      [203, NONE, EXACTLY, 250],
-      [204, ...OTHERWISE],
+      [25, HOT, UP_TO, 500], // treasure bowl
+      [26, NONE, UP_TO, 500], // captain octopus
+      [16, NONE, EXACTLY, 300], // octopus king
+      [203, NONE, EXACTLY, 250], // golden dragon
+      [204, ...OTHERWISE], // ticket fish
     ],
   ),
   present(
-    2,
+    GameTypeId.treasure,
     [
       [ITEM.ticket, RARE],
       [ITEM.silverWarhead, GOLDEN],
@@ -81,17 +86,17 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.diamond, PLAIN],
     ],
     [
-      [29, HOT, EXACTLY, 5000],
-      [44, NONE, UP_TO, 1000],
-      [65, NONE, UP_TO, 1000],
-      [14, NONE, UP_TO, 800],
-      [40, NONE, EXACTLY, 600],
-      [30, NONE, EXACTLY, 600],
-      [58, NONE, EXACTLY, 400],
+      [29, HOT, EXACTLY, 5000], // pirate ship
+      [44, NONE, UP_TO, 1000], // treasure furnace
+      [65, NONE, UP_TO, 1000], // unicorn
+      [14, NONE, UP_TO, 800], // mermaid
+      [40, NONE, EXACTLY, 600], // croc king
+      [30, NONE, EXACTLY, 600], // whale king
+      [58, NONE, EXACTLY, 400], // crab king
     ],
   ),
   present(
-    3,
+    GameTypeId.dragonPalace,
     [
       [ITEM.goldWarhead, RARE],
       [ITEM.ticket, GOLDEN],
@@ -99,17 +104,17 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.yellowCrystal, PLAIN],
     ],
     [
-      [17, HOT, UP_TO, 5000],
-      [29, NONE, EXACTLY, 5000],
-      [44, NONE, UP_TO, 1000],
-      [65, NONE, UP_TO, 1000],
-      [43, NONE, EXACTLY, 800],
-      [14, NONE, UP_TO, 800],
-      [42, NONE, EXACTLY, 600],
+      [17, HOT, UP_TO, 5000], // dragon king
+      [29, NONE, EXACTLY, 5000], // pirate ship
+      [44, NONE, UP_TO, 1000], // treasure furnace
+      [65, NONE, UP_TO, 1000], // unicorn
+      [43, NONE, EXACTLY, 800], // marshal prawn
+      [14, NONE, UP_TO, 800], // mermaid
+      [42, NONE, EXACTLY, 600], // lord turtle
     ],
   ),
   present(
-    4,
+    GameTypeId.abyss,
     [
       [ITEM.platinumWarhead, RARE],
       [ITEM.goldWarhead, GOLDEN],
@@ -117,19 +122,19 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.spirit, PLAIN],
     ],
     [
-      [80, HOT, EXACTLY, 20_000],
-      [3, NONE, EXACTLY, 1000],
-      [44, NONE, UP_TO, 1000],
-      [65, NONE, UP_TO, 1000],
-      [43, NONE, EXACTLY, 800],
-      [14, NONE, UP_TO, 800],
-      [41, NONE, EXACTLY, 600],
-      [42, NONE, EXACTLY, 600],
-      [77, NONE, EXACTLY, 500],
+      [80, HOT, EXACTLY, 20_000], // sea god
+      [3, NONE, EXACTLY, 1000], // piranha boss
+      [44, NONE, UP_TO, 1000], // treasure furnace
+      [65, NONE, UP_TO, 1000], // unicorn
+      [43, NONE, EXACTLY, 800], // marshal prawn
+      [14, NONE, UP_TO, 800], // mermaid
+      [41, NONE, EXACTLY, 600], // abyss shark
+      [42, NONE, EXACTLY, 600], // lord turtle
+      [77, NONE, EXACTLY, 500], // abyss crab
     ],
   ),
   present(
-    13,
+    GameTypeId.energy,
     [
       [ITEM.magicStone, ONLY_HERE],
       [ITEM.spirit, RARE],
@@ -137,16 +142,16 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.platinumWarhead, GOLDEN],
     ],
     [
-      [804, HOT, UP_TO, 9000],
-      [803, NONE, UP_TO, 5000],
-      [805, NONE, UP_TO, 400],
-      [25, NONE, UP_TO, 500],
-      [26, NONE, UP_TO, 500],
-      [16, NONE, EXACTLY, 300],
+      [804, HOT, UP_TO, 9000], // egyptian queen
+      [803, NONE, UP_TO, 5000], // snake king
+      [805, NONE, UP_TO, 400], // master thief
+      [25, NONE, UP_TO, 500], // treasure bowl
+      [26, NONE, UP_TO, 500], // captain octopus
+      [16, NONE, EXACTLY, 300], // octopus king
     ],
   ),
   present(
-    14,
+    GameTypeId.glacier,
     [
       [ITEM.points, ONLY_HERE],
       [ITEM.diamondWarhead, RARE],
@@ -154,14 +159,14 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.ticket, GOLDEN],
     ],
     [
-      [807, HOT, UP_TO, 5000],
-      [806, NONE, UP_TO, 1500],
-      [205, ...OTHERWISE],
-      [206, ...OTHERWISE],
+      [807, HOT, UP_TO, 5000], // snowman
+      [806, NONE, UP_TO, 1500], // thunder bear
+      [205, ...OTHERWISE], // totem guard
+      [206, ...OTHERWISE], // drill fighter
     ],
   ),
   present(
-    15,
+    GameTypeId.tribalWar,
     [
       [ITEM.supremeWarhead, ONLY_HERE],
       [ITEM.diamondWarhead, RARE],
@@ -169,11 +174,11 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.goldWarhead, GOLDEN],
     ],
     [
-      [809, HOT, UP_TO, 5000],
-      [808, NONE, UP_TO, 1500],
-      [208, ...OTHERWISE],
-      [207, ...OTHERWISE],
-      [209, NONE, UP_TO, 50],
+      [809, HOT, UP_TO, 5000], // tribal chief
+      [808, NONE, UP_TO, 1500], // orangutan
+      [208, ...OTHERWISE], // big flower fish
+      [207, ...OTHERWISE], // flower fish
+      [209, NONE, UP_TO, 50], // goblin
     ],
   ),
 ];

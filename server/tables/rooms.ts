@@ -61,8 +61,8 @@ const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
 // A newly opened room is offered once, together with all that stand before it here: each has to ask for a higher cannon
 // than the last.
 export const ROOMS: readonly RoomRow[] = [
-  room(1, { joinCannon: 1, joinGoldMax: 200_000, cannonUnlockLimit: 100, maxCannon: 100 }),
-  room(2, {
+  room(GameTypeId.novice, { joinCannon: 1, joinGoldMax: 200_000, cannonUnlockLimit: 100, maxCannon: 100 }),
+  room(GameTypeId.treasure, {
     joinCannon: 100,
     joinGold: 100_000,
     joinGoldMax: 5_000_000,
@@ -71,15 +71,15 @@ export const ROOMS: readonly RoomRow[] = [
     maxCannon: 1000,
     selectSit: 1,
   }),
-  room(3, { joinCannon: 300, joinGold: 300_000, minCannon: 30, maxCannon: 3000, selectSit: 1 }),
-  room(4, { joinCannon: 500, joinGold: 500_000, minCannon: 50, selectSit: 1 }),
-  room(9, {}),
-  room(10, {}),
-  room(11, {}),
-  room(12, { joinVip: 3, joinCannon: 1000, joinGold: 50_000, minCannon: 50 }),
+  room(GameTypeId.dragonPalace, { joinCannon: 300, joinGold: 300_000, minCannon: 30, maxCannon: 3000, selectSit: 1 }),
+  room(GameTypeId.abyss, { joinCannon: 500, joinGold: 500_000, minCannon: 50, selectSit: 1 }),
+  room(GameTypeId.allPeopleArena, {}),
+  room(GameTypeId.bigAwardArena, {}),
+  room(GameTypeId.otherArena, {}),
+  room(GameTypeId.bomb, { joinVip: 3, joinCannon: 1000, joinGold: 50_000, minCannon: 50 }),
   room(ENERGY_ROOM, { joinVip: 1, joinCannon: 700, minCannon: 100 }),
-  room(14, { joinCannon: 1000, joinGold: 1_000_000, minCannon: 100 }),
-  room(15, { joinCannon: 1500, joinGold: 1_500_000, minCannon: 100 }),
+  room(GameTypeId.glacier, { joinCannon: 1000, joinGold: 1_000_000, minCannon: 100 }),
+  room(GameTypeId.tribalWar, { joinCannon: 1500, joinGold: 1_500_000, minCannon: 100 }),
 ];
 
 /** `roombaseinfo` */

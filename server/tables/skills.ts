@@ -2,6 +2,7 @@
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { ROOMS } from '#core/fish/spread';
 import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import type { SkillInfo } from '#core/proto/schema';
 import { keyed } from './keyed';
 import { WARHEADS } from './warheads';
@@ -13,7 +14,7 @@ export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', ho
 /** Whom the horn calls. */
 export const PIRANHA = 3;
 
-const CONTESTS = [9, 10, 11];
+const CONTESTS = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
 /** Rooms without a piranha, where the horn is hidden. */
 const NO_PIRANHA = ROOMS.filter((room) => !zIndexes[room]?.[PIRANHA]);
 const one = (item: number) => `${item},1`;
@@ -38,22 +39,22 @@ export const SKILLS: readonly SkillRow[] = [
   skill(SKILL.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
   skill(SKILL.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
   skill(SKILL.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
-  skill(SKILL.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: `${CONTESTS}` }),
+  skill(SKILL.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: CONTESTS.join() }),
   skill(SKILL.horn, ITEM.horn, {
     gcd: 60,
     itemSecondCost: diamonds(50),
     openCanon: 300,
     vip: 4,
-    hiddenPoses: `${NO_PIRANHA}`,
+    hiddenPoses: NO_PIRANHA.join(),
   }),
   skill(SKILL.nuke, ITEM.nuke, {
     gcd: 60,
     itemSecondCost: diamonds(1000),
     openCanon: 500,
     vip: 2,
-    hiddenPoses: `1,${CONTESTS},13`,
+    hiddenPoses: [GameTypeId.novice, ...CONTESTS, GameTypeId.energy].join(),
   }),
-  ...WARHEADS.map(({ skill: id, item }) => skill(id, item, { gcd: 5, skillGroup: 2, hiddenPoses: `${CONTESTS}` })),
+  ...WARHEADS.map(({ skill: id, item }) => skill(id, item, { gcd: 5, skillGroup: 2, hiddenPoses: CONTESTS.join() })),
 ];
 
 const byId = keyed(SKILLS, 'id');

@@ -1,6 +1,7 @@
 // The small tasks that players get at a table, one after the other, and the bounties that a whole table hunts for.
 import { ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
+import { SKILL } from './skills';
 import { TaskType } from './taskRow';
 
 /** How the bar over the sea shows a task. */
@@ -34,42 +35,48 @@ const THESE = '捕获{0}条{1}';
 const USE = '使用{0}个{1}';
 const { fishCaught, skillsUsed, cannon } = TaskType;
 
+// what fish pay that are asked for, at least and at most
+const SMALL_PREY = [2, 8] as const;
+const MEDIUM_PREY = [9, 20] as const;
+const LARGE_PREY = [21, 48] as const;
+export const ANY_PREY = [2, 48] as const;
+
 /** In this order, and from the beginning again after the last. Tasks that a player can't do at the moment are skipped. */
 export const TABLE_TASKS: readonly TableTask[] = [
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 300]] },
   // a new player has the diamonds for this
   { look: TaskLook.plain, text: '解锁{0}倍炮台', kind: cannon, number: 0, awards: [[ITEM.lock, 2]] },
-  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: [2, 8], awards: [[ITEM.diamond, 8]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: SMALL_PREY, awards: [[ITEM.diamond, 8]] },
   {
     look: TaskLook.item,
     text: USE,
     kind: skillsUsed,
     number: 1,
-    skill: '101',
+    skill: SKILL.lock,
     item: ITEM.lock,
     awards: [[ITEM.gold, 400]],
   },
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 30, awards: [[ITEM.gold, 800]] },
-  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 3, prey: [9, 20], awards: [[ITEM.diamond, 8]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 3, prey: MEDIUM_PREY, awards: [[ITEM.diamond, 8]] },
   {
     look: TaskLook.item,
     text: USE,
     kind: skillsUsed,
     number: 2,
-    skill: '102',
+    skill: SKILL.freeze,
     item: ITEM.freeze,
     awards: [[ITEM.gold, 500]],
   },
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 60, awards: [[ITEM.freeze, 2]] },
-  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 2, prey: [21, 48], awards: [[ITEM.lamp, 1]] },
+  { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 2, prey: LARGE_PREY, awards: [[ITEM.lamp, 1]] },
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 100, awards: [[ITEM.gold, 1500]] },
 ];
 
 /** What a bounty asks for: so many of a fish that pays so much. */
 export const BOUNTY_PREY = [
-  { number: 8, prey: [2, 8] },
-  { number: 4, prey: [9, 20] },
-  { number: 2, prey: [21, 48] },
+  { number: 8, prey: SMALL_PREY },
+  { number: 4, prey: MEDIUM_PREY },
+  { number: 2, prey: LARGE_PREY },
 ] as const;
 
 /** The task that counts bounties, and what the winner gets. */

@@ -54,8 +54,9 @@ export enum TaskType {
   growthChest = 21,
 }
 
-// targets that several tasks share
+// targets that several tasks share: skills by their ids, warheads by those of the skills that fire them
 export const ANY_SKILL = '101,102,103,104,105';
+export const ANY_WARHEAD = '106,107,108,109,110,111,112';
 export const GOLDEN_FISH = Object.keys(speciesWith('isGolden')).join();
 
 export const TASK: TaskRow = {
@@ -81,11 +82,18 @@ export const TASK: TaskRow = {
   open: 1,
 };
 
+/** What the ids of a list's tasks begin with. Features have others for theirs. */
+export const LISTS = { daily: 'MR', growth: 'CZ', lessons: 'XS' } as const;
+/** Which list a task is on. */
+export const listOf = (id: string) => id.slice(0, 2);
 /** "CZ_10001" */
-export const taskId = (kind: string, number: number) => `${kind}_${10_000 + number}`;
+export const taskId = (list: string, number: number) => `${list}_${10_000 + number}`;
+
 /** As a player reads it: 30万, 5亿. */
-export const short = (count: number) =>
-  count >= 100_000_000 ? `${count / 100_000_000}亿` : count >= 10_000 ? `${count / 10_000}万` : String(count);
+export function short(count: number) {
+  if (count >= 100_000_000) return `${count / 100_000_000}亿`;
+  return count >= 10_000 ? `${count / 10_000}万` : String(count);
+}
 
 /** Whether any of the fish that it asks for is in the game: bosses can be taken out. */
 export const isPossible = ({ tasktype, target }: TaskRow) =>

@@ -6,6 +6,7 @@ import { type Items, itemText, readItems } from './amounts';
 import { dailyRows } from './dailyTasks';
 import { growthRows } from './growthTasks';
 import { keyed } from './keyed';
+import { BOUNTY } from './tableTasks';
 import { TASK, type TaskRow, TaskType } from './taskRow';
 import { listsOfFeatures } from './tasksOfFeatures';
 
@@ -28,6 +29,7 @@ const ownRows = listsOfFeatures.flatMap(({ tasks, chests }): readonly Plain[] =>
 
 const PLAIN: readonly Plain[] = [
   ...ownRows,
+  // the first lessons
   ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(300), [ITEM.diamond, 5]]],
   [
     'XS_10002',
@@ -42,7 +44,7 @@ const PLAIN: readonly Plain[] = [
   ['XS_10003', '解锁{0}倍炮台', TaskType.cannon, 2, [gold(500), [ITEM.lock, 3]]],
   ['XS_10004', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(1000), [ITEM.diamond, 10]]],
 
-  ['SJ_10001', '完成海盗悬赏', TaskType.fishCaught, 1, [[ITEM.diamond, 20]]],
+  [BOUNTY, '完成海盗悬赏', TaskType.fishCaught, 1, [[ITEM.diamond, 20]]],
 ];
 
 const plainRows: readonly TaskRow[] = PLAIN.map(([id, describes, tasktype, number, awards, target = '0'], i) => ({

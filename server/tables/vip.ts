@@ -75,31 +75,26 @@ function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percen
 
 const crystalsOf = (count: number): Items => CRYSTALS.map((id) => [id, count]);
 
-// money, points, spins, contest bonus, recharge bonus, relief, crystals of the noble's pack
+/** Level by level, as in `VipRow`; `crystals` are those of each colour in the noble's pack. */
 const LADDER = [
-  [20, 10, 1, 0, 0, 0, 0],
-  [200, 100, 1, 0, 0, 0, 0],
-  [500, 300, 1, 0, 0, 0, 0],
-  [1000, 600, 2, 0, 10, 0, 0],
-  [2000, 1000, 2, 0, 10, 0, 0],
-  [5000, 5000, 2, 0, 20, 0, 0],
-  [10_000, 10_000, 3, 5, 20, 500_000, 5],
-  [20_000, 50_000, 3, 7, 20, 1_000_000, 10],
-  [50_000, 100_000, 4, 10, 20, 2_000_000, 15],
-] as const;
+  { money: 20, points: 10, lottery: 1, arena: 0, percent: 0, alms: 0, crystals: 0 },
+  { money: 200, points: 100, lottery: 1, arena: 0, percent: 0, alms: 0, crystals: 0 },
+  { money: 500, points: 300, lottery: 1, arena: 0, percent: 0, alms: 0, crystals: 0 },
+  { money: 1000, points: 600, lottery: 2, arena: 0, percent: 10, alms: 0, crystals: 0 },
+  { money: 2000, points: 1000, lottery: 2, arena: 0, percent: 10, alms: 0, crystals: 0 },
+  { money: 5000, points: 5000, lottery: 2, arena: 0, percent: 20, alms: 0, crystals: 0 },
+  { money: 10_000, points: 10_000, lottery: 3, arena: 5, percent: 20, alms: 500_000, crystals: 5 },
+  { money: 20_000, points: 50_000, lottery: 3, arena: 7, percent: 20, alms: 1_000_000, crystals: 10 },
+  { money: 50_000, points: 100_000, lottery: 4, arena: 10, percent: 20, alms: 2_000_000, crystals: 15 },
+];
 
-export const VIP_LEVELS = LADDER.map(([money, points, lottery, arena, percent, alms, material], i): VipRow => {
+export const VIP_LEVELS = LADDER.map(({ crystals, ...row }, i): VipRow => {
   const level = i + 1;
   return {
+    ...row,
     level,
-    money,
-    points,
-    describe: describe(level, { lottery, arena, percent }, LADDER[i - 1]?.[4] ?? 0),
-    lottery,
-    arena,
-    percent,
-    alms,
-    material: material ? itemText(crystalsOf(material)) : '0',
+    describe: describe(level, row, LADDER[i - 1]?.percent ?? 0),
+    material: crystals ? itemText(crystalsOf(crystals)) : '0',
     turret: String(level),
     sign: 2,
     pic: '0',

@@ -4,10 +4,13 @@ import { ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
 import { keyed } from './keyed';
 
+// `exchange`
 /** Magic stones for a warhead, and back. */
 export const BOTH_WAYS = 1;
+/** Magic stones for a warhead only. */
 const TO_STONES = 2;
 
+/** `worth` is what one that hits wins on average; a hit pays from half to one and a half of it. */
 export const WARHEADS = [
   { item: ITEM.bronzeWarhead, skill: '106', worth: 10_000, exchange: TO_STONES },
   { item: ITEM.silverWarhead, skill: '107', worth: 20_000, exchange: BOTH_WAYS },
@@ -17,7 +20,6 @@ export const WARHEADS = [
   { item: ITEM.supremeWarhead, skill: '112', worth: 500_000, exchange: BOTH_WAYS },
 ] as const;
 
-/** What one that hits wins on average; a hit pays from half to one and a half of it. */
 export const warheadOf = (item: number) => WARHEADS.find((warhead) => warhead.item === item);
 
 /** Given to who enters the energy room for the first time with nothing to play with. */

@@ -34,10 +34,10 @@ export function checkContactCode(player: Player, world: World, code: string) {
  */
 async function needRight(player: Player, world: World, password: string) {
   const isBound = !!standingOf(player).email;
-  if (isBound || (player.saved.password && !password)) return needProof(player, world);
-  if (player.saved.password && !(await knowsPassword(world, player, password))) {
-    throw new Refusal('account_wrongPassword');
-  }
+  const isVisitor = !player.saved.password;
+  if (isVisitor && !isBound) return;
+  if (isBound || !password) return needProof(player, world);
+  if (!(await knowsPassword(world, player, password))) throw new Refusal('account_wrongPassword');
 }
 
 /** The first one is rewarded. */

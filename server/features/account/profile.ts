@@ -17,14 +17,14 @@ import { photoAt } from './phonePhotos';
 
 const paidToday = (player: Player) => player.today('paid', () => ({ yuan: 0 }));
 
-/** Everything that he owns besides gold. Diamonds and fish tickets are told even when there are none. */
-export const belongings = ({ saved }: Player) =>
-  Object.entries({ [ITEM.diamond]: 0, [ITEM.ticket]: 0, ...saved.items })
-    .map(([id, count]) => ({ toolsId: Number(id), count }))
-    .filter(
-      ({ toolsId, count }) =>
-        toolsId !== ITEM.gold && (count > 0 || toolsId === ITEM.diamond || toolsId === ITEM.ticket),
-    );
+/** Items that a player is told of even when he has none. */
+const ALWAYS_TOLD: readonly number[] = [ITEM.diamond, ITEM.ticket];
+
+/** Everything that he owns besides gold. */
+export const belongings = (player: Player) =>
+  [...new Set([...ALWAYS_TOLD, ...Object.keys(player.saved.items).map(Number)])]
+    .map((toolsId) => ({ toolsId, count: player.count(toolsId) }))
+    .filter(({ toolsId, count }) => toolsId !== ITEM.gold && (count > 0 || ALWAYS_TOLD.includes(toolsId)));
 
 function profileOf(player: Player, world: World) {
   const { saved } = player;

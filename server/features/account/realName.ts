@@ -13,9 +13,11 @@ import type { World } from '../../core/world';
 import { nameAccount } from './passwords';
 
 const ADULT = 18;
-// the hours between which children may play; the client writes them by the player's clock
+// the hours between which children may play
 const MORNING = 8;
 const EVENING = 22;
+/** The same in words. The client writes them by the player's clock. */
+const PLAYTIME = [MORNING, EVENING].map((hour) => `{${String(hour).padStart(2, '0')}:00}`);
 /** Seconds until somebody who may not play is sent out. */
 const BEDTIME = 60;
 /** Seconds that a visitor has to verify his name. */
@@ -54,11 +56,7 @@ function mayPlay(player: Player, now: number) {
 function noticeFor(player: Player, world: World, language: Language = 'zh') {
   const notice = (code: number, words: string, countdown: number) => ({
     code,
-    msg: wordsIn(
-      language,
-      words,
-      [MORNING, EVENING].map((hour) => `{${String(hour).padStart(2, '0')}:00}`),
-    ),
+    msg: wordsIn(language, words, PLAYTIME),
     countdown,
   });
   if (!mayPlay(player, world.now())) return notice(NOTICE.night, 'realName_night', BEDTIME);

@@ -8,12 +8,14 @@ import type { World } from '../../core/world';
 import { preyOf } from '../../sea/preyOf';
 
 const SECOND = 1000;
-/** When the first one comes in a match, how long there is time for it, and how long it is quiet after one. */
+/** From the beginning of a match to the first order. */
 const FIRST = 25 * SECOND;
+/** How long there is time for an order. */
 const LASTS = 90 * SECOND;
+/** From the end of one to the next. */
 const QUIET = 45 * SECOND;
 
-/** How many of fish that pay so much. */
+/** What an order asks for: so many of a fish that pays so much. */
 const WANTED = [
   { fishCount: 6, pays: [2, 8] },
   { fishCount: 3, pays: [9, 20] },
@@ -31,14 +33,15 @@ interface Order {
   readonly caught: number[];
 }
 
-interface Kitchen {
+/** What the chef wants of a player. */
+interface Wishes {
   order?: Order;
   /** When the next order comes. */
   next: number;
 }
 
 /** By match, and not by seat, so that a player who reconnects finds his order again. */
-const kitchens = new WeakMap<Score, Kitchen>();
+const wishes = new WeakMap<Score, Wishes>();
 
 function tell({ session }: Seat, { fish, end, points, caught }: Order) {
   const awards = [{ id: 0, count: points }];
@@ -51,53 +54,56 @@ function tellProgress(session: Seat['session'], fish: Order['fish'], caught: rea
   session?.push(ClientCmd.GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: items });
 }
 
-function cook(table: Table, seat: Seat, world: World) {
+/** Gives a player his next order, when it is time for one. */
+function giveOrder(table: Table, seat: Seat, world: World) {
   const { score } = seat;
   if (!table.contest || !score) return;
   const now = world.now();
-  const kitchen = kitchens.get(score) ?? { next: now + FIRST };
-  kitchens.set(score, kitchen);
-  if (kitchen.order && now >= kitchen.order.end) kitchen.order = undefined;
+  const wish = wishes.get(score) ?? { next: now + FIRST };
+  wishes.set(score, wish);
+  if (wish.order && now >= wish.order.end) wish.order = undefined;
   const { bullets, ends = Number.POSITIVE_INFINITY } = table.contest;
-  if (now < kitchen.next || now + LASTS > ends || score.bullets < bullets * ENOUGH) return;
-  kitchen.next = now + LASTS + QUIET;
+  if (now < wish.next || now + LASTS > ends || score.bullets < bullets * ENOUGH) return;
+  wish.next = now + LASTS + QUIET;
   const fish = WANTED.flatMap(({ fishCount, pays }) => {
     const fishType = preyOf(table.roomType, pays, world);
     return fishType ? [{ fishType, fishCount }] : [];
   });
   if (!fish.length) return;
   const points = Math.round(bullets * PAYS);
-  kitchen.order = { fish, end: now + LASTS, points, caught: fish.map(() => 0) };
-  tell(seat, kitchen.order);
+  wish.order = { fish, end: now + LASTS, points, caught: fish.map(() => 0) };
+  tell(seat, wish.order);
 }
 
 export default feature({
   start: (world) =>
     world.every(SECOND, () => {
-      for (const table of world.rooms.tables) for (const seat of table.seats) cook(table, seat, world);
+      for (const table of world.rooms.tables) for (const seat of table.seats) giveOrder(table, seat, world);
     }),
 
   seated: (seat, _table, world) => {
-    const order = seat.score && kitchens.get(seat.score)?.order;
+    const order = seat.score && wishes.get(seat.score)?.order;
     if (order && world.now() < order.end) tell(seat, order);
   },
 
   landed: (seat, table, caught, world) => {
     const { score, session, chairId } = seat;
-    const kitchen = score && kitchens.get(score);
-    const order = kitchen?.order;
+    const wish = score && wishes.get(score);
+    const order = wish?.order;
     if (!score || score.isOver || !order || world.now() >= order.end) return;
     const { fish, points, caught: mine } = order;
-    const before = mine.join();
+    let isNearer = false;
     for (const { state } of caught) {
-      const i = fish.findIndex(({ fishType }) => fishType === state.catchFishItem?.fishType);
-      if (i >= 0 && state.scoreType === KILLED) mine[i] = Math.min(fish[i]!.fishCount, mine[i]! + 1);
+      const i = fish.findIndex(({ fishType }) => fishType === state.catchFishItem.fishType);
+      if (i < 0 || state.scoreType !== KILLED || mine[i]! >= fish[i]!.fishCount) continue;
+      mine[i]!++;
+      isNearer = true;
     }
-    if (mine.join() === before) return;
+    if (!isNearer) return;
     tellProgress(session, fish, mine);
     if (fish.some(({ fishCount }, i) => mine[i]! < fishCount)) return;
-    kitchen.order = undefined;
-    kitchen.next = world.now() + QUIET;
+    wish.order = undefined;
+    wish.next = world.now() + QUIET;
     score.points += points;
     seat.player?.touch();
     const news = { chairId, integral: score.points, addIntegral: points };

@@ -196,7 +196,7 @@ export default feature({
     [ClientCmd.GAME_ARENA_CHAMPION_RANK]: ({ world, body }) => {
       const kind = kindOf(body.matchType, 'listType');
       const contests = contestsOf(world);
-      contests.boardOf(kind);
+      contests.boardOf(kind); // today's champion may have been found just now
       const { champions } = contests.recordOf(kind);
       return { dayKemp: champions.map(({ name, score, date }) => ({ name, integral: score, date })) };
     },

@@ -166,16 +166,14 @@ export class EightMatches {
       else if (now < match.due) continue;
       else if (countOf(match) === EIGHT.players) this.begin(match);
       else if (this.world.options.robots === false) this.callOff(match);
-      else {
-        match.rivals.push(
-          newRival(
-            [...match.people, ...match.rivals].map(({ name }) => name),
-            this.world,
-          ),
-        );
-        this.gathered(match);
-      }
+      else this.addRival(match);
     }
+  }
+
+  private addRival(match: Match) {
+    const names = [...match.people, ...match.rivals].map(({ name }) => name);
+    match.rivals.push(newRival(names, this.world));
+    this.gathered(match);
   }
 
   private begin(match: Match) {

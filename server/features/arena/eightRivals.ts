@@ -21,8 +21,9 @@ export interface Rival {
 }
 
 const FIRST_ID = 4_000_000;
-/** Milliseconds between the shots of an unseen rival, and between the bursts of one at a table. */
+/** Milliseconds between the shots of an unseen rival. */
 const PACE = [290, 460] as const;
+/** Milliseconds between the bursts of one at a table. */
 const PAUSE = [100, 1400] as const;
 /** What the fish pay that an unseen rival meets. */
 const FISH = [2, 3, 4, 5, 7, 10, 15, 25, 60];
@@ -44,14 +45,15 @@ export function newRival(taken: readonly string[], world: World): Rival {
 export function playRivals(rivals: readonly Rival[], tables: readonly Table[], world: World) {
   for (const rival of rivals) {
     const table = tables.find(({ chairs }) => rival.seat && chairs.includes(rival.seat));
-    if (!table) rival.seat = undefined; // somebody has needed the chair
-    const free = table ?? tables.find(({ chairs }) => chairs.includes(undefined));
-    if (!table && free) sit(rival, free, world);
-    else if (!table) shootUnseen(rival, world);
-    else {
+    if (table) {
       if (rival.score.bullets > 0) takeTurn(table, rival.seat!, world);
       landUnseen(world, table, rival.seat!);
+      continue;
     }
+    rival.seat = undefined; // somebody may have needed his chair
+    const free = tables.find(({ chairs }) => chairs.includes(undefined));
+    if (free) sit(rival, free, world);
+    else shootUnseen(rival, world);
   }
 }
 

@@ -4,18 +4,23 @@ import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
-import { EightMatches, freeTriesOf, standings } from './eightMatches';
+import { EightMatches, freeTriesOf, type Match, standings } from './eightMatches';
 import { EIGHT } from './eightRules';
 
+/** Milliseconds. */
 const TICK = 100;
-// where a player stands, as clients are told
-const NOT_SIGNED_UP = 1;
-const WAITS_FOR_OTHERS = 2;
-const PLAYS = 3;
+/** Where a player stands, as clients are told. */
+const STATE = { notSignedUp: 1, waitsForOthers: 2, plays: 3 } as const;
+/** `result` of a request, or 0. */
 const DONE = 1;
 
 const started = new WeakMap<World, EightMatches>();
 const matchesOf = (world: World) => started.get(world)!;
+
+function stateIn(match: Match | undefined) {
+  if (!match) return STATE.notSignedUp;
+  return match.ends ? STATE.plays : STATE.waitsForOthers;
+}
 
 /** What a player reads before he signs up, and finds at the table. */
 export function matchInfoOf(player: Player, world: World) {
@@ -23,7 +28,7 @@ export function matchInfoOf(player: Player, world: World) {
   const own = matches.matchOf(player);
   const [id, count] = EIGHT.fee;
   return {
-    type: own ? (own.ends ? PLAYS : WAITS_FOR_OTHERS) : NOT_SIGNED_UP,
+    type: stateIn(own),
     serverId: own?.serverId ?? 0,
     bulletCount: EIGHT.bullets,
     ...matches.hours,

@@ -12,6 +12,11 @@ import { VIP_LEVELS, vipLevelOf } from '../../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, repeatPercent, roomOf } from './contestRules';
 
+/** `type` of a result: what another match costs. */
+const ANOTHER = { forNothing: 1, forFee: 2 } as const;
+/** `isAward`: whether there is a goal left to reach. */
+const GOALS = { allReached: 1, oneAhead: 2 } as const;
+
 interface Entry {
   /** The board that this belongs to. */
   opens: number;
@@ -90,7 +95,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
       dayIntegral: place?.score ?? 0,
       myRankItem: band && rankItem(band),
     },
-    type: fee ? 2 : 1,
+    type: fee ? ANOTHER.forFee : ANOTHER.forNothing,
     award: fee ? itemList([fee]) : [],
   };
   if (costsGold) session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
@@ -103,9 +108,7 @@ export const rankItem = ({ minRank, maxRank, prize: [id, count] }: NonNullable<R
   award: { id, count },
 });
 
-/** The first goal that has not been reached today. */
-const goalOf = ({ goals }: ContestKind, { reached }: Entry) => goals.find(({ points }) => !reached.includes(points));
-
+/** Those that have not been reached today. */
 export const goalsLeft = ({ goals }: ContestKind, { reached }: Entry) =>
   goals.filter(({ points }) => !reached.includes(points));
 
@@ -113,10 +116,10 @@ export const goalsLeft = ({ goals }: ContestKind, { reached }: Entry) =>
 export function greet(seat: Seat, kind: ContestKind, board: Board) {
   const entry = entryOf(seat.player!, kind, board);
   if (!seat.score || entry.match !== seat.score) return;
-  const goal = goalOf(kind, entry);
+  const [goal] = goalsLeft(kind, entry);
   const [id = 0, count = 0] = goal?.prize ?? [];
   seat.session?.push(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {
-    isAward: goal ? 2 : 1,
+    isAward: goal ? GOALS.oneAhead : GOALS.allReached,
     integral: goal?.points ?? 0,
     award: { id, count },
     freeCount: seat.score.freeRage ?? 0,
@@ -128,9 +131,10 @@ export function checkGoals({ player, score, session, chairId }: Seat, kind: Cont
   const entry = player && entryOf(player, kind, board);
   if (!entry || !score || entry.match !== score) return;
   player.touch();
-  for (let goal = goalOf(kind, entry); goal && score.points >= goal.points; goal = goalOf(kind, entry)) {
-    entry.reached.push(goal.points);
-    const [id, count] = goal.prize;
+  for (const { points, prize } of goalsLeft(kind, entry)) {
+    if (score.points < points) break;
+    entry.reached.push(points);
+    const [id, count] = prize;
     // the answer brings the new balance itself: it is held back until the prize has landed
     const treasureUpdate = player.trade({ [id]: count });
     session?.push(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [{ id, count }], treasureUpdate });

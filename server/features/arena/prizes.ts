@@ -1,5 +1,5 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { CONTESTS, type ContestPrize } from '#features/arena/contestKinds';
+import { CONTESTS, type ContestPrize, RANKING } from '#features/arena/contestKinds';
 import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
@@ -8,13 +8,13 @@ import type { World } from '../../core/world';
 interface Won {
   /** Of the contest, in lists. */
   readonly type: number;
-  /** 1 for a day, 2 for the week's champion. */
-  readonly rankType: number;
+  readonly rankType: (typeof RANKING)[keyof typeof RANKING];
   readonly rankTime: number;
   readonly rank: number;
   readonly prize: ContestPrize;
 }
 
+/** How many of a player's honours are remembered. */
 const HONOURS = 30;
 
 const markOf = (type: number) => CONTESTS.find(({ listType }) => listType === type)?.mark;
@@ -33,7 +33,7 @@ export const honoursOf = (player: Player, type: number) => prizesOf(player).hono
 export function award(player: Player, won: Won, score: number, world: World) {
   const prizes = prizesOf(player);
   prizes.waiting.push({ id: prizes.nextId++, ...won });
-  if (won.rankType === 1) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
+  if (won.rankType === RANKING.day) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
   refreshMark(player, world, markOf(won.type));
 }
 

@@ -1,6 +1,6 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
 import { DAY, dayBegins, dayOf, weekBegins } from '#core/base/days';
-import type { ContestKind } from '#features/arena/contestKinds';
+import { type ContestKind, RANKING } from '#features/arena/contestKinds';
 import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, placesOn } from './board';
 import { bandOf } from './contestRules';
@@ -18,7 +18,7 @@ interface Champion {
   readonly date: number;
 }
 
-interface Record {
+interface ContestRecord {
   board: Board | null;
   /** Those that are over, the last one first. */
   days: Day[];
@@ -45,7 +45,7 @@ export class Contests {
   ) {}
 
   recordOf({ type }: ContestKind) {
-    const fresh = (): Record => ({ board: null, days: [], week: { opens: 0, best: null }, champions: [] });
+    const fresh = (): ContestRecord => ({ board: null, days: [], week: { opens: 0, best: null }, champions: [] });
     return this.world.shared.keep(`contest${type}`, fresh);
   }
 
@@ -120,7 +120,8 @@ export class Contests {
     for (const { uid, rank, score } of places) {
       const player = this.world.accounts.get(uid);
       const prize = player && bandOf(kind, rank)?.prize;
-      if (prize) award(player, { type: kind.listType, rankType: 1, rankTime: date, rank, prize }, score, this.world);
+      const won = prize && { type: kind.listType, rankType: RANKING.day, rankTime: date, rank, prize };
+      if (won) award(player, won, score, this.world);
     }
     record.days = [{ date, places: shown(places) }, ...record.days].slice(0, KEPT.daysBeforeToday);
     const [first] = places;
@@ -137,7 +138,7 @@ export class Contests {
     if (!best) return;
     if (kind.costsGold) this.enterFame(kind, best, opens);
     const player = this.world.accounts.get(best.uid);
-    const prize = { type: kind.listType, rankType: 2, rankTime: opens, rank: 1, prize: kind.champion };
+    const prize = { type: kind.listType, rankType: RANKING.week, rankTime: opens, rank: 1, prize: kind.champion };
     if (player) award(player, prize, best.score, this.world);
   }
 

@@ -4,8 +4,9 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { poolOf } from '../../sea/goblinPool';
 
-/** Milliseconds between two looks at it, and by how much it grows meanwhile. */
+/** Milliseconds between two looks at it. */
 const EVERY = 3000;
+/** By how much it grows meanwhile. */
 const GROWTH = 1111;
 /** Of what is won in his room, so much comes on top. */
 const SHARE = 0.01;

@@ -10,14 +10,14 @@ import { playsFor } from '../../sea/specialShots';
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
 /** Fish with a game pay at least so many times the shot. */
-const LEAST = 100;
+const LEAST_WITH_GAME = 100;
 
 const tellDone = (table: Table, winner: Seat, fishId: string) => {
   const userId = winner.player?.id ?? winner.robot?.userId;
   table.tell(SYNC_TREASURETHIEF_MUL, { userId, chairId: winner.chairId, fishId }, winner);
 };
 
-const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST;
+const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST_WITH_GAME;
 
 /** Robots have no client that could play. */
 function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {

@@ -7,7 +7,7 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
 import { changes, type Items, itemList, readItems } from '../../tables/amounts';
-import { nextCannon, nextSecondaryCannon } from '../../tables/cannons';
+import { isForged, nextCannon, nextSecondaryCannon } from '../../tables/cannons';
 import { ENERGY_ROOM } from '../../tables/rooms';
 
 const { GAMESERVER_FORGING_CANNON_LIST, GAMESERVER_SECONDARY_CANNON, GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;
@@ -46,10 +46,9 @@ export default feature({
       const { saved, id: userid } = player;
       // the answer to that forging was lost on its way: it costs nothing to hear it again
       if (cannon <= saved.unlockedCannon) return { userid, cannon: saved.unlockedCannon };
-      // diamonds alone unlock the smaller ones
       const { num, costItems, diamondCost, probIncrease, prob } = wanted(
         nextCannon(saved.unlockedCannon),
-        (next) => next.num === cannon && next.type === '1',
+        (next) => next.num === cannon && isForged(next),
       );
       const booster = streng ? itemsOf(probIncrease) : [];
       const tr = spend(player, [...itemsOf(costItems), [ITEM.diamond, diamondCost], ...booster]);
@@ -88,7 +87,7 @@ export default feature({
     [GUIDE_UNLOCK_CANNON_REWARD]: ({ player }) => {
       const guided = player.keep('forgeGuide', () => ({ rewarded: false }));
       const next = nextCannon(player.saved.unlockedCannon);
-      if (guided.rewarded || next?.type !== '1') return { result: '0' };
+      if (guided.rewarded || !next || !isForged(next)) return { result: '0' };
       guided.rewarded = true;
       const present: Items = [...itemsOf(next.costItems), [ITEM.diamond, next.diamondCost]];
       return { result: '1', giveUserAward: { rewards: itemList(present), tr: player.trade(changes(present)) } };

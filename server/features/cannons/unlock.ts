@@ -6,7 +6,7 @@ import { ErrorCode } from '#core/proto/ErrorCode';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';
-import { nextCannon, unlockSteps } from '../../tables/cannons';
+import { isForged, nextCannon, unlockSteps } from '../../tables/cannons';
 
 const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 
@@ -19,7 +19,7 @@ export default feature({
       const { saved, id: userid } = player;
       const best = saved.unlockedCannon;
       const next = nextCannon(best);
-      if (next?.type !== '0') throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
+      if (!next || isForged(next)) throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
       const { num: cannon, diamondCost, winGold } = next;
       // another cannon may have come while this one was asked for, and the one after it costs more
       const isAgreed = agreed.cannon === cannon && agreed.costDiamond === diamondCost;

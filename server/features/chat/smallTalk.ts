@@ -26,8 +26,9 @@ const KIND_THROWS = new Set(['2', '3', '5', '7']);
 
 /** Part of what they say that is a face. */
 const FACE = 0.3;
-/** How likely a robot says something, and how many milliseconds must have passed since the last words. */
+/** How likely a robot says something. */
 const CHANCE = 0.6;
+/** Milliseconds that must have passed since the last words. */
 const QUIET = 20_000;
 /** Milliseconds in which a person would have typed. */
 const TYPES = [1500, 4000] as const;

@@ -66,10 +66,9 @@ export default feature({
     greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
     flags: {
       RD_IsOldPlayerSystem: (player) => {
+        if (!isBack(player)) return false;
         const countdownTime = Math.ceil((comebackEnds(player) - player.now()) / 1000);
-        return (
-          isBack(player) && JSON.stringify({ countdownTime, status: isLetterDue(player) ? LETTER.unread : LETTER.read })
-        );
+        return JSON.stringify({ countdownTime, status: isLetterDue(player) ? LETTER.unread : LETTER.read });
       },
     },
   },

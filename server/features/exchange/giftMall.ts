@@ -6,6 +6,7 @@ import { GoodsKindEnum, GoodsTypeEnum } from '#core/proto/enums';
 import { BANNER, FEATURED, FORM } from '#features/exchange/giftShop/giftRows';
 import { ITEM_TABLE } from '../../tables/items';
 import { keyed } from '../../tables/keyed';
+import { short } from '../../tables/taskRow';
 
 type Rest = Partial<GiftMallRow>;
 
@@ -13,7 +14,7 @@ const row = (goodsIndex: number, itemid: number, itemnum: number, price: number,
   const { name } = ITEM_TABLE[itemid]!;
   return {
     goodsIndex,
-    goodsname: itemnum > 1 ? `${name}×${itemnum >= 10_000 ? `${itemnum / 10_000}万` : itemnum}` : name,
+    goodsname: itemnum > 1 ? `${name}×${short(itemnum)}` : name,
     type: GoodsTypeEnum.Type_JiangQuan,
     subtype: GoodsKindEnum.Kind_GameItem,
     rareflag: 0,
@@ -98,7 +99,9 @@ export const GIFT_MALL: readonly GiftMallRow[] = [
 export const GIFT_MALL_TABLE = keyed(GIFT_MALL, 'goodsIndex');
 export const giftGoods = (goodsIndex: number): GiftMallRow | undefined => GIFT_MALL_TABLE[goodsIndex];
 
-/** The diamond page shows so many at a time; a refresh draws them anew. */
+/** The diamond page shows so many at a time. A refresh draws them anew. */
 export const DIAMOND_GOODS_SHOWN = 8;
+/** Diamonds for a refresh. */
 export const DIAMOND_REFRESH_COST = 20;
+/** Milliseconds between two that cost nothing. */
 export const DIAMOND_REFRESH_PAUSE = 4 * 3600_000;

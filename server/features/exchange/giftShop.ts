@@ -157,9 +157,15 @@ function records(player: Player, world: World, language: Language = 'zh') {
 
 /** Where the goods go, as the form has it; refuses what nobody could deliver to. */
 function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
-  if (row.goodsflag === FORM.address && !isAddress(address)) throw new Refusal('GiftShopExchangeAdress_error2');
-  if (row.goodsflag === FORM.topUp && !isElevenDigits(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
-  return row.goodsflag === FORM.address ? address : row.goodsflag === FORM.topUp ? chargePhone : undefined;
+  if (row.goodsflag === FORM.address) {
+    if (!isAddress(address)) throw new Refusal('GiftShopExchangeAdress_error2');
+    return address;
+  }
+  if (row.goodsflag === FORM.topUp) {
+    if (!isElevenDigits(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
+    return chargePhone;
+  }
+  return undefined;
 }
 
 export default feature({

@@ -2,6 +2,9 @@
 import { ITEM } from '#core/items/ids';
 import { TaskType } from '../../tables/taskRow';
 import type { FeatureTasks } from '../../tables/tasksOfFeatures';
+import { DAILY_PACKS } from './goods';
+
+const ANY_DAILY_PACK = DAILY_PACKS.map(({ id }) => id).join();
 
 export const tasks = {
   daily: {
@@ -23,7 +26,7 @@ export const tasks = {
         [ITEM.gold, 5000],
         [ITEM.lock, 1],
       ],
-      target: 'MR_01,MR_02,MR_03,MR_04',
+      target: ANY_DAILY_PACK,
     },
   },
   growth: {
@@ -32,7 +35,7 @@ export const tasks = {
       name: '礼包达人',
       type: TaskType.packsBought,
       numbers: [1, 3, 5, 7, 9, 12, 15, 20, 25, 30],
-      target: 'MR_01,MR_02,MR_03,MR_04',
+      target: ANY_DAILY_PACK,
       text: '累计购买{0}次每日礼包',
       bonus: ITEM.blueCrystal,
     },

@@ -1,5 +1,6 @@
 // News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
 
+import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { escapeMarks } from '#engine/text/style';
 import type { Caught } from '../../core/caught';
@@ -10,10 +11,11 @@ import type { World } from '../../core/world';
 
 /** Where it is shown, as clients are told. */
 const PLACE = { everywhere: 1, hall: 2 } as const;
-/** What a tap leads to: nothing, or the first room; the next ones follow. */
+// `contentType`: what a tap leads to
 const NOWHERE = 4;
+/** The numbers of the next rooms follow, up to that of the last room that a tap can lead to. */
 const TO_FIRST_ROOM = 7;
-const LAST_ROOM = 4;
+const LAST_ROOM = GameTypeId.abyss;
 
 /** A catch of so many shots is news, if it also brings that much. */
 const GREAT = { shots: 100, score: 5000 };
@@ -21,6 +23,7 @@ const GREAT = { shots: 100, score: 5000 };
 const BETWEEN = 20_000;
 /** Milliseconds for which players who come into the hall are still told. */
 const IS_NEWS = { win: 20 * 60_000, bossOnHisWay: 3 * 60_000 } as const;
+/** Milliseconds between two looks for players who have come into the hall. */
 const LOOK = 4000;
 
 interface News {

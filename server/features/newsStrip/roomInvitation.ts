@@ -5,9 +5,12 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Seat } from '../../core/table';
 
-/** Milliseconds. */
+// milliseconds
+/** From sitting down to the first invitation. */
 const AFTER = 20_000;
+/** From one to the next. */
 const EVERY = 10 * 60_000;
+/** Between two looks who is to be invited. */
 const LOOK = 2000;
 
 const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];

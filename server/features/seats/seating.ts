@@ -6,13 +6,13 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
 import type { Session } from '../../core/session';
-import { type Place, placeOf, type Seat, type Table } from '../../core/table';
+import { CHAIRS, type Place, placeOf, type Seat, type Table } from '../../core/table';
 import { userOf } from '../../core/userOf';
 import type { World } from '../../core/world';
 import { unlockedIn } from '../../sea/multiples';
 import { newsOf } from '../../sea/newsOf';
 import { dismiss } from '../../sea/robots';
-import { coinOf, multiplesOf, ROOMS, refusalOf, roomRow } from '../../tables/rooms';
+import { coinOf, multiplesOf, ROOMS, type RoomRow, refusalOf, roomRow } from '../../tables/rooms';
 import { vipLevelOf } from '../../tables/vip';
 
 /** A player begins with the highest multiple for which he can pay so many shots. */
@@ -28,22 +28,32 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   if (waiting && isMeant(waiting, session.serverId, body.tableId)) return goOn(waiting, session, world);
   if (waiting) getUp(waiting, world);
   const table = world.rooms.choose(session.serverId, body.tableId || undefined);
-  const robot = table.chairs.findIndex((seat) => seat && !seat.player);
-  const empty = table.chairs.indexOf(undefined);
-  const chairId = empty >= 0 ? empty : robot;
-  if (empty < 0) dismiss(table, table.chairs[robot]!, world);
-  const multiples = multiplesOf(room);
-  const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
   const { contest } = table;
-  const coins = contest && !contest.costsGold ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
-  const usual = unlocked.findLast((multiple) => multiple * LASTS <= coins) ?? multiples[0] ?? 1;
   const score = contest && (contest.scoreOf?.(player) ?? { bullets: contest.bullets, points: 0 });
-  const seat: Seat = { chairId, player, session, multiple: usual, score };
+  const multiple = firstMultiple(player, room, table);
+  const seat: Seat = { chairId: freeChair(table, world), player, session, multiple, score };
   world.rooms.sit(table, seat);
   session.seat = { table, seat };
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
   welcomeAt(table, seat, world);
   return newsOf(table, seat);
+}
+
+/** An empty one, or else that of a robot, which leaves. */
+function freeChair(table: Table, world: World) {
+  const empty = table.chairs.indexOf(undefined);
+  if (empty >= 0) return empty;
+  const robot = table.seats.find(({ player }) => !player)!;
+  dismiss(table, robot, world);
+  return robot.chairId;
+}
+
+/** The highest that he can pay for a while; where shots cost nothing, the highest that he has. */
+function firstMultiple(player: Player, room: RoomRow, { contest }: Table) {
+  const multiples = multiplesOf(room);
+  const coins = contest && !contest.costsGold ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
+  const most = Math.min(unlockedIn(room.roomType, player), coins / LASTS);
+  return multiples.findLast((multiple) => multiple <= most) ?? multiples[0] ?? 1;
 }
 
 /**
@@ -81,11 +91,14 @@ function welcomeAt(table: Table, seat: Seat, world: World) {
   world.tell((one) => one.seated?.(seat, table, world));
 }
 
-/** How full its tables are: 1 has plenty of room, 4 hardly any. */
+/** `type` of an area whose tables are full; those with plenty of room have 1. */
+const CROWDED = 4;
+
 function crowdAt(tables: readonly Table[]) {
-  const chairs = tables.flatMap((table) => table.chairs).length;
+  const chairs = tables.length * CHAIRS;
   const free = tables.reduce((sum, table) => sum + table.free, 0);
-  return Math.min(4, 1 + Math.floor((1 - free / Math.max(1, chairs)) * 4));
+  const taken = 1 - free / Math.max(1, chairs);
+  return Math.min(CROWDED, 1 + Math.floor(taken * CROWDED));
 }
 
 /** Gets up, wherever the player sits. */

@@ -16,10 +16,10 @@ interface Receipt {
 }
 
 /** Orders that may still be settled, for each player. */
-const OPEN = 20;
+const MOST_OPEN = 20;
 
-/** In a dollar. */
-const YUAN = 7;
+const YUAN_A_DOLLAR = 7;
+/** The price that is struck out, as a multiple of the real one. */
 const REDUCED_FROM = 1.25;
 
 const booksOf = (player: Player) =>
@@ -38,7 +38,7 @@ function order(fields: URLSearchParams, world: World) {
   const { open } = booksOf(player);
   const id = randomBytes(8).toString('hex');
   open.push({ id, product: purchase.id });
-  if (open.length > OPEN) open.shift();
+  if (open.length > MOST_OPEN) open.shift();
   return { ...ACCEPTED, orderid: id };
 }
 
@@ -79,8 +79,10 @@ function appleReceipt(fields: URLSearchParams, world: World) {
 }
 
 function opened(data: string | null, seal: string | null | undefined, world: World): Receipt | undefined {
-  const [own, shown] = [Buffer.from(sealOf(data ?? '', world)), Buffer.from(seal ?? '')];
-  return own.length === shown.length && timingSafeEqual(own, shown) ? JSON.parse(data!) : undefined;
+  if (!data || !seal) return undefined;
+  const own = Buffer.from(sealOf(data, world));
+  const shown = Buffer.from(seal);
+  return own.length === shown.length && timingSafeEqual(own, shown) ? JSON.parse(data) : undefined;
 }
 
 export default feature({
@@ -97,7 +99,7 @@ export default feature({
     phonePrice: (query) => {
       const id = query.get('productId') ?? '';
       const row = Object.values(HALL_MALL_TABLE).find((one) => one.productIDApple === id || one.productIDGoogle === id);
-      const write = (yuan: number) => `$${(yuan / YUAN).toFixed(2)}`;
+      const write = (yuan: number) => `$${(yuan / YUAN_A_DOLLAR).toFixed(2)}`;
       return row && { price: write(row.amount), oriPrice: write(row.amount * REDUCED_FROM), pricecurrency: 'USD' };
     },
   },

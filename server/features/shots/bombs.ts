@@ -76,22 +76,20 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   if (!fish || !TableConfig.lockFishes[table.roomType]?.includes(fish.fishType)) throw new Refusal('bomb_missed');
 
   const power = draw(world, WARHEADS.find((warhead) => warhead.skill === skill.id)!.worth);
-  const catchFishItem = { mainId, subId, fishType: fish.fishType };
-  const isBeast = WORLD_BOSSES.has(fish.fishType);
-  const multiple = isBeast ? 0 : multipleOf(table, fish);
-  // at a world boss it counts like shots of that worth, and is paid with them
-  const [wound] = (isBeast && worldBossOf(world, table.roomType)?.wound(seat, power)) || [];
-  const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
-  if (!isBeast) {
-    Object.assign(caught, fillPool(world, table, seat, caught));
-    sea.strike(fish, true);
-    ask.player.did('caught', { room: table.roomType, fishType: fish.fishType, multiple, score: power });
+  const { fishType } = fish;
+  const catchFishItem = { mainId, subId, fishType };
+  const skillId = skill.id;
+  if (WORLD_BOSSES.has(fishType)) {
+    // it counts like shots of that worth, and is paid with them
+    const [wound] = worldBossOf(world, table.roomType)?.wound(seat, power) ?? [];
+    return { ...settle(ask, price, 0, 0), skillId, gameServerFishFishState: wound?.state ?? { catchFishItem } };
   }
-  return {
-    ...settle(ask, price, isBeast ? 0 : caught.fishScore, multiple),
-    skillId: skill.id,
-    gameServerFishFishState: isBeast ? (wound?.state ?? { catchFishItem }) : caught,
-  };
+  const multiple = multipleOf(table, fish);
+  const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
+  Object.assign(caught, fillPool(world, table, seat, caught));
+  sea.strike(fish, true);
+  ask.player.did('caught', { room: table.roomType, fishType, multiple, score: power });
+  return { ...settle(ask, price, caught.fishScore, multiple), skillId, gameServerFishFishState: caught };
 }
 
 /** All fish that the bomber sees around it, bosses and fish with powers of their own excepted. */

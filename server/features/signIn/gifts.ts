@@ -31,5 +31,12 @@ export const SIGN_MULTIPLIERS = [
   { by: 10, weight: 5 },
 ] as const;
 
-export const vipSignGold = (vip: number) =>
-  vip >= 7 ? 100_000 : vip >= 5 ? 50_000 : vip >= 3 ? 20_000 : vip >= 1 ? 10_000 : 0;
+/** Gold a day, from that VIP level on. */
+const VIP_GOLD = [
+  { vip: 0, count: 0 },
+  { vip: 1, count: 10_000 },
+  { vip: 3, count: 20_000 },
+  { vip: 5, count: 50_000 },
+  { vip: 7, count: 100_000 },
+];
+export const vipSignGold = (level: number) => VIP_GOLD.findLast(({ vip }) => level >= vip)!.count;

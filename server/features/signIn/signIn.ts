@@ -63,14 +63,20 @@ function rewardOf(player: Player, number: number): Items {
   return number === timesFor ? reward.map(([item, count]) => [item, count * times]) : reward;
 }
 
+function dayStatus(player: Player, number: number, today: number) {
+  const { days, timesFor } = lifeOf(player);
+  if (number <= days) return Status.claimed;
+  if (number <= today) return Status.ready;
+  return number === timesFor ? Status.multiplied : Status.ahead;
+}
+
+/** The seven days around today. */
 function daysOf(player: Player, now: number) {
   const today = numberOf(player, now);
   const first = today - ((today - 1) % WEEK);
   return SIGN_DAYS.map(({ vipDouble }, i) => {
     const number = first + i;
-    const isMultiplied = number > today && number === lifeOf(player).timesFor;
-    const open = number > today ? Status.ahead : Status.ready;
-    const status = number <= lifeOf(player).days ? Status.claimed : isMultiplied ? Status.multiplied : open;
+    const status = dayStatus(player, number, today);
     return { Id: i + 1, day: i + 1, status, noble: vipDouble ? 1 : 0, rewards: itemList(rewardOf(player, number)) };
   });
 }

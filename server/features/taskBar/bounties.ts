@@ -11,9 +11,11 @@ import { BOUNTY, BOUNTY_PREY } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
 
 const SECOND = 1000;
-/** How long the hunt lasts, when the first one begins at a new table, and how long it is quiet after one. */
+/** How long a hunt lasts. */
 const LASTS = 180 * SECOND;
+/** When the first one begins at a new table. */
 const FIRST = 150 * SECOND;
+/** How long it is quiet after one. */
 const QUIET = 420 * SECOND;
 /** A table of newcomers hears of none until the last lesson lies so far behind one of them. */
 const AFTER_LESSONS = 30 * SECOND;

@@ -14,11 +14,11 @@ import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
 import { preyOf } from '../../sea/preyOf';
 import { type Items, itemList } from '../../tables/amounts';
-import { nextCannon } from '../../tables/cannons';
+import { isForged, nextCannon } from '../../tables/cannons';
 import { roomRow } from '../../tables/rooms';
 import { skillRow } from '../../tables/skills';
-import { TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
-import { TaskType } from '../../tables/taskRow';
+import { ANY_PREY, TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
+import { LISTS, listOf, TaskType } from '../../tables/taskRow';
 import { taskAwards, taskRow } from '../../tables/tasks';
 
 /** A task under way. It is saved with all its details, since the table of tasks may change meanwhile. */
@@ -56,8 +56,8 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   if (kind === TaskType.cannon) {
     const next = nextCannon(player.saved.unlockedCannon);
     const limit = roomRow(room)?.cannonUnlockLimit || Number.POSITIVE_INFINITY;
-    const canUnlock = next?.type === '0' && next.num <= limit && player.diamond >= next.diamondCost;
-    return canUnlock ? { target: '0', icon: '0', number: next.num } : undefined;
+    if (!next || isForged(next) || next.num > limit || player.diamond < next.diamondCost) return undefined;
+    return { target: '0', icon: '0', number: next.num };
   }
   if (skill) {
     const isAllowed = !skillRow(skill)?.hiddenPoses.split(',').includes(String(room));
@@ -100,7 +100,7 @@ function giveNext(session: Session, world: World) {
   announce(player, session);
 }
 
-const isLesson = (id: string) => id.startsWith('XS');
+const isLesson = (id: string) => listOf(id) === LISTS.lessons;
 
 /** Until the lessons are over there are none but theirs. */
 function setAside(book: Book) {
@@ -204,7 +204,7 @@ export default feature({
     if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;
     const isElsewhere =
-      task?.look === TaskLook.fish && !isDone(task) && !preyOf(table.roomType, [2, 48], world, task.target);
+      task?.look === TaskLook.fish && !isDone(task) && !preyOf(table.roomType, ANY_PREY, world, task.target);
     if (isElsewhere) book.task = null;
     announce(player, session);
   },

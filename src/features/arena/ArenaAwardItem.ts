@@ -12,12 +12,11 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords } from '#ui';
 import type { ListItem } from '#ui/lists/ListView';
-import { contestOf } from './contestKinds';
+import { contestOf, RANKING } from './contestKinds';
 import { prizeWords } from './prizeCount';
 
 type Won = Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>['matchRewardRankInfos'][number];
 
-const CHAMPION = 2;
 const WORDS = {
   allPeople: ['ArenaAwardItem_title', 'ArenaAwardItem_get', 'ArenaAwardItem_rank', 'ArenaAwardItem_sueecee'],
   bigAward: [
@@ -49,7 +48,7 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
     if (!won) return;
     const [title, caption, rank] = wordsFor(won);
     const date = dayName(won.rankTime);
-    this.title.text = `${Language.lang(won.rankType === CHAMPION ? 'ArenaAwardItem_award' : title)} ${date}`;
+    this.title.text = `${Language.lang(won.rankType === RANKING.week ? 'ArenaAwardItem_award' : title)} ${date}`;
     setWords(this.caption, caption);
     this.rank.text = Language.lang(rank) + won.rank;
     const [award] = won.award;

@@ -9,6 +9,9 @@ import type { PictureName } from '#ui';
 
 export type ContestPrize = readonly [item: number, count: number];
 
+/** `rankType` of a prize: for a place in the ranking of a day, or for the best of a week. */
+export const RANKING = { day: 1, week: 2 } as const;
+
 /** A prize for all ranks from `minRank` to `maxRank`. */
 export interface RankBand {
   readonly minRank: number;
