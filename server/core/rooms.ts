@@ -38,6 +38,11 @@ export class Rooms {
     return serversOf(roomTypeOf(serverId)).includes(serverId) || !!this.doors.get(serverId)?.admits(player);
   }
 
+  /** The server of the match that runs by the clock, and goes on without him if he is not there. */
+  matchOf(player: Player) {
+    return [...this.doors].find(([, contest]) => contest.ends && contest.admits(player))?.[0];
+  }
+
   get tables() {
     return [...this.open.values()];
   }

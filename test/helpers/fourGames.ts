@@ -131,8 +131,7 @@ async function start(device: string) {
   const { room } = await import('#core/player/room');
   const { ClientCmd } = await import('#core/proto/ClientCmd');
   const { BIG_AWARD } = await import('#features/arena/contestKinds');
-  const { awaitNews } = await import('#features/arena/ArenaEightMatch');
-  const { enterContestRoom, enterMatchOfEight } = await import('#features/arena/enterContestRoom');
+  const { awaitNews, enterContestRoom, enterMatchOfEight } = await import('#features/arena/enterContestRoom');
   const { openFromTable } = await import('#scenes/table/panel/panelButtons');
   const { allBosses } = await import('#scenes/table/bosses/bosses');
   const { fireStops } = await import('#core/popups/fireStops');

@@ -66,10 +66,12 @@ function isMeant({ table, seat }: Place, serverId: number, tableId: number) {
   return isThere || (!tableId && table.roomType === roomTypeOf(serverId));
 }
 
-/** The kind of room where a seat is kept for a player whose connection was lost. */
-function waitsIn(player: Player, world: World) {
-  const place = world.rooms.placeOf(player);
-  return place && !place.seat.session ? place.table.roomType : undefined;
+/** The kind of room where a seat is kept for a player whose connection was lost, or where his match still runs. */
+function waitsIn(player: Player, { rooms }: World) {
+  const place = rooms.placeOf(player);
+  const isKept = place && !place.seat.session && rooms.admits(place.table.serverId, player);
+  const serverId = isKept ? place.table.serverId : rooms.matchOf(player);
+  return serverId && roomTypeOf(serverId);
 }
 
 /** He is back: all that he had begun here goes on. */

@@ -26,7 +26,7 @@ export enum GameTypeId {
 }
 
 /** Rooms in which players compete for a place in a list. */
-const ARENAS: readonly number[] = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
+export const ARENAS: readonly number[] = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
 /** Rooms with rules of their own. */
 const SPECIAL: readonly number[] = [GameTypeId.bomb, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
@@ -50,7 +50,7 @@ class Room {
   /** A free seat is all that counts. */
   quickSit = false;
   lastServerid = -1;
-  /** The kind of room where the server keeps the player's seat for a while, since his line was cut. 0 for none. */
+  /** The kind of room where the player's seat is kept for a while, or his match goes on, since his line was cut. 0 for none. */
   seatWaitsIn = 0;
   /** On the way into a room. */
   isLoggingInToGame = false;

@@ -16,26 +16,12 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
 import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
-import { askToJoin, enterMatchOfEight } from './enterContestRoom';
+import { askToJoin, awaitNews, enterMatchOfEight } from './enterContestRoom';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaEightMatchLayer: MatchOfEight | undefined;
   }
-}
-
-/** News of the match that the waiting room and the table need. They may come before that screen is there. */
-const TOLD = [
-  ClientCmd.GAME_MATCH_INFO,
-  ClientCmd.GAME_MATCH_CHANGE_COUNT,
-  ClientCmd.GAME_MATCH_BEGIN,
-  ClientCmd.GAME_MATCH_ENTER_INFO,
-  ClientCmd.GAME_MATCH_CHANGE_RANK,
-  ClientCmd.GAME_MATCH_RESULT,
-] as const;
-/** Forgets the news of the last match, and keeps those of the next one until a screen reads them. */
-export function awaitNews() {
-  for (const cmd of TOLD) PlayerData.registerData(cmd, true);
 }
 
 /** The server's state for a player who has signed up for a match that has not begun. */

@@ -15,6 +15,20 @@ import { bus } from '#engine/events';
 /** Results that may come before the table's scene has loaded. They are kept, and the table reads them when it is there. */
 export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
 
+/** News of the match that the waiting room and the table need. They may come before that screen is there. */
+const TOLD = [
+  ClientCmd.GAME_MATCH_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_COUNT,
+  ClientCmd.GAME_MATCH_BEGIN,
+  ClientCmd.GAME_MATCH_ENTER_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_RANK,
+  ClientCmd.GAME_MATCH_RESULT,
+] as const;
+/** Forgets the news of the last match, and keeps those of the next one until a screen reads them. */
+export function awaitNews() {
+  for (const cmd of TOLD) PlayerData.registerData(cmd, true);
+}
+
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
 /**

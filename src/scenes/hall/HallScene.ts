@@ -23,6 +23,7 @@ import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { gGoogleGoods, noticeUserId } from '#features/shop/purchase';
 import type { Btns } from './Btns';
+import { offerKeptSeat } from './keptSeat';
 import type { Late } from './Late';
 import { RoomBtn2 } from './RoomBtn2';
 import type { Sliding } from './Sliding';
@@ -93,7 +94,10 @@ export class HallScene extends MyComponent {
     this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
     this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll); // Spare: nobody asks for it
     // the connection is back, and the server may have kept the player's seat
-    this.regCmd(ClientCmd.GAME_ROOM_INFO, () => void this.refreshProperty());
+    this.regCmd(ClientCmd.GAME_ROOM_INFO, () => {
+      void this.refreshProperty();
+      offerKeptSeat();
+    });
     void this.refreshProperty();
   }
 
@@ -108,6 +112,7 @@ export class HallScene extends MyComponent {
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
     this.show(this.view, false);
+    offerKeptSeat();
     frame.after(AT_REST, this.buildLists, this);
     const { path } = ViewConstantVals.newTaskLayer;
     if (resources.has(path)) freeWork(path);
