@@ -6,6 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -191,6 +192,18 @@ test('a game for a prize is played to its end before the tour goes on', async ()
   end();
   await play(0.5);
   expect(shown()?.goNode.live).toBe(true);
+});
+
+test('the lock that a player has just learnt fires to its end before the next lesson stops his cannon', async () => {
+  PlayerData.setGuideData({ id: 19 });
+  await comeIn();
+  bus.emit(ConstantVals.LOCK_SKILL_EVENT);
+  guideEventTrigger({ id: 19, goFunc: () => {} });
+  await play(3);
+  expect([shown(), fireStops.any]).toEqual([undefined, false]);
+  bus.emit(ConstantVals.LOCK_SKILL_DOWN);
+  await play(1);
+  expect(shown()?.guideTypeData.id).toBe(19);
 });
 
 /** Shows a step at a control that does nothing when it is tapped, as if the connection were lost. */

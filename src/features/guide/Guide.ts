@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { contentNode } from '#core/base/notices';
+import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import type { Highlights } from '#engine/highlight';
@@ -23,8 +24,17 @@ const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
 
-/** No step begins while a pop-up or a prize game waits for the player's taps, a boss has the stage, or something is being told. */
-const isBusy = () => turns.isCovered || turns.isStaged() || turns.isTaken;
+/**
+ * No step begins while a pop-up or a prize game waits for the player's taps, a boss has the stage, or something is being told, and
+ * none stops the cannon while the time of the player's skill runs.
+ */
+const isBusy = (step: GuideStep) => turns.isCovered || turns.isStaged() || turns.isTaken || wastesSkill(step);
+
+function wastesSkill({ id }: GuideStep) {
+  const { isInLockTime, isInRageTime } = GameUtil.instance;
+  const { mask, noSwallow } = guideData.getDataById(id) ?? {};
+  return (isInLockTime || isInRageTime) && !!mask && !noSwallow;
+}
 
 /** A question that is on the screen stays there, whoever swims in behind it: it must not go while the player reaches for the answer. */
 const mustGo = ({ id }: GuideStep) => turns.isCovered || (turns.isStaged() && !guideData.getDataById(id)?.showGo);
@@ -85,7 +95,7 @@ export class Guide extends MyComponent {
     const view = this.shown.get(id);
     if (!row || view?.isValid || view?.hasFailed) return;
     const isTaken = !!parentNode.find('guide');
-    if (isOfScene(step) && (isTaken || isBusy())) return this.wait(step);
+    if (isOfScene(step) && (isTaken || isBusy(step))) return this.wait(step);
     if (isTaken) return;
     if (PlayerData.checkGuideTypeById(id) === EXPLAINS_WINDOW && windowHints.left-- < 1) return;
     const next = this.guidePrefab();
@@ -98,7 +108,7 @@ export class Guide extends MyComponent {
   private wait(step: GuideStep) {
     const since = PlayerData.getGuideId();
     const again = () => {
-      if (isBusy()) return;
+      if (isBusy(step)) return;
       this.unschedule(this.again!);
       if (PlayerData.getGuideId() === since) this.setGuideNode(step);
     };
