@@ -36,9 +36,11 @@ export type ClipsFor<C> = { readonly [name: string]: Clip<Methods<C>> };
 interface Moved {
   readonly node: Node;
   readonly channel: 'x' | 'y' | 'angle' | 'scaleX' | 'scaleY' | 'opacity' | 'active';
-  /** As it is without the clip, and as the clip has set it last. */
+  /** As it is without the clip. */
   readonly rest: unknown;
+  /** As the clip has set it last. */
   set: unknown;
+  /** As the clip wants it at a time. */
   readonly at: (time: number) => unknown;
 }
 
@@ -147,7 +149,8 @@ export class Animation<C extends object = object> extends Component {
       const { fresh } = this;
       this.fresh = false;
       for (const [time, method] of clip.events ?? []) {
-        if (time > to || (fresh ? time < from : time <= from)) continue;
+        const isPast = fresh ? time < from : time <= from;
+        if (isPast || time > to) continue;
         this.call(method);
         if (run !== this.run) return; // it stopped or replayed the clip, which ends this step
       }

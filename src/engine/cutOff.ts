@@ -117,12 +117,9 @@ const beyond = (box: Box, around: Box) =>
 /** Words with a board of their own are a bubble that the player has called up. */
 function coverOfWords(label: Label, later: readonly Node[]) {
   const box = visibleBox(label);
-  return later.find(
-    (other) =>
-      !isIn(label, other) &&
-      !(hasWords(other) && boardOf(other)?.contains(middleOf(label))) &&
-      [...painted(other)].some((part) => meet(box, visibleBox(part))),
-  );
+  const isBubble = (other: Node) => hasWords(other) && boardOf(other)?.contains(middleOf(label));
+  const covers = (other: Node) => [...painted(other)].some((part) => meet(box, visibleBox(part)));
+  return later.find((other) => !isIn(label, other) && !isBubble(other) && covers(other));
 }
 
 /** A button may be touched beyond what is seen of it. */

@@ -5,9 +5,11 @@ import { stage } from './stage';
 import { Label } from './text/label';
 import { listens, touches } from './touch';
 
-/** In pixels of the page, whose size on a phone has to do with that of eyes and fingers. */
+// in pixels of the page, whose size on a phone has to do with that of eyes and fingers
+/** Smaller letters cannot be read. */
 const LEGIBLE = 10.9;
-const FINGER = 39; // 40, less what is lost between pixels
+/** Smaller buttons are missed: 40, less what is lost between pixels. */
+const FINGER = 39;
 
 const pathOf = (node: Node | null): string => (node ? [pathOf(node.parent), node.name].filter(Boolean).join('/') : '');
 

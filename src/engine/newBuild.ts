@@ -5,7 +5,7 @@ import { platform } from './platform';
 /** Milliseconds for which a page that has come back stays, whatever it misses: otherwise, it might never stop coming back. */
 const STAYS = 600_000;
 
-/** When this tab last came back, and from which scene. */
+// what the tab remembers: when it last came back, and from which scene
 const CAME_BACK_AT = 'cameBackAt';
 const CAME_FROM = 'cameFrom';
 

@@ -102,6 +102,7 @@ export const isRehearsal = (ctx: Ctx) => ctx === stage;
 
 /** Textures that the graphics card does not have yet, and that can be painted ahead. */
 const unpainted = new Set<TextureSource>();
+/** All paintings are drawn on it, one after the other. */
 let easel: HTMLCanvasElement | undefined;
 
 /** Has nothing to show until the graphics card asks for it. */

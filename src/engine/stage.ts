@@ -25,8 +25,9 @@ export { HEIGHT, WIDTH };
 
 /** Told on the bus whenever the page has another size. */
 export const RESIZE = 'canvas-resize';
-/** Told on the bus when the page is hidden, by another tab or app, and when it comes back. No frames run meanwhile. */
+/** Told on the bus when the page is hidden, by another tab or app. No frames run until it comes back. */
 export const APP_HIDE = 'app-hide';
+/** Told on the bus when it comes back. */
 export const APP_SHOW = 'app-show';
 
 /** What a finger covers of the page, in its pixels. */
@@ -67,8 +68,9 @@ class Stage {
   private scale = 1;
   private last = 0;
   private drawn = 0;
-  /** Counts the scenes that were asked for, and the one of them that is there. */
+  /** Counts the scenes that were asked for. */
   private asked = 0;
+  /** The number of the one that is there. */
   private shown = 0;
 
   constructor() {

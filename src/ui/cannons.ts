@@ -120,8 +120,9 @@ export class Cannon extends Node {
   private readonly flash: Node;
   private readonly burst: Sprite;
   private readonly animation = this.addComponent(new Animation(MOVES));
-  /** Light and gems that come with strength. */
+  /** The light of a strong cannon. */
   private readonly halo: Sprite;
+  /** One for each rank. */
   private readonly gems = new Node();
   private strength = 0;
 

@@ -71,9 +71,9 @@ export class Balance extends Node {
 export const balance = (picture: PictureName, value: string | number, width = 150, onAdd?: () => void) =>
   new Balance(picture, value, width, onAdd);
 
+const DOT = 18;
 /** Something waits there. It needs no words, and so has room beside any picture. */
 export const markDot = () => face(surface.redTagFace(DOT), [DOT, DOT]);
-const DOT = 18;
 
 /** Lower ones cannot be read on a phone. */
 const LOWEST = 26;

@@ -137,9 +137,10 @@ export function clippedToBox(ctx: Ctx, area: Area, corners: Corners, draw: () =>
 
 // ── colours ──
 
-/** Metals from their light to their shade, and the brown that outlines them. */
+// metals from their light to their shade
 export const GOLD = ['#fff6c0', '#ffc23d', '#c9760f'] as const;
 export const BRASS = ['#fff3b0', '#ffc23d', '#b8650a'] as const;
+/** Outlines what is golden. */
 export const BRONZE = '#5a2a00';
 
 /** Spreads the colours evenly, the first at 0 and the last at 1. */

@@ -12,8 +12,9 @@ const WIDE = 64;
 const WEAKER = 0.68;
 const HALF_ANGLE = Math.atan(WIDE / 2 / LONG);
 
-/** All rays have an equal share of the circle. Each begins and ends at these parts of its own. */
+/** All rays have an equal share of the circle. Each begins at this part of its own. */
 const BEGINS = 0.08;
+/** There it ends. */
 const ENDS = 0.54;
 
 /** Stops of a gradient, from how much light is left at each place: 0 is its start, and 1 its end, or where `end` says. */

@@ -7,8 +7,9 @@ const origin = inBrowser ? location.origin : 'http://localhost';
 
 export const GlobalConfig = {
   version: '1.1.0.2',
-  /** Of scripts and of resources. */
+  /** Of the scripts. */
   jsVersion: '1.1.0.1',
+  /** Of the resources. */
   resVersion: '1.1.0.1',
 
   /** Through whom the game came to the player. */
@@ -17,8 +18,9 @@ export const GlobalConfig = {
   /** Begins the names of new accounts. */
   nick_prefix: 'gw',
 
-  /** The makers' account, and the messenger where players can follow it. */
+  /** The makers' account, which players can follow. */
   followAccount: 'DeepSeaGunners',
+  /** Opens the messenger that has it. */
   messengerUrl: 'weixin://',
 
   /** Spare: nothing uses it at present. */

@@ -15,8 +15,9 @@ interface Origin {
 
 class PoolManager {
   readonly ENUM_RES = {
-    /** What the own seat wins, and the others. */
+    /** What the own seat wins. */
     GOLD_MINE_LABEL: 'game/effect/gold_label',
+    /** What other seats win. */
     GOLD_OTHER_LABEL: 'game/effect/silver_label',
     /** Flying coins, by kind of room. */
     GOLD_EFFECT_PF: 'game/effect/effectGold',

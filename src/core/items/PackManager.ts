@@ -2,13 +2,12 @@
 
 import { hasPicture, type Picture, pictureAt } from '#engine/picture';
 import { Language } from '../base/Language';
+import { KIND } from './ids';
 import { type ItemRow, Packs } from './Packs';
 
 type Id = number | string;
 
 const UNKNOWN = 'icon_00';
-/** The kind of gold, gems and tickets. */
-const CURRENCY = 6;
 
 export const PackManager = {
   /** Folder of the item pictures. */
@@ -21,7 +20,7 @@ export const PackManager = {
     return row ? Language.lang(`item_${id}`, row.name) : Language.lang('unknowItem');
   },
   /** It is counted at the top of the screen, and not kept in the bag. */
-  isCurrency: (id: Id) => Packs.data[id]?.type === CURRENCY,
+  isCurrency: (id: Id) => Packs.data[id]?.type === KIND.currency,
   getDes: (id: Id) => Packs.data[id]?.description ?? '',
 
   /** The item's picture, or the one for unknown things. */

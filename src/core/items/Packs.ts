@@ -1,5 +1,5 @@
 // Every kind of item: how it looks and what the bag can do with it. The server's own table replaces this one at each login.
-import { ITEM, LAST_GIFT_LEVEL, levelGift } from './ids';
+import { ITEM, KIND, LAST_GIFT_LEVEL, LISTED, levelGift } from './ids';
 import { REAL_GOODS } from './realGoods';
 
 /** Texts say "0" where an item has nothing to say, numbers 0. */
@@ -9,11 +9,11 @@ export interface ItemRow {
   description: string;
   /** A picture's name in common/propicon/. */
   icon: string;
-  /** 0 and 5 props, 3 real goods, 7 a level's gift; 6 and 8 are not listed in the bag. */
+  /** One of `KIND`. */
   type: number;
   /** 0 to 3. */
   quality: number;
-  /** 0 in the bag when owned, 1 always, 3 a level's gift. */
+  /** One of `LISTED`. */
   showPack: number;
   /** Which buttons the bag has for it. */
   use: number;
@@ -64,9 +64,9 @@ const row = (id: number, name: string, rest: Partial<ItemRow> = {}): ItemRow => 
   name,
   description: '',
   icon: 'icon_00',
-  type: 0,
+  type: KIND.prop,
   quality: 1,
-  showPack: 0,
+  showPack: LISTED.ifOwned,
   use: 0,
   buy: 0,
   sell: 0,
@@ -101,9 +101,9 @@ const giftRow = (level: number) =>
   row(levelGift(level), `${level}级`, {
     description: '您的等级不够，暂时无法领取',
     icon: 'icon_33',
-    type: 7,
+    type: KIND.levelGift,
     quality: 0,
-    showPack: 3,
+    showPack: LISTED.asLevelGift,
     use: 1,
     uLevel: level,
     content: `${ITEM.diamond},${level < 6 ? 3 : 5};${ITEM.lock},2;${ITEM.freeze},1;${levelGift(level + 1)},1`,
@@ -112,18 +112,18 @@ const giftRow = (level: number) =>
 const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_LEVEL }, (_, i) => giftRow(FIRST_LEVEL + i));
 
 const goods = REAL_GOODS.map((name, i) =>
-  row(ITEM.smartWatch + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }),
+  row(ITEM.smartWatch + i, name, { description: '可点击使用', type: KIND.goods, quality: 3, use: 1, turn: 10 }),
 );
 
 const cave = '时光龙穴';
 
 const rows = [
-  row(ITEM.gold, '金币', { icon: 'icon_01', type: 6, quality: 2 }),
-  row(ITEM.diamond, '钻石', { icon: 'icon_02', type: 6, quality: 3 }),
-  row(ITEM.ticket, '福卡', { icon: 'icon_03', type: 6, quality: 3 }),
+  row(ITEM.gold, '金币', { icon: 'icon_01', type: KIND.currency, quality: 2 }),
+  row(ITEM.diamond, '钻石', { icon: 'icon_02', type: KIND.currency, quality: 3 }),
+  row(ITEM.ticket, '福卡', { icon: 'icon_03', type: KIND.currency, quality: 3 }),
   row(ITEM.freeze, '冰冻', { icon: 'icon_10' }),
   row(ITEM.lock, '锁定', { icon: 'icon_11' }),
-  row(ITEM.eventCoin, '活动币', { description: '活动货币，暂不启用', icon: 'icon_34', type: 8, quality: 2 }),
+  row(ITEM.eventCoin, '活动币', { description: '活动货币，暂不启用', icon: 'icon_34', type: KIND.event, quality: 2 }),
   row(ITEM.woodenChest, '木质宝箱', {
     description: cave,
     icon: 'icon_35',
@@ -141,7 +141,7 @@ const rows = [
   row(ITEM.creditCard, '30元话费', {
     description: '30元话费卡，点击使用并输入手机号即可，3-5个工作日到账',
     icon: 'icon_44',
-    type: 3,
+    type: KIND.goods,
     quality: 3,
     use: 1,
   }),

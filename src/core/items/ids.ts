@@ -55,8 +55,16 @@ export const ITEM = {
   friendEnvelope: 100113,
 } as const;
 
+/** What an item is: `type` of its row. */
+export const KIND = { prop: 0, goods: 3, otherProp: 5, currency: 6, levelGift: 7, event: 8 } as const;
+/** These are not in the bag: money is counted at the top of the screen, and things for events are not used yet. */
+export const NOT_IN_BAG: readonly number[] = [KIND.currency, KIND.event];
+/** When the bag lists an item: `showPack` of its row. */
+export const LISTED = { ifOwned: 0, always: 1, asLevelGift: 3 } as const;
+
 /** The first level with a pack that opens at it; that pack comes with the gifts of the start. */
 export const FIRST_GIFT_LEVEL = 2;
+/** The last level with one. */
 export const LAST_GIFT_LEVEL = 26;
 /** The pack that opens at that level. */
 export const levelGift = (level: number) => 100052 + level;

@@ -75,7 +75,7 @@ export class WebSocketUtil {
   isReqHeartOnce = false;
   private line?: Line;
   /** What waits for the server to be ready, oldest first. */
-  private msg: FBMessage[] = [];
+  private waiting: FBMessage[] = [];
   private heartbeat: unknown;
   /** The last connection did not even open. */
   private isUnreachable = false;
@@ -140,19 +140,19 @@ export class WebSocketUtil {
 
   /** Whether a command has still to go out. */
   static waits(cmd: Command) {
-    return WebSocketUtil.client.msg.some(({ code }) => code === cmd);
+    return WebSocketUtil.client.waiting.some(({ code }) => code === cmd);
   }
 
   /** Forgets what waits for a connection. */
   static clearLoginReadCmd() {
-    WebSocketUtil.client.msg = [];
+    WebSocketUtil.client.waiting = [];
   }
 
   private sendMessageNow(packet: FBMessage) {
     // nothing overtakes what waits: the server knows nobody whose login has not come first
-    if (this.checkOpen() && this.line?.ready && !this.msg.length) return this.write(packet);
+    if (this.checkOpen() && this.line?.ready && !this.waiting.length) return this.write(packet);
     console.debug('预备发送数据命令号:', packet.code);
-    this.msg.push(packet);
+    this.waiting.push(packet);
     if (!this.checkOpen() && this.line?.socket.readyState !== CONNECTING) void this.reach();
   }
 
@@ -164,9 +164,9 @@ export class WebSocketUtil {
   /** The server is ready. What has failed meanwhile does not go out any more: the player has been told so. */
   private sendWaiting() {
     if (!this.line?.ready) return; // that was a former line
-    const waiting = this.msg;
-    this.msg = [];
-    for (const packet of waiting) if (isPending(packet.id)) this.sendMessageNow(packet);
+    const packets = this.waiting;
+    this.waiting = [];
+    for (const packet of packets) if (isPending(packet.id)) this.sendMessageNow(packet);
   }
 
   // ── the connection ──
@@ -185,7 +185,7 @@ export class WebSocketUtil {
   /** For good: nothing waits any more, and nobody tries to come back. */
   private hangUp(code?: number, reason?: string) {
     ConnectionManager.stopAllWatch();
-    this.msg = [];
+    this.waiting = [];
     this.isUnreachable = false;
     if (!this.line) return;
     this.line.ownClose = true;
@@ -203,7 +203,7 @@ export class WebSocketUtil {
   }
 
   private get isAwaited() {
-    return this.msg.some(({ id }) => isPending(id));
+    return this.waiting.some(({ id }) => isPending(id));
   }
 
   private connect() {

@@ -82,9 +82,11 @@ const blank = (userId: number) => ({
   redPoints: new Map<number, RedPoint>(),
   popUps: {} as Record<number, { stateId: number; showFlag: boolean }>,
   guide: undefined as { id: number | string } | undefined,
-  /** Finished guides, joined by "|"; "-1" when all are. */
+  /** Finished guides of features, joined by "|"; "-1" when all are. */
   moduleData: '',
+  /** Finished guides that something has set off, likewise. */
   triggerData: '',
+  /** How the player left the last room: one of `ENUM_LEAVE`. */
   leaveType: 0,
   matchData: undefined as unknown,
   loginToHall: false,

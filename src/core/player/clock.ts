@@ -5,6 +5,7 @@ const SECOND = 1000;
 
 /** How far the server's clock is ahead of the one that never jumps; before the first heartbeat, the device's counts. */
 let ahead: number | undefined;
+/** When the game was started. */
 let startTime: number | undefined;
 
 export const clock = {

@@ -9,6 +9,12 @@ import { closeRedPoints } from './redPoints';
 /** Tasks of any kind. */
 const TASKS = 22;
 
+// these darken red marks, and switch nothing else
+const REWARDS_ELSEWHERE = 15;
+const APP_STORE = 17;
+const FOLLOWING = 18;
+const MESSENGER = 20;
+
 /** Off until the server has spoken; everything else is on. */
 const LATE: readonly number[] = [
   SWITCHES.checkTwoPassword,
@@ -19,7 +25,7 @@ const LATE: readonly number[] = [
   SWITCHES.checkLanguageOpen,
 ];
 
-/** Red marks that stay dark while a feature is off. Those with a bare number switch nothing else. */
+/** Red marks that stay dark while a feature is off. */
 const marks: Record<number, readonly number[]> = {
   [SWITCHES.checkRedOpen]: [Red.RP_CodeRedPack],
   [SWITCHES.checkNickOpen]: [Red.RP_SetNick],
@@ -29,10 +35,16 @@ const marks: Record<number, readonly number[]> = {
   [TASKS]: [Red.RP_DAILY_TASK, Red.RP_GROW_TASK],
   [SWITCHES.checkTaskDailyOpen]: [Red.RP_DAILY_TASK],
   [SWITCHES.checkTaskGroupOpen]: [Red.RP_GROW_TASK],
-  15: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE, Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE, Red.RP_WEIXIN_BIND],
-  17: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE],
-  18: [Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE],
-  20: [Red.RP_WEIXIN_BIND, Red.RP_RECHARGE_1BY2],
+  [REWARDS_ELSEWHERE]: [
+    Red.RP_STOREAPP_TIPS,
+    Red.RP_STOREAPP_ENABLE,
+    Red.RP_GUANZHU_TIPS,
+    Red.RP_GUANZHU_ENABLE,
+    Red.RP_WEIXIN_BIND,
+  ],
+  [APP_STORE]: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE],
+  [FOLLOWING]: [Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE],
+  [MESSENGER]: [Red.RP_WEIXIN_BIND, Red.RP_RECHARGE_1BY2],
 };
 
 /** What the server has configured, by key. It holds for everybody, so it outlives a change of account. */

@@ -1,15 +1,10 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
 import { DAY } from '../base/days';
 import { tellScreens } from '../base/screens';
-import { ITEM } from '../items/ids';
+import { ITEM, LISTED, NOT_IN_BAG } from '../items/ids';
 import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
 import { clock } from './clock';
-
-/** `showPack` of gifts for levels, which are never new. */
-const LEVEL_GIFT = 3;
-/** Kinds that the bag does not show: they are never new either. */
-const NOT_IN_BAG = [6, 8];
 
 /** `isSelf` of a balance that belongs to another player. */
 const OTHERS = 2;
@@ -81,7 +76,7 @@ export const items = {
     if (!seen) return new Set<string>();
     const grown = Object.entries(account.items).filter(([id, { count }]) => {
       const kind = Packs.data[id];
-      if (!kind || kind.showPack === LEVEL_GIFT || NOT_IN_BAG.includes(kind.type)) return false;
+      if (!kind || kind.showPack === LISTED.asLevelGift || NOT_IN_BAG.includes(kind.type)) return false;
       const before = seen[id];
       return before === undefined || before < count;
     });

@@ -14,8 +14,9 @@ export class PropPrefab extends Component {
   readonly propSprite!: Sprite;
   readonly count!: Label;
   readonly itemName!: Label;
-  /** Mark what can be exchanged, and what is in use. Spare: nothing shows them at present. */
+  /** Marks what can be exchanged. Spare: nothing shows it at present. */
   readonly convertTag!: Node;
+  /** Marks what is in use. Spare: nothing shows it at present. */
   readonly equipTag!: Node;
 
   /** Fills it with so many of an item; a touch tells what that is. */

@@ -3,6 +3,7 @@
 import { group, markDot } from '#ui';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
+import { KIND } from '../items/ids';
 import { Packs } from '../items/Packs';
 import type { Changes } from '../player/account';
 import { PlayerData } from '../player/PlayerData';
@@ -15,7 +16,7 @@ declare module '#engine/events' {
 }
 
 /** Kinds of items that are worth a look into the bag. */
-const NEWS = [0, 5];
+const NEWS: readonly number[] = [KIND.prop, KIND.otherProp];
 
 export class RedPointNode extends MyComponent {
   constructor(

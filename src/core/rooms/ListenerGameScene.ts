@@ -27,7 +27,7 @@ type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
 export class ListenerGameScene extends MyComponent {
   /** The most gold that the novice room admits, 0 for any; unknown at first. */
   private joinGoldMax?: number;
-  private _gold = 0;
+  private gold = 0;
 
   override onLoad() {
     super.onLoad();
@@ -39,11 +39,11 @@ export class ListenerGameScene extends MyComponent {
     const table = getJsonByFileName<Record<string, RoomBaseInfoRow & { roomType: number }>>('roombaseinfo');
     const rows = Object.values((await this.alive(table)) ?? {});
     this.joinGoldMax = rows.findLast(({ roomType }) => Number(roomType) === GameTypeId.novice)?.joinGoldMax;
-    this.check(this._gold);
+    this.check(this.gold);
   }
 
   private check(gold: number) {
-    this._gold = gold;
+    this.gold = gold;
     if (this.joinGoldMax === undefined || !this.enabled) return;
     if (this.isGuided(gold)) return this.node.removeComponent(this); // the guide leads on by itself
     const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;

@@ -12,12 +12,16 @@ export const LAST_ORDINARY_ROOM = 8;
 export interface RoomBaseInfoRow {
   /** Whether there is such a room at all. */
   show: boolean;
-  /** From these on, a room is no longer shown: VIP level, cannon, and the most gold that the player ever had. */
+
+  // who has reached these has outgrown the room, which is no longer shown
   hideVip: number;
   hideCannon: number;
+  /** The most gold that the player ever had. */
   hideGold: number;
   /** 0: none of them counts; 1: all must be reached; otherwise one is enough. */
   hideRelation: number;
+
+  // what it takes to enter
   joinVip: number;
   joinCannon: number;
   joinCannonMax: number;

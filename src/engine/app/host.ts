@@ -19,8 +19,9 @@ export interface Host {
 
 /** Files that last. Whoever asks for a relative path gets what the running version has there. */
 export interface Files {
-  /** The folder of the app as it was installed, and the one that the game may write to; both end with "/". */
+  /** The folder of the app as it was installed; it ends with "/". */
   readonly app: string;
+  /** The folder that the game may write to; it ends with "/". */
   readonly writable: string;
   /** Folders that are searched before the app's own files, in this order. They stay the same while the game runs. */
   readonly searchPaths: readonly string[];

@@ -176,8 +176,9 @@ const ofKind =
 export const sounds = ofKind({});
 /** Sounds that are heard again and again: each time at a slightly different pitch. */
 export const often = ofKind({ shifts: LOOSE });
-/** The same for what has notes, each time from another step of the scale: bare fourths and fifths, or little tunes. */
+/** The same for bare fourths and fifths, each time from another step of the scale. */
 export const chimes = ofKind({ shifts: STEPS });
+/** The same for little tunes with whole chords. */
 export const calls = ofKind({ shifts: CHORD_STEPS });
 /** Great moments, for which the music steps back. */
 export const fanfares = ofKind({ leads: true });

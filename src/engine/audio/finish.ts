@@ -99,7 +99,8 @@ export function* level(sides: Float32Array[], rate: number, loudness: number, lo
       continue;
     }
     for (let i = 0; i < energy.length; i++) {
-      const sum = [0, 1, 2, 3].reduce((all, j) => all + (energy[i + j] ?? 0), 0);
+      let sum = 0; // of four quarters
+      for (let j = i; j < i + 4; j++) sum += energy[j] ?? 0;
       loudest = Math.max(loudest, sum / window);
     }
   }

@@ -26,12 +26,16 @@ export function tone(step: number, scale: Scale) {
   return (scales[scale][step - octave * 7] ?? 0) + octave * 12;
 }
 
+/** What stands before a number. */
+const HALF_TONES = { '#': 1, b: -1, '': 0 };
+type Sign = keyof typeof HALF_TONES;
+
 function tones(word: string, scale: Scale) {
   return word.split('+').map((name) => {
     const [, sign = '', digit = '', octaves = ''] = /^([#b]?)([1-7])([\^_]*)$/.exec(name) ?? [];
     if (!digit) throw new Error(`"${name}" is no note`);
     const shift = [...octaves].reduce((sum, mark) => sum + (mark === '^' ? 12 : -12), 0);
-    return tone(Number(digit) - 1, scale) + shift + (sign === '#' ? 1 : sign === 'b' ? -1 : 0);
+    return tone(Number(digit) - 1, scale) + shift + HALF_TONES[sign as Sign];
   });
 }
 

@@ -8,7 +8,9 @@ const present = new Map<string, Set<string>>();
 
 /** How to fetch every letter that there is. Names may have some that the game's own words, and so its own fonts, lack. */
 export const everyLetter = { fetch: undefined as (() => Promise<unknown>) | undefined };
+/** They are on their way. */
 let arriving: Promise<unknown> | undefined;
+/** Characters that the game's own fonts have. */
 let ranges: (readonly [from: number, to: number])[] | undefined;
 
 function isStrange(letter: string) {

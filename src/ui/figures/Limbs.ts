@@ -15,8 +15,9 @@ const numbersOf = (pose: Pose) =>
 
 /** What all figures of a kind share. */
 interface Rig {
-  /** How many layers each one hangs on; whoever carries others comes first in the order. */
+  /** How many layers each one hangs on. */
   readonly depths: readonly number[];
+  /** In which they are moved: whoever carries others comes first. */
   readonly order: readonly number[];
   readonly poses: readonly (readonly [name: string, numbers: Float32Array])[];
 }
@@ -49,6 +50,7 @@ export class Limbs {
   /** Place, angle and size of each layer. */
   private readonly stands: Float32Array;
   private readonly rig: Rig;
+  /** The numbers of the pose that it swings to and from. */
   private readonly swing: Float32Array;
 
   constructor(

@@ -87,9 +87,9 @@ export class Turn {
     let bulges = 0;
     let away = 0;
     for (let at = 0; at < from.length; at += 2) {
-      const [px, py] = [from[at]!, from[at + 1]!];
-      const y = part.y + px * down + py * right;
-      const u = fromFront((part.x + px * right - py * down - egg.x) / egg.long, sin);
+      const [pointX, pointY] = [from[at]!, from[at + 1]!];
+      const y = part.y + pointX * down + pointY * right;
+      const u = fromFront((part.x + pointX * right - pointY * down - egg.x) / egg.long, sin);
       const x = u * egg.long;
       const v = (y - egg.y) / egg.high;
       const bulge = Math.sqrt(Math.max(0, 1 - u * u - v * v));

@@ -84,9 +84,11 @@ export class Puppet extends Node {
   private phase = platform.random() * 6;
   /** Seconds since its last flinch. */
   private hitFor = HARDENED;
-  /** Seconds since it has won, and for which it shows that; below 0, it has not. */
+  /** Seconds since it has won; below 0, it has not. */
   private winsFor = -1;
+  /** Seconds for which it shows that. */
   private winLasts = Number.POSITIVE_INFINITY;
+  /** Seconds since it raised its weapon. */
   private strikesFor = Number.POSITIVE_INFINITY;
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;

@@ -13,8 +13,9 @@ export interface Layer {
   readonly name: string;
   /** Where it lies on the sheet. */
   readonly frame: Box;
-  /** Its corner, and what it turns around, from the middle of the figure. */
+  /** Its upper left corner, from the middle of the figure. */
   readonly at: Pair;
+  /** What it turns around, from there as well. */
   readonly joint: Pair;
   /** The layer that it hangs on. */
   readonly on?: number;

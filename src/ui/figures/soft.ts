@@ -11,9 +11,11 @@ const TRAILS = 1.7;
 
 export interface Soft {
   readonly grid: MeshGeometry;
-  /** Its points at rest, from its joint, and how far out each of them is. */
+  /** Its points at rest, from its joint. */
   readonly rest: Float32Array;
+  /** How far out each of them is, from 0 at the joint to 1. */
   readonly far: Float32Array;
+  /** Radians by which the far end bends. */
   readonly bend: number;
 }
 

@@ -19,11 +19,13 @@ interface Show {
   readonly dusk: readonly [all: string, ...fromMiddle: string[]];
   /** Rays that cover the dusk, and narrower ones that only add light: radius, number and colours. */
   readonly rays: readonly (readonly [radius: number, count: number, colours: string, strength: number])[];
+  /** Width of the light behind the middle. */
   readonly glow: number;
   /** Height of the digits. */
   readonly digits: number;
-  /** How much bursts out at first, and how much each second after that. */
+  /** How many coins burst out. */
   readonly money: readonly [atOnce: number, aSecond: number];
+  /** How many pieces of confetti rain. */
   readonly paper: readonly [atOnce: number, aSecond: number];
   /** Gold rains from above, and waves of light run through the whole picture. */
   readonly isLegend?: true;

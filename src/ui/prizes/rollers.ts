@@ -9,7 +9,7 @@ import { gridOver, Skin } from '../bending';
 import { collage, write } from '../collage';
 import { BRONZE, fillBox, GOLD, once, painted, strokeBox, verticalGradient, wash } from '../paint';
 
-/** Size of a window, and of each digit on the strip behind it. */
+// size of a window, and of each digit on the strip behind it
 const WIDTH = 56;
 const HEIGHT = 76;
 /** Rows of points that bend the strip round its drum. */

@@ -4,9 +4,11 @@ import type { Water } from './water';
 
 export interface Mood {
   readonly water: Water;
-  /** "red,green,blue" of the sun, how strong it is, and how far it stands from the middle. */
+  /** "red,green,blue" of the sun. */
   readonly light?: string;
+  /** How strong it is; 1 is usual. */
   readonly sunlight?: number;
+  /** How far to the right of the middle it stands. */
   readonly sun?: number;
   /** What veils things in the distance, from the surface down: the water itself, or brighter than that. */
   readonly mist?: Water;

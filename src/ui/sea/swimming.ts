@@ -13,8 +13,9 @@ import { type Lid, lidOf } from './lids';
 import { isBlinking } from './living';
 import { SHADE_RIM, shadeOf } from './shades';
 
-/** Columns of points that a fish bends at; each has one at its back, one in the middle, and one at its belly. */
+/** Columns of points that a fish bends at. */
 const COLUMNS = 9;
+/** In each column: at its back, in the middle, and at its belly. */
 const ROWS = 3;
 /** Radians between the strokes of two neighbouring columns. */
 const STEP = 5 / (COLUMNS - 1);
@@ -155,7 +156,8 @@ export function shadeFalls(art: Container, width: number): readonly [x: number, 
   const area = a * d - b * c;
   if (!area) return NOWHERE;
   const back = (Math.sqrt(Math.abs(area)) / area) * width;
-  const [right, down] = [0.1, 0.2];
+  const right = 0.1;
+  const down = 0.2;
   return [(d * right - c * down) * back, (a * down - b * right) * back];
 }
 const NOWHERE = [0, 0] as const;

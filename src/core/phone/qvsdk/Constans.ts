@@ -3,10 +3,11 @@ const page = typeof location === 'undefined' ? 'http://localhost' : location.ori
 const LOGIN = (import.meta.env.VITE_WEB_URL as string | undefined) ?? page;
 
 export const Constans = {
-  /** Roots of the pay service, the web API and the login service. */
+  // roots of services
   WWWPAYURL: (import.meta.env.VITE_PAY_URL as string | undefined) ?? page,
   WWWAPIURL: (import.meta.env.VITE_API_URL as string | undefined) ?? LOGIN,
   LOGINURL: LOGIN,
+
   /** Through whom the game came to the player. */
   SPERDID: 60268635,
   /** Spare: nothing uses it at present. */
