@@ -11,11 +11,13 @@ import { amount, button, group, moving, pill, popIn, rays, spin, text } from '#u
 import { cabinet, wheel } from '#ui/table';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
+import { species } from '../../../species';
 
 /** The wheel fills the screen from top to bottom. */
 const RADIUS = 286;
-/** Middle of the wheel, and of all that stands beside it. */
+/** Middle of the wheel. */
 const MIDDLE = [-160, -14] as const;
+/** x of what stands beside the wheel. */
 const BESIDE = 300;
 /** Size of the window that the strip runs past. */
 const WINDOW = [124, 214] as const;
@@ -43,7 +45,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
   const body = new Node().add(
-    fishArt(26, 196)!.at(BESIDE, 188),
+    fishArt(species.type, 196)!.at(BESIDE, 188),
     cabinet([186, 276], 'violet', mark, reel).at(BESIDE, -10),
     turntableWheel.at(...MIDDLE),
     result.at(BESIDE, -208),

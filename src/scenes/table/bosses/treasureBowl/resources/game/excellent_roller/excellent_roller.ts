@@ -7,6 +7,7 @@ import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { moving, popIn, rays, spin, text } from '#ui';
 import { cabinet, rollers } from '#ui/table';
+import { species } from '../../../species';
 import { TreasureBowlRoller } from '../../../TreasureBowlRoller';
 
 export default prefab(TreasureBowlRoller, () => {
@@ -14,7 +15,7 @@ export default prefab(TreasureBowlRoller, () => {
   const gold = fountain(40, [0.4, 0.9]);
   gold.emitting = false;
   const reels = rollers(3, 140);
-  const bowl = fishArt(25, 300)!;
+  const bowl = fishArt(species.type, 300)!;
   const times = text('×', 84, { style: 'bigWin' });
   const digits = cabinet([478, 220], 'red', reels.at(-32, 0), times.at(188, 0));
   const body = new Node().add(bowl.at(0, 104), digits.at(0, -134));

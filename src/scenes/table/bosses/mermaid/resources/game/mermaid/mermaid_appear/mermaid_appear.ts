@@ -6,10 +6,11 @@ import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
 import { bubbleStream, moving, rays, spin } from '#ui';
+import { species } from '../../../../species';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));
-  const figure = new Node().add(light, entranceFigure(14), entranceTitle(14));
+  const figure = new Node().add(light, entranceFigure(species.type), entranceTitle(species.type));
   const bubbles = [-300, -150, 0, 150, 300].map((x) => bubbleStream().at(x, -260, { scale: 1.6 }));
   const node = new Node().add(...bubbles, figure.place({ name: 'figure' }));
   return moving(

@@ -1,4 +1,5 @@
 // The mermaid as she swims, with four layers of shield and a sign that says what they pay.
+
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
@@ -9,6 +10,7 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { amount, clip, glow, group, icon, pill } from '#ui';
 import { landingRing, shield } from '#ui/table';
 import { BossMermaid } from '../../../../BossMermaid';
+import { species } from '../../../../species';
 
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
@@ -68,11 +70,11 @@ const DIES = clip({
 
 export default prefab(BossMermaid, () => {
   const figure = classicFigure(
-    () => fishArt(14)!,
+    () => fishArt(species.type)!,
     () => glow(200, '150,230,255', 0.6),
     { die: DIES },
   );
-  const node = asFish('fish14', 14, figure, true);
+  const node = asFish('fish14', species.type, figure, true);
   const shields = LAYERS.map((_, i) => layer(i));
   const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });

@@ -1,17 +1,17 @@
 // The snake king as he swims, with the two skins over his own.
 
-import { LOOKS } from '#core/fish/looks';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { moving, pulse } from '#ui';
 import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
+import { species } from '../../../../species';
 
 /** The skins from the outermost one to the king's own. */
 const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
 
 export default plainPrefab(() => {
-  const { size, pace } = LOOKS[803]!;
+  const { size, pace } = species.look;
   const skins = SKINS.map((skin) => serpent(skin, size, { pace }));
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);

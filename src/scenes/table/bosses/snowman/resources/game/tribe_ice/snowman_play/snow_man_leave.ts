@@ -1,4 +1,6 @@
 // Says that the snowman has escaped.
-import { leavingPrefab } from '#scenes/table/bosses/icePieces';
 
-export default leavingPrefab(807, 'snowman');
+import { leavingPrefab } from '#scenes/table/bosses/icePieces';
+import { species } from '../../../../species';
+
+export default leavingPrefab(species.type, 'snowman');

@@ -1,10 +1,12 @@
 // The unicorn as it swims in the sea.
+
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
 import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, moving, rays, spin } from '#ui';
+import { species } from '../../../../species';
 
 const light = () => moving(rays(210, 14, '#ffffff #ff9ae8 #b06bff', 0.5), spin(15));
 
@@ -57,7 +59,7 @@ const die = clip<'burst'>(
 export default plainPrefab(() =>
   asFish(
     'fish65',
-    65,
-    classicFigure(() => fishArt(65)!, light, { die, disappear: vanishing }),
+    species.type,
+    classicFigure(() => fishArt(species.type)!, light, { die, disappear: vanishing }),
   ),
 );

@@ -1,10 +1,12 @@
 // The unicorn's prize game: a seal balances two rolling digits.
+
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { nightfall } from '#scenes/table/bosses/curtain';
 import { fishBust } from '#scenes/table/resources/game/table/fishArt';
 import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '#ui';
 import { cabinet, rollers } from '#ui/table';
+import { species } from '../../../../species';
 import { UnicornRoller } from '../../../../UnicornRoller';
 
 export default prefab(UnicornRoller, () => {
@@ -13,7 +15,7 @@ export default prefab(UnicornRoller, () => {
   const times = text('×', 74, { style: 'bigWin' });
   const ball = new Node().add(cabinet([290, 172], 'violet', times.at(-86, 2), digits.at(36, 0)));
   const seal = moving(icon('seal', 210), wobble(5, 1.2));
-  const unicorn = moving(fishBust(65, 330)!, floating(8, 2.2));
+  const unicorn = moving(fishBust(species.type, 330)!, floating(8, 2.2));
   const ribbon = ribbonTitle('');
   const body = new Node().add(
     new Node().add(unicorn).at(300, 20),
