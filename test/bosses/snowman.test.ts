@@ -4,7 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
-import { drawGems, promises } from '#scenes/table/bosses/snowman/gemPicks';
+import { drawGems, promisedPoints } from '#scenes/table/bosses/snowman/gemPicks';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { seededRandom } from '#ui/paint';
@@ -22,8 +22,8 @@ test('the colour that wins has its third gem with the last pick, pays what was w
     expect([gems.at(-1), counts[winner]]).toEqual([winner, 3]);
     expect(counts.filter((count) => count > 2)).toHaveLength(1);
     lengths.add(gems.length);
-    const [red, blue, green] = promises(winner, 700);
-    expect(promises(winner, 700)[winner]).toBe(700);
+    const [red, blue, green] = promisedPoints(winner, 700);
+    expect(promisedPoints(winner, 700)[winner]).toBe(700);
     expect(red! > blue! && blue! > green!).toBe(true);
   }
   random.mockRestore();

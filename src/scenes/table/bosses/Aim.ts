@@ -16,8 +16,7 @@ interface Weapon {
 }
 
 const ARROWS = 30;
-/** Size of an arrow. */
-const ARROW = [44, 44] as const;
+const ARROW_SIZE = [44, 44] as const;
 /** Distance between two arrows. */
 const STEP = 54;
 /** Units a second by which they run on. */
@@ -26,13 +25,13 @@ const PACE = 170;
 const FAINTEST = 110;
 
 const arrowFace = once(() =>
-  painted(...ARROW, 5, (ctx) =>
+  painted(...ARROW_SIZE, 5, (ctx) =>
     drawLine(ctx, 'M12 6 L30 22 L12 38', ['rgba(10,44,92,.9)', 15], ['#ffe27a', 9], ['#fff', 4]),
   ),
 );
 
 export class Aim extends Component {
-  private readonly arrows = Array.from({ length: ARROWS }, () => face(arrowFace(), ARROW));
+  private readonly arrows = Array.from({ length: ARROWS }, () => face(arrowFace(), ARROW_SIZE));
   private way: readonly Readonly<Point>[] = [];
   /** How far the arrows have run, up to a step. */
   private run = 0;
@@ -55,10 +54,16 @@ export class Aim extends Component {
       this.finger = touch;
       this.turn(touch.point);
     };
-    sea.on('touchstart', begin, this);
     // a finger that was firing before has not aimed
-    sea.on('touchmove', (touch: Touch) => void (touch === this.finger && this.turn(touch.point)), this);
-    sea.on('touchend', (touch: Touch) => void (touch === this.finger && this.fire()), this);
+    const move = (touch: Touch) => {
+      if (touch === this.finger) this.turn(touch.point);
+    };
+    const end = (touch: Touch) => {
+      if (touch === this.finger) this.fire();
+    };
+    sea.on('touchstart', begin, this);
+    sea.on('touchmove', move, this);
+    sea.on('touchend', end, this);
   }
 
   private turn(at: Readonly<Point>) {

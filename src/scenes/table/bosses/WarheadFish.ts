@@ -53,9 +53,10 @@ export class WarheadFish extends Fish {
     this.name?.destroy();
     lightBehind(this, 400, DIES, this.light);
     const writhes = DIES - SINKS;
-    const places = this.circles();
+    const places = this.circles(); // from its head to its tail
     for (let i = 0; i < BURSTS; i++) {
-      const { x, y } = places[Math.floor(((BURSTS - 1 - i) * places.length) / BURSTS)]!; // the last one at its head
+      const later = BURSTS - 1 - i; // so many follow, and the last one is at its head
+      const { x, y } = places[Math.floor((later * places.length) / BURSTS)]!;
       this.scheduleOnce(() => this.burst(x, y, 110 + 18 * i), ((i + 1) * writhes) / BURSTS);
     }
     const swing = writhes / TOSSES / 4;

@@ -35,13 +35,19 @@ export const entranceTitle = (type: number) =>
 
 /** The name of one who swims at that place: beside him, where the sea is wider. */
 export function titleBeside(type: number, { x, y }: Readonly<Point>) {
-  const { skin, size, nose = 0.5 } = LOOKS[type]!;
-  const edges = isPuppet(skin) ? edgesOf(skin).slice(0, 2) : [];
-  const reach = size * Math.max(nose, ...edges.map(Math.abs)) + GAP;
   const side = x < WIDTH / 2 ? 1 : -1;
+  /** Where the buttons begin on that side. */
   const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);
-  const width = Math.max(LEAST_WIDTH, side * (edge - x) - reach);
+  const width = Math.max(LEAST_WIDTH, Math.abs(edge - x) - reachOf(type) - GAP);
   return moving(title(type, width, LEAST_LETTERS).at(edge - (side * width) / 2, y), popIn(), { loop: false });
+}
+
+/** How far a boss reaches from his middle, to the side that reaches further. */
+function reachOf(type: number) {
+  const { skin, size, nose = 0.5 } = LOOKS[type]!;
+  if (!isPuppet(skin)) return size * nose;
+  const [left, right] = edgesOf(skin);
+  return size * Math.max(nose, -left, right);
 }
 
 export const entranceFigure = (type: number) => fishPortrait(type, FIGURE_FIELD)!.at(0, FIGURE_Y);

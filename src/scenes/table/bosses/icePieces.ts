@@ -23,6 +23,45 @@ interface Coming {
   readonly band: string;
 }
 
+/** Seconds until an announcement begins to leave. */
+const LEAVES = ANNOUNCED - 0.25;
+
+/** How the parts of an announcement move. */
+const COMING: Readonly<Record<string, Track>> = {
+  ground: {
+    scaleY: [
+      [0, 0],
+      [0.2, 1, sineOut],
+      [LEAVES, 1],
+      [ANNOUNCED, 0, sineIn],
+    ],
+  },
+  words: {
+    x: [
+      [0.1, 900],
+      [0.5, 0, quadOut],
+      [LEAVES, -24],
+      [ANNOUNCED, -1100, sineIn],
+    ],
+  },
+  face: {
+    scale: [
+      [0, 3],
+      [0.4, 1, quadOut],
+      [0.55, 1.12],
+      [0.75, 1, backOut],
+      [LEAVES, 1.05],
+      [ANNOUNCED, 2.4, sineIn],
+    ],
+    opacity: [
+      [0, 0],
+      [0.12, 1],
+      [LEAVES, 1],
+      [ANNOUNCED, 0],
+    ],
+  },
+};
+
 /** Announces a boss: lightning across the screen, a large face, and its name. */
 export const comingPrefab = ({ type, light, band }: Coming) =>
   plainPrefab(() => {
@@ -45,42 +84,7 @@ export const comingPrefab = ({ type, light, band }: Coming) =>
       words.place({ name: 'words' }),
       face.at(FACE, 0, { name: 'face' }),
     );
-    const leaves = ANNOUNCED - 0.25;
-    const tracks: Record<string, Track> = {
-      ground: {
-        scaleY: [
-          [0, 0],
-          [0.2, 1, sineOut],
-          [leaves, 1],
-          [ANNOUNCED, 0, sineIn],
-        ],
-      },
-      words: {
-        x: [
-          [0.1, 900],
-          [0.5, 0, quadOut],
-          [leaves, -24],
-          [ANNOUNCED, -1100, sineIn],
-        ],
-      },
-      face: {
-        scale: [
-          [0, 3],
-          [0.4, 1, quadOut],
-          [0.55, 1.12],
-          [0.75, 1, backOut],
-          [leaves, 1.05],
-          [ANNOUNCED, 2.4, sineIn],
-        ],
-        opacity: [
-          [0, 0],
-          [0.12, 1],
-          [leaves, 1],
-          [ANNOUNCED, 0],
-        ],
-      },
-    };
-    return moving(node, tracks, { loop: false });
+    return moving(node, COMING, { loop: false });
   });
 
 /** The rule of a game for points, and what points are good for. */
@@ -121,19 +125,27 @@ const nightFace = once(() =>
   ),
 );
 
-/** A snowflake that falls down the whole window, again and again. */
-const snowfall = (seconds: number, at: number): Track => ({
-  y: [
-    [0, 380 - 760 * at],
-    [seconds * (1 - at), -380],
-    [seconds * (1 - at), 380],
-    [seconds, 380 - 760 * at],
-  ],
-  angle: [
-    [0, 0],
-    [seconds, 360],
-  ],
-});
+const FLAKES = 18;
+/** A snowflake falls from so far above the middle of the window to as far below. */
+const FALLS_FROM = 380;
+
+/** A snowflake that falls down the whole window, again and again. At first, it has this part of its way behind it. */
+function snowfall(seconds: number, part: number): Track {
+  const begins = FALLS_FROM * (1 - 2 * part);
+  const lands = seconds * (1 - part);
+  return {
+    y: [
+      [0, begins],
+      [lands, -FALLS_FROM],
+      [lands, FALLS_FROM],
+      [seconds, begins],
+    ],
+    angle: [
+      [0, 0],
+      [seconds, 360],
+    ],
+  };
+}
 
 /** The dark, snowy layer behind a prize game. It covers the window and stops all touches. */
 export function snowyNight() {
@@ -141,9 +153,10 @@ export function snowyNight() {
   const node = covering(nightFace());
   node.addComponent(new Blocker());
   node.put(moving(rays(760 * scale, 18, '#ffffff #9fdcff #4f7dff #8a6bff', 0.5), spin(30)));
-  for (let i = 0; i < 18; i++) {
-    const flake = icon('snowflake', 14 + (i % 4) * 8).at((i / 17 - 0.5) * stage.visibleWidth, 0, { opacity: 150 });
-    node.put(moving(flake, snowfall(7 + (i % 5), ((i * 7) % 18) / 18)));
+  for (let i = 0; i < FLAKES; i++) {
+    const x = (i / (FLAKES - 1) - 0.5) * stage.visibleWidth;
+    const flake = icon('snowflake', 14 + (i % 4) * 8).at(x, 0, { opacity: 150 });
+    node.put(moving(flake, snowfall(7 + (i % 5), ((i * 7) % FLAKES) / FLAKES))); // neighbours begin at different heights
   }
   return moving(
     node,

@@ -72,6 +72,32 @@ export const tribalWinPrefab = (boss: () => Item, title?: string) =>
     title,
   }));
 
+/** How the parts of an announcement move. */
+const ANNOUNCING = {
+  band: {
+    scaleY: [
+      [0, 0],
+      [0.2, 1, backOut],
+      [ANNOUNCED - 0.2, 1],
+      [ANNOUNCED, 0, sineIn],
+    ],
+  },
+  figures: {
+    scale: [
+      [0.1, 2.6],
+      [0.4, 1, bounceOut],
+      [ANNOUNCED - 0.25, 1.04],
+      [ANNOUNCED, 0.2, sineIn],
+    ],
+    opacity: [
+      [0.1, 0],
+      [0.25, 1],
+      [ANNOUNCED - 0.15, 1],
+      [ANNOUNCED, 0],
+    ],
+  },
+} as const;
+
 /** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
 export const tribalScreen = (says: string, type: number, light: string, ground: string) =>
   plainPrefab(() => {
@@ -87,31 +113,7 @@ export const tribalScreen = (says: string, type: number, light: string, ground: 
     const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
     const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
     const node = new Node().add(band.place({ name: 'band' }), figures);
-    const tracks = {
-      band: {
-        scaleY: [
-          [0, 0],
-          [0.2, 1, backOut],
-          [ANNOUNCED - 0.2, 1],
-          [ANNOUNCED, 0, sineIn],
-        ],
-      },
-      figures: {
-        scale: [
-          [0.1, 2.6],
-          [0.4, 1, bounceOut],
-          [ANNOUNCED - 0.25, 1.04],
-          [ANNOUNCED, 0.2, sineIn],
-        ],
-        opacity: [
-          [0.1, 0],
-          [0.25, 1],
-          [ANNOUNCED - 0.15, 1],
-          [ANNOUNCED, 0],
-        ],
-      },
-    } as const;
-    return moving(node, tracks, { loop: false });
+    return moving(node, ANNOUNCING, { loop: false });
   });
 
 /** The frame of the chief's gallery: gold with lamps, around a dark field. */

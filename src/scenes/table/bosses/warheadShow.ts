@@ -17,8 +17,9 @@ import { Spotlight } from '../sea/Spotlight';
 const READ = 2.2;
 /** Seconds of the flight to his seat. */
 export const FLIES = 0.5;
-/** Width of the sea that all kinds share, and of one kind at most. */
+/** Width of the sea that all kinds share. */
 const ROW = 1000;
+/** The widest place of one kind. */
 const WIDEST = 440;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;

@@ -40,9 +40,10 @@ const WAVE = 0.14;
 const SINKS = 14;
 /** Seconds for which the prizes stay in their columns after the last one has stopped. */
 const SEEN_IN_COLUMNS = 1.2;
-/** Seconds until all prizes are in a row and the player has read them. A tap goes on at once when they are there. */
-const ROW_READ = 4.6;
+/** Seconds until all prizes are in a row. From then on, a tap ends the game. */
 const ROW_STANDS = 1.6;
+/** Seconds until the player has read them, and the game ends by itself. */
+const ROW_READ = 4.6;
 /** Size of a prize in that row, compared with the columns. */
 const LARGEST_IN_ROW = 1.7;
 /** The whole row is at most as wide as so many columns. */

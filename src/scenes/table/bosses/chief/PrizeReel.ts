@@ -21,11 +21,13 @@ export interface Cell {
 
 /** From one prize to the next; no more of them is seen at a time. */
 export const APART = 150;
-/** Seconds for which a prize stands still, and in which the next one takes its place. */
+/** Seconds for which a prize stands still. */
 const RESTS = 1;
+/** Seconds in which the next one takes its place. */
 const CHANGES = 0.35;
-/** Seconds from the hit until the column stops, and how many prizes it still shows. */
+/** Seconds from the hit until the column stops. */
 export const STOPS = 1.1;
+/** How many prizes whirl past meanwhile. */
 const WHIRLS_PAST = 9;
 
 export class PrizeReel extends Component {

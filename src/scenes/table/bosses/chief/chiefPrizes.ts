@@ -14,19 +14,17 @@ export const COLUMNS = 7;
 /** Gold is only divided into whole thousands. */
 const THOUSAND = 1000;
 
-/** Divides a piece in two if possible; for items, chance decides. */
-function halves({ id, count }: Piece): readonly Piece[] {
-  const isGold = id === ITEM.gold;
-  if (isGold ? count < 2 * THOUSAND : count < 2 || !random(0, 1)) return [{ id, count }];
-  const part = isGold ? THOUSAND * random(1, Math.floor(count / THOUSAND) - 1) : random(1, count - 1);
-  return [
-    { id, count: part },
-    { id, count: count - part },
-  ];
+/** How much a piece keeps when it is divided. All of it if that is not possible; for items, chance decides, too. */
+function firstPart({ id, count }: Piece) {
+  if (id === ITEM.gold) {
+    const thousands = Math.floor(count / THOUSAND);
+    return thousands > 1 ? THOUSAND * random(1, thousands - 1) : count;
+  }
+  return count > 1 && random(0, 1) ? random(1, count - 1) : count;
 }
 
 /**
- * Starts with one piece for each kind of item, and divides pieces as long as there are free columns. The second halves
+ * Starts with one piece for each kind of item, and divides pieces as long as there are free columns. The second parts
  * are at the end.
  */
 export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
@@ -34,9 +32,11 @@ export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
   const pieces = [...whole];
   whole.forEach((piece, i) => {
     if (pieces.length >= COLUMNS) return;
-    const [first, second] = halves(piece);
-    pieces[i] = first!;
-    if (second) pieces.push(second);
+    const { id, count } = piece;
+    const part = firstPart(piece);
+    if (part === count) return;
+    pieces[i] = { id, count: part };
+    pieces.push({ id, count: count - part });
   });
   return pieces;
 }

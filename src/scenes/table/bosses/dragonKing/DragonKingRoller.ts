@@ -8,7 +8,7 @@ import { bus } from '#engine/events';
 import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import type { Shower, Wheel } from '#ui/table';
+import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
@@ -65,7 +65,7 @@ export class DragonKingRoller extends WheelGame {
   /** Resolves when the player has seen the result. */
   async play(prize: Prize) {
     const { hub, fish } = prize;
-    const [outerCircle, innerCircle] = this.wheel.rings as [Wheel['rings'][0], Wheel['rings'][0]];
+    const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
     await this.started(prize, STARTS_AFTER);

@@ -59,6 +59,13 @@ const inside = (place: number, size: number) => clamp(place, OFF_EDGE, size - OF
 const turnedBack = (speed: number, place: number, size: number) =>
   inside(place, size) === place ? speed : Math.abs(speed) * Math.sign(size / 2 - place);
 
+/** The speed of a hot drill: slow, but fast enough to be away from the edge after half the time. */
+function slowed(speed: number, place: number, size: number) {
+  const fromEdge = Math.abs(inside(place, size) - place);
+  const least = fromEdge / (HOT_SECONDS / 2);
+  return Math.sign(speed || 1) * Math.max(Math.abs(speed) * HOT_SPEED, least);
+}
+
 export class BulletFishFire extends MyComponent {
   /** The two looks of the drill: usually, and at the end. */
   readonly cold!: Node;
@@ -120,10 +127,6 @@ export class BulletFishFire extends MyComponent {
 
   private heat() {
     this.isHot = true;
-    // slow, but fast enough to be away from the edge after half the time
-    const slowed = (speed: number, place: number, size: number) =>
-      Math.sign(speed || 1) *
-      Math.max(Math.abs(speed) * HOT_SPEED, (2 * Math.abs(inside(place, size) - place)) / HOT_SECONDS);
     this.speedX = slowed(this.speedX, this.node.x, WIDTH);
     this.speedY = slowed(this.speedY, this.node.y, HEIGHT);
     this.cold.active = false;

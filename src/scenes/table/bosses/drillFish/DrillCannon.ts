@@ -43,7 +43,7 @@ export class DrillCannon extends MyComponent {
   readonly timeLabel!: Label;
   readonly score!: ShotScore;
   chairId = -1;
-  private hasAimed = () => {};
+  private stopTimer = () => {};
   private aim?: Aim;
 
   override onLoad() {
@@ -81,7 +81,7 @@ export class DrillCannon extends MyComponent {
     // a drill that flew straight up would come back on the same way, and hide it
     const aim = new Aim({ turn: (at) => this.turn(at), fire: () => this.fire() }, CENTRE);
     this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS })).addComponent(aim);
-    this.hasAimed = timeToAim(this.timeLabel, TIME_TO_AIM, () => aim.fire());
+    this.stopTimer = timeToAim(this.timeLabel, TIME_TO_AIM, () => aim.fire());
   }
 
   private get origin() {
@@ -108,7 +108,7 @@ export class DrillCannon extends MyComponent {
   }
 
   private stopCounting() {
-    this.hasAimed();
+    this.stopTimer();
     this.timePanel.active = false;
     if (this.aim?.isValid) this.aim.node.destroy();
   }

@@ -10,6 +10,7 @@ export const EMERGES = 0.6;
 
 const SPINNING_UP: Finale = {
   body: {
+    // turned over again and again, faster and faster
     scaleY: Array.from({ length: 13 }, (_, i) => [EMERGES * (i / 12) ** 0.6, i % 2 ? -1 : 1] as const),
     scaleX: [
       [0, 1],

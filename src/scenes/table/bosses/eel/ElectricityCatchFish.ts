@@ -203,7 +203,7 @@ export class ElectricityCatchFish extends SeaWeapon {
         };
         const fire = () => {
           this.unschedule(pass);
-          hasAimed();
+          stopTimer();
           tips.active = false;
           this.leaveMiddle?.();
           // asks the server for the shot; totem and eel share this event
@@ -215,10 +215,10 @@ export class ElectricityCatchFish extends SeaWeapon {
         this.aimNode.addComponent(aim);
         let left = TIME_TO_AIM;
         const count = () => timeToAim(tipsLabel, left, () => aim.fire());
-        let hasAimed = count();
+        let stopTimer = count();
         // no time passes while a boss is before the eel
         const pass = (seconds: number) => {
-          if (this.steps.isBehind) hasAimed = count();
+          if (this.steps.isBehind) stopTimer = count();
           else left -= seconds;
         };
         this.schedule(pass, 0.1);

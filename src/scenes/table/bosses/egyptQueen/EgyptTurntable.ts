@@ -103,16 +103,9 @@ export class EgyptTurntable extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     void hub.show(ROCKS, CENTRE, { into: stage, z: 1 });
     const slots = slotsFor(parts);
-    const ring = this.wheel.rings[0]!;
-    for (const [slot, value] of slots.entries()) {
-      const field = ring.fields[slot] as Label;
-      field.text = `×${value}`;
-      field.angle += 180; // upside down, since the pointer is at the bottom
-    }
-    const { y } = this.body;
+    this.label(slots);
     this.showLeft(parts.length);
-    this.body.y = y + 700;
-    await played(this.body, moveTo(FALLS, this.body.x, y, bounceOut), delay(RESTS));
+    await this.fallDown();
     let sum = 0;
     const { scale } = this.body;
     for (const [i, value] of parts.entries()) {
@@ -125,6 +118,20 @@ export class EgyptTurntable extends BulletPause {
       await this.showSum(sum);
     }
     if (extra) await this.jackpot(extra, total);
+  }
+
+  private label(slots: readonly number[]) {
+    for (const [slot, value] of slots.entries()) {
+      const field = this.wheel.rings[0]!.fields[slot] as Label;
+      field.text = `×${value}`;
+      field.angle += 180; // upside down, since the pointer is at the bottom
+    }
+  }
+
+  private async fallDown() {
+    const { x, y } = this.body;
+    this.body.y = y + 700;
+    await played(this.body, moveTo(FALLS, x, y, bounceOut), delay(RESTS));
   }
 
   /** These motions, one after the other, at the pace that the player wants. */

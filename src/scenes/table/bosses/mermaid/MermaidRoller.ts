@@ -27,9 +27,8 @@ export class MermaidRoller extends MyComponent {
 
   /** Resolves when the player has read the multiple. */
   async play({ fish, hub }: Prize) {
-    for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) {
-      AudioManager.instance.playEffect(clip);
-    }
+    AudioManager.instance.playEffect(AudioManager.mermaid_rolls);
+    AudioManager.instance.playEffect(AudioManager.mermaid_award_shown);
     this.digits.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
     await hub.pause(ALL_STOPPED);
     this.digits.run(swell(1.12));

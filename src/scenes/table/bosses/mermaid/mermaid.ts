@@ -26,7 +26,9 @@ export default {
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {
-    if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
+    if (!isSeen) return;
+    sound(AudioManager.mermaid_leaves);
+    sound(AudioManager.mermaid_chat_leaves);
   },
   prize: [
     gameForSum({

@@ -65,7 +65,7 @@ export class OrangutanRoller extends BulletPause {
   readonly drum!: Node;
   readonly king!: Node;
   private end = () => {};
-  private hasPicked = () => {};
+  private stopTimer = () => {};
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
@@ -100,7 +100,7 @@ export class OrangutanRoller extends BulletPause {
   private readonly startCountDown = () => {
     this.countDownLabel.active = true;
     const pick = () => this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
-    this.hasPicked = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
+    this.stopTimer = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
   };
 
   /** Digits run past in the places that are still empty. */
@@ -114,7 +114,7 @@ export class OrangutanRoller extends BulletPause {
     coin.isTouched = true;
     livingIn(this.king, (it) => it.triumph?.(0.9));
     this.unschedule(this.startCountDown);
-    this.hasPicked();
+    this.stopTimer();
     this.countDownLabel.active = false;
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;

@@ -44,13 +44,14 @@ const SCATTER = { x: 208, y: 120 };
 
 /** Items that the big piranha has dropped. They lie in the sea until COLLECT_BULLET_BATTERY, and then fly to a seat. */
 export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonly DropItem[])[], chairId: number) {
-  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+  const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   for (const { itmeId, count } of drops.flat()) {
     for (let i = 0; i < count; i++) {
       const thing = new Sprite(PackManager.loadPropSpriteFrame(itmeId), [ITEM_SIZE, ITEM_SIZE]);
-      const place = [SCATTER.x, SCATTER.y].map((far) => random(-far, far)) as [number, number];
-      hub.node.put(thing.at(CENTRE.x + place[0], CENTRE.y + place[1], { z: zIndexLevel1 }));
-      const collect = () => thing.run(sequence(delay(FLY_AFTER), moveTo(FLIGHT, x, y), leave()));
+      const x = CENTRE.x + random(-SCATTER.x, SCATTER.x);
+      const y = CENTRE.y + random(-SCATTER.y, SCATTER.y);
+      hub.node.put(thing.at(x, y, { z: zIndexLevel1 }));
+      const collect = () => thing.run(sequence(delay(FLY_AFTER), moveTo(FLIGHT, seat.x, seat.y), leave()));
       bus.once(ConstantVals.COLLECT_BULLET_BATTERY, collect, thing);
     }
   }

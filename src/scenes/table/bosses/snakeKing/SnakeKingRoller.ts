@@ -70,10 +70,10 @@ export class SnakeKingRoller extends BulletPause {
     this.hubLabel.text = '?';
     this.heart.active = true;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
-    const [first, second] = wheel.rings;
-    second!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
+    const [outerRing, innerRing] = wheel.rings;
+    innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
     await new Promise<void>((stopped) => {
-      first!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
+      outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
     });
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;

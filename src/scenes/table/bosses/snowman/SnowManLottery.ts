@@ -15,7 +15,7 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { Prize } from '../../effects/prizeRoad';
 import { playClip } from '../icePieces';
-import { COLOURS, drawGems, promises } from './gemPicks';
+import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
 /** Seconds from the opening until the first count-down begins. */
 const COUNTS_AFTER = 5;
@@ -51,21 +51,21 @@ export class SnowManLottery extends BulletPause {
   /** The colour that wins. */
   private section = 0;
   private gems: number[] = [];
-  /** Number of picks so far, and of gems in each row. */
+  /** Number of picks so far. */
   private times = 0;
+  /** Number of gems in each row. */
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
   private isLocked = false;
-  private hasPicked = () => {};
+  private stopTimer = () => {};
   private over = () => {};
 
   /** Resolves when the game has faded. */
   play({ fish }: Prize) {
     this.section = Math.floor(platform.now()) % COLOURS;
     this.gems = drawGems(this.section);
-    promises(this.section, fish.fishStateItem.addIntegral).forEach(
-      (promise, i) => void (this.leftLabels[i]!.text = promise),
-    );
+    const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
+    this.leftLabels.forEach((label, colour) => void (label.text = points[colour]!));
     this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
     return new Promise<void>((over) => {
       this.over = over;
@@ -77,12 +77,12 @@ export class SnowManLottery extends BulletPause {
   startCountDown() {
     this.countDownLabel.active = true;
     const pick = () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!);
-    this.hasPicked = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
+    this.stopTimer = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
   }
 
   private stopCountDown() {
     this.unschedule(this.startCountDown);
-    this.hasPicked();
+    this.stopTimer();
     this.countDownLabel.active = false;
   }
 
@@ -96,13 +96,14 @@ export class SnowManLottery extends BulletPause {
     this.bottomTips.active = false;
     coin.get(Button)!.interactable = false;
     const colour = this.gems[this.times++]!;
-    const [ground, gem] = ['ground', 'gem'].map((name) => coin.find(`coin/front/${name}`) as Sprite);
-    ground!.picture = this.gemstoneBgSpriteFrames[colour]!;
-    gem!.picture = this.gemstoneSpriteFrames[colour]!;
+    const ground = coin.find('coin/front/ground') as Sprite;
+    const gem = coin.find('coin/front/gem') as Sprite;
+    ground.picture = this.gemstoneBgSpriteFrames[colour]!;
+    gem.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
     await playClip(coin, 'turn');
     coin.run(fadeTo(0.3, USED_COIN));
-    await this.flyHome(gem!, colour);
+    await this.flyHome(gem, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
     this.startCountDown();
@@ -119,7 +120,8 @@ export class SnowManLottery extends BulletPause {
     gem.destroy();
     AudioManager.instance.playEffect('sound/ice/gem_slot');
     groove.get(Animation)!.play('fill');
-    this.nearly[colour]!.active = ++this.filled[colour]! >= 2;
+    const gems = ++this.filled[colour]!;
+    this.nearly[colour]!.active = gems >= 2; // the third one wins
   }
 
   // ── the end ──

@@ -24,7 +24,7 @@ const PARTS: readonly (readonly (readonly number[])[])[] = [
   [[2.1, 2.2, 2.3, 2.4, 2.5, 2.6], [1.5, 1.6, 1.7, 1.8], [1]],
 ];
 
-export const promises = (winner: number, points: number) =>
+export const promisedPoints = (winner: number, points: number) =>
   PARTS[winner]!.map((parts) => Math.floor(points * parts[Math.floor(platform.now()) % parts.length]!));
 
 const randomBelow = (count: number) => Math.floor(platform.random() * count);
@@ -45,8 +45,9 @@ export function drawGems(winner: number): number[] {
   const losers = Array.from({ length: COLOURS }, (_, colour) => colour).filter((colour) => colour !== winner);
   const counts = [0, 0, 0];
   return winningPicks(count).map((wins) => {
-    const drawn = losers[randomBelow(losers.length)]!;
-    const colour = wins ? winner : counts[drawn]! < 2 ? drawn : losers.find((other) => other !== drawn)!;
+    let colour = losers[randomBelow(losers.length)]!;
+    if (wins) colour = winner;
+    else if (counts[colour] === 2) colour = losers.find((other) => other !== colour)!; // a third gem would win
     counts[colour]!++;
     return colour;
   });

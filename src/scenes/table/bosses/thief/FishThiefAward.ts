@@ -59,7 +59,7 @@ export class FishThiefAward extends BulletPause {
   readonly colorList!: readonly Picture[];
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
-  private hasChosen = () => {};
+  private stopTimer = () => {};
 
   /** Resolves when all coins have been turned and read. */
   async play({ fish }: Prize) {
@@ -87,7 +87,7 @@ export class FishThiefAward extends BulletPause {
   private choice() {
     this.invite(true);
     const pick = () => this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
-    this.hasChosen = timeToPick(this.timeLabel, CHOICE, pick);
+    this.stopTimer = timeToPick(this.timeLabel, CHOICE, pick);
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });
@@ -104,7 +104,7 @@ export class FishThiefAward extends BulletPause {
     const { choose } = this;
     if (!choose || this.opened.has(coin)) return;
     this.choose = undefined;
-    this.hasChosen();
+    this.stopTimer();
     this.opened.add(coin);
     choose(coin);
   }

@@ -15,13 +15,13 @@ import { APART, type Cell, PrizeReel } from '../../../PrizeReel';
 /** What is seen of a column. */
 const WINDOW = [86, APART - 6] as const;
 /** Width of all columns together. */
-const WIDTH = COLUMNS * STEP;
+const BOARD_WIDTH = COLUMNS * STEP;
 /** A bar between two columns. */
 const BAR = [14, APART + 8] as const;
 /** What marks a column that was hit, and one that has won: a little larger than its window. */
 const MARK = [98, APART] as const;
 /** The golden frame around them. */
-const FRAME = [WIDTH + 40, 176] as const;
+const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
@@ -58,12 +58,15 @@ function column(i: number, fire: () => void): Column {
   reel.node.on('touchend', fire);
   const light = pill(MARK, { fill: 'rgba(255,186,60,.38)', line: '#fff6b8', lineWidth: 5, radius: 16 });
   const highlight = moving(light, pulse(1.05, 0.5)).place({ active: false });
-  const node = new Node().add(face(shadeFace()), highlight, reel).at((i + 0.5) * STEP - WIDTH / 2, COLUMNS_Y);
+  const node = new Node().add(face(shadeFace()), highlight, reel).at((i + 0.5) * STEP - BOARD_WIDTH / 2, COLUMNS_Y);
   return { reel, highlight, node };
 }
 
 const bar = (i: number) =>
-  pill(BAR, { fill: '#d98a1c', line: '#ffe9a0', lineWidth: 3, radius: 7 }).at((i + 1) * STEP - WIDTH / 2, COLUMNS_Y);
+  pill(BAR, { fill: '#d98a1c', line: '#ffe9a0', lineWidth: 3, radius: 7 }).at(
+    (i + 1) * STEP - BOARD_WIDTH / 2,
+    COLUMNS_Y,
+  );
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;

@@ -60,6 +60,7 @@ function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit 
   return one;
 }
 
+/** The window for a digit. Returns its label, whose parent it is. */
 const numberWindow = (i: number) => {
   const ground = pill(WINDOW, { fill: '#0a2c24', line: '#ffd764', lineWidth: 3, radius: 18 });
   const label = digit('?');

@@ -42,14 +42,14 @@ const SLOT = 74;
 /** Opacity of the gems that a row still lacks. */
 const MISSING = 120;
 
-/** For each colour: the gem; light, middle and dark of the coin's front; border and background of the row. */
+/** For each colour: its gem; light, middle and dark of a coin's front; border and background of its row. */
 const COLOURS = [
-  ['gemRed', ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
-  ['gem', ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
-  ['gemGreen', ['#d8ffc0', '#3aae3a', '#0f4a24'], '#a6f06a', 'rgba(10,70,50,.85)'],
+  { gem: 'gemRed', coin: ['#ffd0c8', '#f0563c', '#7a1020'], row: { line: '#ff8a7a', fill: 'rgba(96,14,40,.82)' } },
+  { gem: 'gem', coin: ['#c8f0ff', '#2a8af0', '#0b3a8c'], row: { line: '#7fd0ff', fill: 'rgba(10,50,120,.85)' } },
+  { gem: 'gemGreen', coin: ['#d8ffc0', '#3aae3a', '#0f4a24'], row: { line: '#a6f06a', fill: 'rgba(10,70,50,.85)' } },
 ] as const;
 
-const gemFace = (colour: number) => pictureOf(COLOURS[colour]![0]);
+const gemFace = (colour: number) => pictureOf(COLOURS[colour]!.gem);
 
 const paintRim = (ctx: Parameters<typeof fillCircle>[0], middle: number) => {
   fillCircle(ctx, middle, middle, middle, BRONZE);
@@ -66,7 +66,7 @@ const groundFace = once((colour: number) =>
       middle,
       middle,
       middle - 10.5,
-      radialGradient(ctx, middle, middle - 14, 4, middle, ...COLOURS[colour]![1]),
+      radialGradient(ctx, middle, middle - 14, 4, middle, ...COLOURS[colour]!.coin),
     );
   }),
 );
@@ -134,7 +134,6 @@ function coinOf(i: number) {
 
 /** The row of a colour, with the points that it promises and places for three gems. */
 function rowOf(colour: number) {
-  const [, , line, fill] = COLOURS[colour]!;
   const light = moving(
     pill([ROW[0] + 14, ROW[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
     glowing(0.8),
@@ -164,7 +163,7 @@ function rowOf(colour: number) {
   const node = group(
     ROW,
     nearly,
-    pill(ROW, { fill, line, lineWidth: 3.5, radius: 26 }),
+    pill(ROW, { ...COLOURS[colour]!.row, lineWidth: 3.5, radius: 26 }),
     ...grooves,
     icon('star', 44).at(130, 26),
     label,
