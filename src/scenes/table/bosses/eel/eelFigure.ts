@@ -23,7 +23,11 @@ const sparks = () =>
 
 export const eelFigure = (size: number): SkeletonData => ({
   build: () => {
-    const light = new Node().add(moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)), glow(120, VIOLET, 1));
+    const light = new Node().add(
+      moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)),
+      glow(120, VIOLET, 1),
+      glow(96, '255,255,255', 1),
+    );
     return new Node().add(
       moving(glow(170, VIOLET, 0.9), glowing(0.6)),
       light.place({ name: 'light' }),
