@@ -50,7 +50,7 @@ const canBeSeen = (node: Node | null | undefined) => !!node && opacityOf(node) >
 interface Waiting {
   readonly NextCannon?: { readonly isCountingDown: boolean };
   readonly LotteryDrawer?: { readonly enoughLottery: boolean; readonly lotteryLabel: Node };
-  readonly RoomInvitation?: { readonly isDue: boolean; readonly isOut: boolean; readonly panel: Node };
+  readonly RoomInvitation?: { readonly isDue: boolean; readonly isInviting: boolean; readonly panel: Node };
   readonly GrowthTasksGame?: { readonly touchNode: Node };
   readonly BtnPanel?: { readonly batteryGiftNode: Node };
 }
@@ -131,7 +131,8 @@ export class Promises {
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
     const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
     // the banner of finished tasks comes first
-    const isInvited = !banner && !!invitation && (invitation.isDue || invitation.isOut) && !canBeSeen(invitation.panel);
+    const isInvited =
+      !banner && !!invitation && (invitation.isDue || invitation.isInviting) && !canBeSeen(invitation.panel);
     this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }

@@ -15,7 +15,7 @@ declare module '#engine/events' {
 }
 
 /** In place of a step, or of a list: all is finished. */
-const FINISHED = -1;
+export const FINISHED = -1;
 /** The first steps run by themselves; the tour proper begins here. */
 const FIRST_STEP = 3;
 

@@ -8,6 +8,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LoginType } from '#core/proto/enums';
 import { changeLogins } from '#core/session/history';
 import type { EditBox } from '#engine/editbox';
 import type { CodeSender } from './CodeSender';
@@ -35,13 +36,16 @@ export class ForgetPassword extends MyComponent {
 
   async resetPasswordBtnClick() {
     if (!this.checkInput()) return;
-    const [account, newPwd, code] = [this.editbox_nickname, this.editbox_newpassword, this.editbox_code].map(
-      ({ text }) => text,
-    );
+    const account = this.editbox_nickname.text;
+    const newPwd = this.editbox_newpassword.text;
+    const code = this.editbox_code.text;
     if (!code) return void tellPlayer(Language.lang('pd_emailTips2'));
     if (!(await this.ask(ClientCmd.USER_FPWD_CHECKCODE_EMAIL, { account, newPwd, code }))) return;
     // this device had remembered the old password, which no longer works
-    changeLogins((entry) => (entry.account ?? entry.nickName) === account, { loginType: '1', loginToken: undefined });
+    changeLogins((entry) => (entry.account ?? entry.nickName) === account, {
+      loginType: String(LoginType.account),
+      loginToken: undefined,
+    });
     tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
   }
 

@@ -14,11 +14,11 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 
-/**
- * The store for pictures that a phone build uploads to: its address, the bucket, and the address under which others load them.
- */
+/** The address of the store to which a phone build uploads pictures. */
 const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';
+/** The bucket in that store. */
 const BUCKET = import.meta.env.VITE_OSS_BUCKET ?? '';
+/** The address under which others load the pictures. */
 const PUBLIC = import.meta.env.VITE_OSS_PUBLIC ?? '';
 
 export function takePhotoAndUpload() {

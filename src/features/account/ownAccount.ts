@@ -10,6 +10,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { amountsOf, type CongratulationsData } from '#core/popups/rewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LoginType } from '#core/proto/enums';
 import { changeLogins, type LoginHistoryEntry } from '#core/session/history';
 import { bus } from '#engine/events';
 
@@ -18,7 +19,7 @@ const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.inst
 /** The account has got a name and a password. The server sends a token, with which this device logs in from now on. */
 export function accountNamed(nickName: string, loginToken: string) {
   Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true, hasPassword: true });
-  changeLogins(isOwn, { nickName, account: nickName, loginType: '1', loginToken });
+  changeLogins(isOwn, { nickName, account: nickName, loginType: String(LoginType.account), loginToken });
   bus.emit(ConstantVals.REFRESH_HALL_INFO);
 }
 

@@ -14,6 +14,7 @@ import { GAME, signatureOf } from '../shop/channelService';
 
 /** The secret with which the real-name service is asked; the service knows it, too. */
 const SALT = import.meta.env.VITE_REALNAME_SALT ?? '';
+/** The age of players whose channel tells nothing of them: nobody keeps them from playing. */
 const ADULT = 120;
 /** Seconds until a player who may not play is logged out. */
 const NOTICE = 5;

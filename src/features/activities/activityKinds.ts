@@ -34,17 +34,19 @@ const fishing: ActivityKind = { dates, go: playNow, write: getWan };
 const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
 
 const kinds: Readonly<Record<number, ActivityKind>> = {
+  // golden fish
   103: {
     dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),
     go: playNow,
     write: String,
   },
+  // contests
   104: {
     dates: (info) => Language.lang('activity_time') + dates(info),
     go: ({ taskId }) => (taskId === AT_ANY_TABLE ? playNow() : openBigAward()),
   },
-  112: buying,
-  113: buying,
+  112: buying, // the purchases of the week
+  113: buying, // the purchases of the day
 };
 
 /** Types without a row of their own are activities for catching fish. */

@@ -17,6 +17,7 @@ export interface ChampionSlot {
   readonly date: Label;
 }
 
+/** From the first day of a week to its last. */
 const WEEK = 6 * DAY;
 
 export class ArenaAllPeopleDailyChampionPageViewItem extends Component implements PageItem<Champions> {

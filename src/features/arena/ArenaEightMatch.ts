@@ -40,6 +40,7 @@ export class ArenaEightMatch extends MyComponent {
   readonly freeLabel!: Label;
   /** Tells that there are free tries every day. It is shown when today's have been used up. */
   readonly freeDescription!: Node;
+  /** False while the server has not answered yet. */
   private _bSend = true;
 
   override start() {
@@ -61,9 +62,13 @@ export class ArenaEightMatch extends MyComponent {
     this.cancelBtn.active = type === WAITS;
     this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
     this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
-    this.signBtn.color = opens ? 'grey' : isIn || isFree ? 'green' : 'yellow';
-    if (opens) this.signBtn.label.text = opensAt(opens);
-    else setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
+    if (opens) {
+      this.signBtn.color = 'grey';
+      this.signBtn.label.text = opensAt(opens);
+    } else {
+      this.signBtn.color = isIn || isFree ? 'green' : 'yellow';
+      setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
+    }
     if (!signUpItem) return;
     this.priceLabel.text = signUpItem.count;
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(signUpItem.id);

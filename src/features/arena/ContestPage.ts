@@ -70,6 +70,7 @@ export class ContestPage extends MyComponent {
   readonly priceIcon!: Sprite;
 
   private info?: ContestInfo;
+  /** False while the server has not answered yet. */
   private _bSend = true;
 
   /** Whether the player sits at a table of this contest. */
@@ -127,9 +128,14 @@ export class ContestPage extends MyComponent {
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
     if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
-    this.challengeBtn.color = opens ? 'grey' : info.type === PLAYS ? 'red' : price ? 'yellow' : 'green';
-    if (opens) this.challengeBtn.label.text = opensAt(opens);
-    else setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
+    if (opens) {
+      this.challengeBtn.color = 'grey';
+      this.challengeBtn.label.text = opensAt(opens);
+      return;
+    }
+    const begin = price ? 'yellow' : 'green';
+    this.challengeBtn.color = info.type === PLAYS ? 'red' : begin;
+    setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
   }
 
   private showChampion({ weekRankItem: champion }: ContestInfo) {

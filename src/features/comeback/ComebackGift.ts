@@ -1,5 +1,6 @@
 // The window for returning players. Each of their activities has a tab, and the time that is left for them counts down.
 
+import { toFixed2 } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
@@ -30,11 +31,10 @@ const MINUTE = 60;
 
 /** A time as days, hours and minutes. */
 export function timeLeft(seconds: number) {
-  const parts = [seconds / DAY, (seconds % DAY) / HOUR, (seconds % HOUR) / MINUTE].map(Math.floor);
-  return wordsOf(
-    'comeback_time',
-    parts.map((part, i) => String(part).padStart(i && 2, '0')),
-  );
+  const days = Math.floor(seconds / DAY);
+  const hours = Math.floor((seconds % DAY) / HOUR);
+  const minutes = Math.floor((seconds % HOUR) / MINUTE);
+  return wordsOf('comeback_time', [days, toFixed2(hours), toFixed2(minutes)]);
 }
 
 export class ComebackGift extends MyComponent {

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
@@ -10,7 +11,6 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
-const OVER = -1;
 /** Tells of the golden fish that the player has called up, and again of others until he has caught one for his first draw. */
 export const GOLDEN = 13;
 const FIRST_DRAW = 14;
@@ -72,7 +72,7 @@ export class GameSceneGuide extends MyComponent {
   /** Begins the tour or goes on with it. In any other than the first room, the tour is over. */
   guide() {
     const step = PlayerData.getGuideId();
-    if (!room.checkFirstMatch()) return step === OVER ? undefined : PlayerData.setGuideData({ id: OVER });
+    if (!room.checkFirstMatch()) return step === FINISHED ? undefined : PlayerData.setGuideData({ id: FINISHED });
     if (step === AT_THE_POOL) PlayerData.setGuideData({ id: step - 1 });
     return this.resume();
   }
@@ -94,7 +94,7 @@ export class GameSceneGuide extends MyComponent {
     };
     const jumpFunc = () => {
       guideEventClose(WELCOME);
-      PlayerData.setGuideData({ id: OVER });
+      PlayerData.setGuideData({ id: FINISHED });
     };
     guideEventTrigger({ id: WELCOME, goFunc, jumpFunc });
   }

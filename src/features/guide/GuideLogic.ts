@@ -81,16 +81,16 @@ export class GuideLogic extends PauseFire {
     const { row } = this;
     if (typeof row.jumpId === 'string')
       this.window = contentNode()?.children.findLast(({ name }) => name !== 'toastNode');
-    const isShotThrough = !!row.noSwallow && !this.window;
-    if (row.mask && !isShotThrough) this.stopFire();
+    const letsHimFire = !!row.noSwallow && !this.window;
+    if (row.mask && !letsHimFire) this.stopFire();
     if (row.audio) AudioManager.instance.playGuideEffect(`sound/${row.audio}`);
     this.layOut();
     this.listen();
     this.light();
     this.place();
-    const isShotAway = this.anyTapLeadsOn && !(row.noSwallow && this.window);
-    if (isShotThrough) this.scheduleOnce(() => this.go(), HEARD);
-    if (row.type) this.scheduleOnce(this.accept, isShotAway ? IS_READ : APPEARS);
+    const closesOnShot = this.anyTapLeadsOn && !(row.noSwallow && this.window);
+    if (letsHimFire) this.scheduleOnce(() => this.go(), HEARD);
+    if (row.type) this.scheduleOnce(this.accept, closesOnShot ? IS_READ : APPEARS);
     else this.scheduleOnce(() => guideEventClose(this.guideTypeData.id), LONGEST_FLIGHT);
   }
 

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -25,7 +26,7 @@ const DARK = 222;
 const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
 const isOnTour = () => {
   const step = PlayerData.getGuideId();
-  return room.checkFirstMatch() && step !== -1 && step < TOUR_ENDS;
+  return room.checkFirstMatch() && step !== FINISHED && step < TOUR_ENDS;
 };
 
 type Next = ((params?: unknown) => void) | null;
@@ -37,8 +38,8 @@ export class GuidePopWaitScene extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent(ConstantVals.TRIGGER_JUMP_SCENE, this.trigger);
-    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, this.trigger1);
+    this.regEvent(ConstantVals.TRIGGER_JUMP_SCENE, this.offerFirst);
+    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, this.offerAtOnce);
     this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, this.updateTreasure);
     void this.learnRules();
   }
@@ -61,7 +62,7 @@ export class GuidePopWaitScene extends MyComponent {
   }
 
   /** Called when the player has taken a reward: makes the offer, if one is due, and then calls `next`. */
-  private trigger(next?: Next, params?: unknown) {
+  private offerFirst(next?: Next, params?: unknown) {
     const id = this.checkPopNewScene();
     if (id === NONE) return void next?.(params);
     this.offer(id);
@@ -72,7 +73,7 @@ export class GuidePopWaitScene extends MyComponent {
   /**
    * Called when the gold that the player sees has changed. During a prize game nothing is offered: the next change asks again.
    */
-  private trigger1(gold: number) {
+  private offerAtOnce(gold: number) {
     if (room.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
     const id = this.checkPopNewScene(gold);
     if (id !== NONE) this.offer(id);

@@ -1,6 +1,7 @@
 // Everything that the guide says, by id: the steps of the tour, the explanations of windows, hints at controls, and offers of
 // rooms. The words are in the language tables, the voices in resources/sound/guides.ts.
 import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId } from '#core/player/room';
 
 /** How a step looks. A step without a look only keeps the player from tapping while an award flies. */
 export enum Look {
@@ -145,12 +146,12 @@ const triggerData: Rows = {
   20000: { type: bubble, words: 'guide_forge', offset: [0, 54], jumpId: '20000' },
   20001: { type: finger, offset: [12, -30], jumpId: '20001' },
   20002: { type: finger, offset: [16, -34], jumpId: '20002' },
-  20003: { jumpId: '2' },
-  20004: { jumpId: '3' },
-  20005: { jumpId: '4' },
-  20006: { jumpId: '13' },
-  20007: { jumpId: '14' },
-  20008: { jumpId: '15' },
+  20003: { jumpId: String(GameTypeId.treasure) },
+  20004: { jumpId: String(GameTypeId.dragonPalace) },
+  20005: { jumpId: String(GameTypeId.abyss) },
+  20006: { jumpId: String(GameTypeId.energy) },
+  20007: { jumpId: String(GameTypeId.glacier) },
+  20008: { jumpId: String(GameTypeId.tribalWar) },
 };
 
 const tables: Readonly<Record<number, Rows>> = { 1: data, 2: moduleData, 3: triggerData };

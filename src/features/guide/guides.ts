@@ -2,21 +2,19 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ask } from '#core/net/requests';
+import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { platform } from '#engine/platform';
 
-/**
- * The numbers by which the server stores the step of the tour, the windows that have been explained, and the hints that have
- * been shown.
- */
+// the numbers by which the server stores each part of the progress
+/** The step of the tour. */
 const STEP = 1;
+/** The windows that have been explained. */
 const FEATURES = 2;
+/** The hints that have been shown. */
 const TRIGGERS = 3;
-
-/** The step that means that the tour is over. */
-const OVER = -1;
 
 /** What the server has stored already, so that nothing is sent twice. */
 const told: Record<number, string> = {};
@@ -68,7 +66,7 @@ const stored = (key: string) => platform.storage.getItem(key + PlayerData.userId
 
 function mergeStep(here: string | null, there: number) {
   const steps = [there, Number(here ?? there)];
-  const step = steps.includes(OVER) ? OVER : Math.max(...steps);
+  const step = steps.includes(FINISHED) ? FINISHED : Math.max(...steps);
   told[STEP] = String(step);
   PlayerData.setGuideData({ id: step });
   if (step !== there) upload(STEP, String(step));

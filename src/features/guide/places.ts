@@ -20,8 +20,9 @@ export function spanOf(node: Node): Box {
 export const isIn = ({ x, y, width, height }: Box, point: Point) =>
   point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
 
-/** Room for the finger between control and bubble, and between the bubble and the edge of the window. */
+/** Room for the finger between control and bubble. */
 const FINGER = 62;
+/** Room between the bubble and the edge of the window. */
 const EDGE = 6;
 /** How far the finger reaches into the control. */
 const TOUCHES = 12;

@@ -10,7 +10,7 @@ import { GameTypeId } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { tellRefusal } from '#core/rooms/refusals';
-import { checkJoinRoom } from '#core/rooms/rooms';
+import { checkJoinRoom, Entry } from '#core/rooms/rooms';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
@@ -18,11 +18,11 @@ import type { SystemMessageNode } from './SystemMessageNode';
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
 
-/** Why a player can't enter the room, by the number that the rules give. */
+/** What the player lacks to enter the room. */
 const MISSING: Readonly<Record<number, string>> = {
-  [-7]: 'todayBomb_vipErr',
-  [-3]: 'todayBomb_unlockErr',
-  [-5]: 'todayBomb_goldErr',
+  [Entry.vipTooLow]: 'todayBomb_vipErr',
+  [Entry.cannonTooSmall]: 'todayBomb_unlockErr',
+  [Entry.tooLittleGold]: 'todayBomb_goldErr',
 };
 
 export class RoomInvitation extends MyComponent {
@@ -30,7 +30,8 @@ export class RoomInvitation extends MyComponent {
   /** The news strip. The invitation and the news are never shown at the same time. */
   readonly news!: SystemMessageNode;
   private isDue = false;
-  private isOut = false;
+  /** True from when the invitation comes until it is answered or its time is over, also while it hides. */
+  private isInviting = false;
   /** Seconds for which it can still be seen. */
   private left = 0;
 
@@ -47,19 +48,19 @@ export class RoomInvitation extends MyComponent {
    * banner of finished tasks: one such card at a time is enough.
    */
   override lateUpdate(dt: number) {
-    if (!this.isOut && !this.isDue) return;
+    if (!this.isInviting && !this.isDue) return;
     const isAlone = turns.isFree && !LoginManager.isGrowthTasksGameExists;
-    this.panel.active = this.isOut && isAlone && turns.isCalm && !turns.isLed() && !turns.isCrossed(this.node);
+    this.panel.active = this.isInviting && isAlone && turns.isCalm && !turns.isLed() && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
-    if (this.isOut && this.left <= 0) return this.ignore();
+    if (this.isInviting && this.left <= 0) return this.ignore();
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
     this.isDue = false;
-    this.isOut = this.news.isHeld = true;
+    this.isInviting = this.news.isHeld = true;
     this.left = STAYS;
   }
 
   ignore() {
-    this.panel.active = this.isOut = this.news.isHeld = false;
+    this.panel.active = this.isInviting = this.news.isHeld = false;
   }
 
   async go() {

@@ -10,8 +10,9 @@ import { followNews } from './newsTargets';
 
 type News = Answer<ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE>;
 
-/** Two values of `contentType`: news that are shown elsewhere, and no news. */
+/** The `contentType` of news that are shown elsewhere. */
 const TOLD_ELSEWHERE = 100;
+/** The same for no news: a tap on the strip leads nowhere. */
 const NONE = 10001;
 
 /** Which kinds of news are shown in each scene, by `messagetype`. */

@@ -32,7 +32,7 @@ const STEP = 170;
 /** From this count on, it is written in units of ten thousand. */
 const MANY = 1_000_000;
 /** The clip stops at its event, and goes on from `goesOn` when the player has tapped OK. In seconds. */
-export const CLIP = { waits: 1.1, goesOn: ((58 / 60) * 10) / 3, length: 10 / 3 } as const;
+export const CLIP = { waits: 1.1, goesOn: 3.22, length: 3.33 } as const;
 
 const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
 

@@ -11,12 +11,11 @@ import { platform } from '#engine/platform';
 import type { Done, HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';
 
-/**
- * The seconds after which a slow payment ends, the seconds until a question is repeated that the server hasn't answered, and
- * how often it is asked.
- */
+/** The seconds after which a slow payment ends. */
 const SLOW = 9;
+/** The seconds until an order is repeated that the server hasn't answered. */
 const ASK_AGAIN = 2;
+/** How often an order is sent at most. */
 const QUESTIONS = 3;
 
 /** Opens the store's window. `done` is called once. */

@@ -29,7 +29,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
+/** The guide's step that points at the button for everything at once. */
 const SIGN_GUIDE = 10003;
+/** The guide's step that points at the day whose reward the player can multiply. */
 const SPIN_GUIDE = 10004;
 /** Stands in place of an id in requests that claim something else. */
 const NOTHING = -1;

@@ -18,11 +18,11 @@ import { type Day, Status } from './signIn';
 const ABOVE_BUTTON = { y: 15, scale: 0.85 };
 /** The highest multiple of a spin; the lowest is 1. */
 const MULTIPLES = 10;
-/**
- * The seconds for each multiple that runs past, how many there are, and how many of them are the last, among which it stops.
- */
+/** The seconds for each multiple that runs past. */
 const TICK = 0.03;
+/** How many multiples run past. */
 const STEPS = 36;
+/** How many of them are the last, among which it stops. */
 const LAST_STEPS = 10;
 
 export class SignDay extends Component {

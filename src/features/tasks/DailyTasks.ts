@@ -20,6 +20,7 @@ import { NewTaskConf } from './NewTaskConf';
 import { type TaskCell, TaskPage } from './TaskPage';
 import { byStatus, isFinished, type TaskReport, takeReport } from './taskRows';
 
+/** The guide's step that explains this page. */
 const GUIDE = 10012;
 const FLIGHT = 0.32;
 

@@ -20,6 +20,7 @@ import { NewTaskConf, type TaskConfRow } from './NewTaskConf';
 import { TaskPage } from './TaskPage';
 import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
 
+/** The guide's step that explains this page. */
 const GUIDE = 10013;
 /** The guide's hint that points at the first chest which can be opened. */
 const HINT = 20002;
@@ -62,8 +63,9 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
   protected readonly slide = [650, 92] as const;
   /** The id of a task that the list begins with, if a banner has led here. */
   jumpTaskId = '';
-  private isFirstOpen1 = true;
-  private isFirstOpen2 = true;
+  /** Whether each list is still to be filled for the first time. */
+  private areTasksNew = true;
+  private areTotalsNew = true;
 
   protected get list() {
     return this.currentNode;
@@ -116,17 +118,17 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
       0,
       cellData.findIndex(({ id }) => id === this.jumpTaskId),
     );
-    if (this.isFirstOpen1) this.currentNode.reloadData({ ...rows, index });
+    if (this.areTasksNew) this.currentNode.reloadData({ ...rows, index });
     else this.currentNode.updateData(rows);
-    this.isFirstOpen1 = false;
+    this.areTasksNew = false;
   }
 
   private drawTotals() {
     const cellData = pairs(NewTaskConf.growupTaskInfosTotal.toSorted((a, b) => a.grouporder - b.grouporder));
     const rows = { totalCount: cellData.length, refreshData: { cellData } };
-    if (this.isFirstOpen2) this.totalNode.reloadData(rows);
+    if (this.areTotalsNew) this.totalNode.reloadData(rows);
     else this.totalNode.updateData(rows);
-    this.isFirstOpen2 = false;
+    this.areTotalsNew = false;
   }
 
   private drawChests(rows: readonly TaskConfRow[]) {
@@ -139,12 +141,8 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
       chest.setItemData(row, this.claim);
       if (!i) hintAt(chest.node, HINT, isFinished(row));
     });
-    const wanted = [isFinished, ({ status }: TaskConfRow) => status !== TaskStatus.received]
-      .map((fits) => rows.findIndex(fits))
-      .find((place) => place >= 0);
-    this.scheduleOnce(
-      () => this.activityScrollView.scrollTo(CHESTS.pitch * (wanted ?? 0), CHESTS.scrolls),
-      CHESTS.rests,
-    );
+    const next = rows.find(isFinished) ?? rows.find(({ status }) => status !== TaskStatus.received);
+    const above = next ? rows.indexOf(next) : 0;
+    this.scheduleOnce(() => this.activityScrollView.scrollTo(CHESTS.pitch * above, CHESTS.scrolls), CHESTS.rests);
   }
 }

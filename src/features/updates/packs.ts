@@ -30,9 +30,10 @@ export const SEARCH_PATHS = 'HotUpdateSearchPaths';
 
 /** The pack that belongs to such a folder. */
 export function packIn(folder: string): GamePack | undefined {
-  const storage = folder.split('/').at(-3);
-  const language = /^sub(lang\w+)-remote-asset$/.exec(storage ?? '')?.[1];
-  return storage === MAIN.storage ? MAIN : language ? languagePack(language) : undefined;
+  const storage = folder.split('/').at(-3) ?? '';
+  if (storage === MAIN.storage) return MAIN;
+  const language = /^sub(lang\w+)-remote-asset$/.exec(storage)?.[1];
+  return language ? languagePack(language) : undefined;
 }
 
 /** Compares two versions part by part: below 0 if the second is newer, or the same with more parts. */

@@ -34,7 +34,7 @@ interface GiftData {
   call?: () => void;
 }
 
-/** Amounts above this are rounded up to a multiple of it. */
+/** Amounts of gold above this are rounded up to a multiple of it. */
 const WAN = 10_000;
 /** Which look the offer has: players whose cannon is below 500 see look 0, and so on. */
 const LOOKS = [
@@ -152,7 +152,10 @@ export class BatteryGiftLayer extends BulletPause {
 }
 
 function wordsFor(item: string, count: number) {
-  const isGold = Number(item) === ITEM.gold;
-  const shown = !isGold ? getWan(count) : count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count;
-  return wordsOf('common_times', [PackManager.getItemName(item), shown]);
+  return wordsOf('common_times', [
+    PackManager.getItemName(item),
+    Number(item) === ITEM.gold ? goldOf(count) : getWan(count),
+  ]);
 }
+
+const goldOf = (count: number) => (count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);

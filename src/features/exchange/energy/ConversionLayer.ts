@@ -29,12 +29,14 @@ import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import type { BombRow, ConversionLevel } from './ConversionLevel';
 import { shownItems, shownStones } from './counts';
 
+/** The guide's step that explains this window. */
 const GUIDE = 10017;
 /** The seconds in which the two sides change places. */
 const TURNS = 0.25;
 // the two directions, as requests number them
 const TO_BOMB = 1;
 const TO_STONES = 2;
+/** The value of `isExchange` for warheads that can also be bought with stones. */
 const BOTH_WAYS = 1;
 
 export class ConversionLayer extends BulletPause {

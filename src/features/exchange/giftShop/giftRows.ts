@@ -5,7 +5,9 @@ import { GoodsTypeEnum } from '#core/proto/enums';
 /** The values of `goodsflag`: sent by post, delivered into the game, or credited to a phone. */
 export const FORM = { address: 1, delivered: 2, topUp: 3 } as const;
 
+/** The value of `rareflag` for goods that are on offer for some hours. */
 export const FEATURED = 1;
+/** The same for the goods for diamonds that have a place of their own above the others. */
 export const BANNER = 2;
 
 /** The most that one order can ask for. */

@@ -37,7 +37,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
+/** The guide's step that points at the free gift. */
 const CLAIM_GUIDE = 10005;
+/** The guide's step that explains the packs. */
 const PACKS_GUIDE = 10006;
 
 /** The names under which the statistics count taps, by the gift's id. */

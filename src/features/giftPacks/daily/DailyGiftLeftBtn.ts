@@ -51,7 +51,8 @@ export class DailyGiftLeftBtn extends Component {
     const { id, isFree, leftTime, level, pId } = gift;
     const [chosen, plain, going] = this.freeBtnSpList;
     this.id = id;
-    this.ground.picture = isChoose ? chosen : level > 0 ? going : plain;
+    const unchosen = level > 0 ? going : plain;
+    this.ground.picture = isChoose ? chosen : unchosen;
     for (const [task, picture] of Object.entries(this.pictures)) picture.active = Number(task) === id;
     setWords(this.payLabel, isFree ? 'dailyGift_free' : (NAMES[pId] ?? ''));
     this.upNode.active = !isFree && leftTime > 0 && level > 0;

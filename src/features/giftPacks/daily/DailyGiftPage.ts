@@ -26,15 +26,20 @@ export class DailyGiftPage extends Component {
 
   refresh({ showItem, leftTime, level }: DayGift) {
     const next = Math.min(level, LAST);
-    const [now, bought, toCome] = this.floorSpriteList;
     this.layoutNodeArr.forEach((column, day) => {
       column.clear();
       for (const award of showItem) if (award.day === day) column.put(this.iconPrefab()).refresh(award);
       setWords(this.desNodeArr[day]!, wordsFor(day, next, leftTime, level));
-      this.floorSpList[day]!.picture = day === next ? now : day < next ? bought : toCome;
+      this.floorSpList[day]!.picture = this.groundOf(day, next);
       this.tickList[day]!.active = day < next || level > LAST;
       this.nodeZindexList[day]!.place({ z: day === next ? 1 : 0, scale: day === next ? 1.05 : 1 });
     });
+  }
+
+  private groundOf(day: number, next: number) {
+    const [now, bought, toCome] = this.floorSpriteList;
+    if (day === next) return now;
+    return day < next ? bought : toCome;
   }
 }
 

@@ -41,7 +41,8 @@ export interface DayGift {
   readonly showItem: readonly Award[];
 }
 
-const WITH_AWARDS = 1;
+/** The values of `type`. */
+const KIND = { free: 0, paid: 1 } as const;
 const DAYS = [1, 2, 3] as const;
 
 const awardsOf = (row: RechargeDayGiftRow) =>
@@ -67,12 +68,14 @@ export const isAvailable = ({ isFree, leftTime, freeTime }: DayGift, now: number
 export function dayGiftsOf({ tasks }: DayGifts, table: DayGiftTable, now: number): DayGift[] {
   const gifts = tasks.flatMap(({ id, type, leftTime, level, freeTime }): DayGift[] => {
     const row = table[id];
-    const showItem = row && type === WITH_AWARDS ? awardsOf(row) : [];
+    const showItem = row && type === KIND.paid ? awardsOf(row) : [];
     const gift = { id, leftTime, level, freeTime: leftTime > 0 ? freeTime : 0, showItem };
-    return row ? [{ ...gift, isFree: type === 0, pId: row.jfd_Id }] : [];
+    return row ? [{ ...gift, isFree: type === KIND.free, pId: row.jfd_Id }] : [];
   });
-  const later = gifts.find((gift) => gift.isFree && !isAvailable(gift, now));
-  const place = (gift: DayGift) => (gift.level > 0 ? 0 : gift === later ? 2 : 1);
+  const place = (gift: DayGift) => {
+    if (gift.level > 0) return 0;
+    return gift.isFree && !isAvailable(gift, now) ? 2 : 1;
+  };
   return gifts.sort((a, b) => place(a) - place(b));
 }
 
@@ -82,5 +85,6 @@ export function dayGiftsOf({ tasks }: DayGifts, table: DayGiftTable, now: number
  */
 export function firstOf(gifts: readonly DayGift[], now: number, jump = false) {
   const [first] = gifts;
-  return (!first?.isFree || jump ? gifts.find((gift) => isAvailable(gift, now)) : undefined) ?? first;
+  if (first?.isFree && !jump) return first;
+  return gifts.find((gift) => isAvailable(gift, now)) ?? first;
 }

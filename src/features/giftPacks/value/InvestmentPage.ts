@@ -19,11 +19,11 @@ const PLANS = ['CZ_02', 'CZ_03'] as const;
  * come, then the past ones, the latest first.
  */
 export function planOrder<Day extends Pick<Stage, 'status'>>(days: readonly Day[]): Day[] {
-  const ready = days.findIndex(({ status }) => status === Status.ready);
-  const before = days.findIndex(({ status }) => status === Status.ahead) - 1;
-  const leading = ready >= 0 ? days[ready] : days[before]?.status === Status.claimed ? days[before] : undefined;
-  const others = days.filter((day) => day !== leading);
   const isPast = ({ status }: Day) => status === Status.claimed;
+  const latest = days[days.findIndex(({ status }) => status === Status.ahead) - 1];
+  const claimedLast = latest && isPast(latest) ? latest : undefined;
+  const leading = days.find(({ status }) => status === Status.ready) ?? claimedLast;
+  const others = days.filter((day) => day !== leading);
   return [...(leading ? [leading] : []), ...others.filter((day) => !isPast(day)), ...others.filter(isPast).reverse()];
 }
 

@@ -22,7 +22,8 @@ function bubble(go: Node, jump: Node) {
   const buttons = row(14, [jump, go]);
   const node = group([460, 120], ground, speaker, desLabel, continueNode, buttons);
   node.arrange = () => {
-    const below = go.active ? 62 : continueNode.active ? 24 : 0;
+    const hint = continueNode.active ? 24 : 0;
+    const below = go.active ? 62 : hint;
     const height = Math.max(104, desLabel.height + below + GAP * 2);
     const width = SPEAKER + Math.max(LEAST, desLabel.width) + GAP * 2;
     for (const one of [node, ground]) one.setSize(width, height);

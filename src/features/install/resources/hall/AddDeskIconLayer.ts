@@ -45,7 +45,7 @@ export default prefab(AddDeskIconLayer, (hint) => {
   const entry = phone(
     ...page(),
     plain([116, 142], '#ffffff', 12).at(0, -14),
-    ...[42].map((y) => plain([88, 9], '#cfdcea').at(-4, y)),
+    plain([88, 9], '#cfdcea').at(-4, 42),
     pill([116, 84], { fill: '#fff3cf', line: '#f2b53b', lineWidth: 3, radius: 10 }).at(0, -22),
     words.at(0, -22),
     plain([88, 9], '#cfdcea').at(-4, -76),

@@ -33,16 +33,14 @@ export default prefab(PackageUpdateLayer, (layer) => {
   ];
   return {
     node: group(COVER, veil(), ...statusList).place({ z: 2 }),
-    ...{
-      statusList,
-      offerLabel,
-      goToUpdateBtn,
-      passUpdateBtn,
-      byHandBtn,
-      manualCloseBtn,
-      progress,
-      percentLabel,
-      speedLabel,
-    },
+    statusList,
+    offerLabel,
+    goToUpdateBtn,
+    passUpdateBtn,
+    byHandBtn,
+    manualCloseBtn,
+    progress,
+    percentLabel,
+    speedLabel,
   };
 });

@@ -4,15 +4,13 @@ import { Sprite } from '#engine/sprite';
 import { amount, face, floating, glow, group, moving, row, rowGround, type Size, text } from '#ui';
 import { medals } from '../../../contestArt';
 
-const [FIRST, OTHERS]: readonly Size[] = [
-  [178, 214],
-  [158, 186],
-];
+const FIRST: Size = [178, 214];
+const OTHERS: Size = [158, 186];
 const RANKS = ['eightWaitRank_one', 'eightWaitRank_two', 'eightWaitRank_three'];
 
 export function podium() {
   const places = medals().map((medal, i) => {
-    const size = i ? OTHERS! : FIRST!;
+    const size = i ? OTHERS : FIRST;
     const top = size[1] / 2;
     const icon = new Sprite(undefined, i ? [62, 62] : [76, 76]);
     const count = amount('', i ? 24 : 29, { maxWidth: size[0] - 20 });

@@ -23,7 +23,7 @@ import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
 
-export const FORM: Size = [700, 420];
+export const FORM_SIZE: Size = [700, 420];
 const LEFT = -224;
 const RIGHT = 112;
 const WIDTH = 400;
@@ -59,7 +59,7 @@ function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lin
   const subBtn = button('blue', '-', () => it.desBtnListener(), [52, 50, 34]);
   const sumBtn = button('blue', '+', () => it.addBtnListener(), [52, 50, 34]);
   const node = group(
-    FORM,
+    FORM_SIZE,
     ...nodes,
     stockLabel.at(RIGHT, stock),
     row(12, [subBtn, group([104, 50], pill([104, 50]), countLabel), sumBtn]).at(RIGHT, count),
@@ -101,12 +101,12 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
   const pickerList = grid(4, [10, 10]);
   pickerList.padding = 10;
   const pane = scroll([660, 380], pickerList);
-  const sheet = pill(FORM, { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 22 });
-  const picker = pressable(group(FORM, sheet, pane), () => it.closePicker()).node.place({ active: false });
+  const sheet = pill(FORM_SIZE, { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 22 });
+  const picker = pressable(group(FORM_SIZE, sheet, pane), () => it.closePicker()).node.place({ active: false });
   const makePlace = (name: string, isChosen: boolean, choose: () => void) =>
     button(isChosen ? 'yellow' : 'blue', name, choose, [150, 46, 20]).node;
   const node = group(
-    FORM,
+    FORM_SIZE,
     ...nodes,
     row(8, [costIcon, costLabel]).at(LEFT, -102),
     nameBox.node.at(RIGHT, 156),

@@ -95,7 +95,7 @@ export default prefab(GrowthTasks, (it) => {
   const currentNode = animatedList(growthTask, ROWS);
   const totalNode = list(chains, ROWS);
   const chests = column(0);
-  const column_ = scroll([108, 452], chests);
+  const pane = scroll([108, 452], chests);
   const activityLabel = text('0', 26, { style: 'gold', maxWidth: 64 });
   const node = group(
     [860, 488],
@@ -103,7 +103,7 @@ export default prefab(GrowthTasks, (it) => {
     currentNode.at(8, -40),
     totalNode.at(8, -40),
     pill([120, 464], { fill: 'rgba(6,33,74,.5)', radius: 20 }).at(354, -2),
-    column_.at(354, -2),
+    pane.at(354, -2),
     moving(icon('octopusKing', 133).at(-349, -60), floating(6, 3)),
     icon('star', 84).at(-349, -162),
     activityLabel.at(-349, -166),
@@ -115,7 +115,7 @@ export default prefab(GrowthTasks, (it) => {
     toggle2,
     currentNode,
     totalNode,
-    activityScrollView: column_.scroller,
+    activityScrollView: pane.scroller,
     chests,
     rightItemPrefab: chest,
     activityLabel,

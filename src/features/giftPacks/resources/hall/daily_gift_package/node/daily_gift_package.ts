@@ -107,8 +107,8 @@ const payPage = prefab(DailyGiftPage, () => {
   const floorSpriteList = [rowFace('ready', DAY[1]), rowFace('done', DAY[1]), rowFace('open', DAY[1])] as const;
   const days = [1, 2, 3].map((day) => {
     const floor = face(floorSpriteList[2], DAY);
-    const column_ = column(6);
-    column_.setAnchor(0.5, 1);
+    const awards = column(6);
+    awards.setAnchor(0.5, 1);
     const status = text('', 18, { style: 'white', maxWidth: 170 });
     const done = tick(34).at(DAY[0] / 2 - 14, DAY[1] / 2 - 14);
     const node = group(
@@ -117,15 +117,15 @@ const payPage = prefab(DailyGiftPage, () => {
       dayName(day).at(0, 137),
       pill([180, 32], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, 106),
       status.at(0, 106),
-      column_.at(0, 82),
+      awards.at(0, 82),
       done,
     );
-    return { day, node, floor, column: column_, status, done };
+    return { day, node, floor, awards, status, done };
   });
   return {
     node: group(PAGE, ...days.map(({ node }, i) => node.at((i - 1) * (DAY[0] + 12), 0))),
     iconPrefab: award,
-    layoutNodeArr: days.map((one) => one.column),
+    layoutNodeArr: days.map((one) => one.awards),
     desNodeArr: days.map(({ status }) => status),
     floorSpList: days.map(({ floor }) => floor),
     tickList: days.map(({ done }) => done),
