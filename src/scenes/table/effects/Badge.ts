@@ -10,18 +10,19 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { group, icon, moving, type PictureName, pill, pulse, row, text } from '#ui';
 
-/** Size and height of the plate that says what the winner still plays for. It reaches a little over the rim at both sides. */
+/** Size of the plate that says what the winner still plays for. It reaches a little over the rim at both sides. */
 const PLATE = [172, 46] as const;
 const PLATE_Y = -40;
-/** The picture of it. */
+/** Width of the picture on it. */
 const STAKE = 40;
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 
 export class Badge extends MyComponent {
   readonly label!: Label;
-  /** The picture of the fish's name, and the disc behind it. */
+  /** The picture of the fish's name. */
   readonly fishName!: Sprite;
+  /** The disc behind it. */
   readonly cycleBg!: Node;
   /** A word about the amount, below the badge. */
   readonly below!: Label;

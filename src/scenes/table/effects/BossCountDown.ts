@@ -24,8 +24,9 @@ export interface Arrival {
   /** Each boss has three numbers in a row: the first stands for "arrives", the others for "is on its way". */
   readonly index: number;
   readonly seconds: number;
-  /** Server time of the warning in milliseconds, and seconds from the warning to the arrival. */
+  /** Server time of the warning in milliseconds. */
   readonly bornTime: number;
+  /** Seconds from the warning to the arrival. */
   readonly lifeTime: number;
   readonly fishType: number;
   /**

@@ -38,6 +38,9 @@ const MARGIN = 6;
 
 /** All bars, from the top down. */
 let bars: readonly BossCountDownBar[] = [];
+/** The height of all bars together, with those that still slide out. */
+let heightTaken = 0;
+
 /**
  * How far bars reach down from the upper edge. Other things at the upper edge move down by so much, even while a bar
  * still slides out.
@@ -47,8 +50,7 @@ export const heightOfBars = () => heightTaken;
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
 /** The same for tasks: on the rim of the table they stand above all bars. */
 export const tasksBelowBars = () => (isConsole() ? 0 : belowBars());
-/** The height of all bars together, with those that still slide out. */
-let heightTaken = 0;
+
 /** Calls `comeBack` when a bar has slid out and its boss has left the stage. For things that made room for the bar. */
 export function afterBars(comeBack: () => void, owner: Component) {
   frame.after(SLIDES, () => (turns.isStaged() ? afterBars(comeBack, owner) : comeBack()), owner);

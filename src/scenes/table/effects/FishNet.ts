@@ -29,6 +29,16 @@ const AFTER = { open: 0.11, closed: 0.17, tied: 0.23, fades: 0.31, gone: 0.43 };
 /** A net without a fish disappears this many seconds earlier. */
 const SLIPS = 0.12;
 
+/** How much of the time between two moments has passed, from 0 to 1. */
+const passed = (age: number, from: number, to: number) => clamp((age - from) / (to - from), 0, 1);
+
+/** Index of the picture that shows the net around a fish. */
+function stageAt(age: number) {
+  if (age < AFTER.open) return 0;
+  if (age < AFTER.closed) return 1;
+  return age < AFTER.tied ? 2 : 3;
+}
+
 export class FishNet extends Component {
   /** Pictures from open to tied. */
   readonly stages!: readonly Picture[];
@@ -49,7 +59,8 @@ export class FishNet extends Component {
     this.fish = wide <= WIDEST_FISH && fish?.node.parent ? fish : undefined;
     this.data = this.fish?.fishData;
     if (this.fish) this.sea = node.parent!.toLocal(this.fish.node.parent!.toWorld(0, 0));
-    this.size = this.fish ? Math.max(LEAST, wide * ROOMY) : room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
+    if (this.fish) this.size = Math.max(LEAST, wide * ROOMY);
+    else this.size = room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
     this.from = { x: node.x, y: node.y };
     this.leans = node.angle;
     this.age = 0;
@@ -63,17 +74,17 @@ export class FishNet extends Component {
     const sooner = fish ? 0 : SLIPS;
     if (age >= AFTER.gone - sooner) return poolManager.remove(this.node);
     const net = this.node as Sprite;
-    net.picture = this.stages[!fish || age < AFTER.open ? 0 : age < AFTER.closed ? 1 : age < AFTER.tied ? 2 : 3]!;
-    const opened = quadOut(clamp(age / AFTER.open, 0, 1));
-    const closed = fish ? clamp((age - AFTER.open) / (AFTER.tied - AFTER.open), 0, 1) : 0;
-    const gone = clamp((age + sooner - AFTER.fades) / (AFTER.gone - AFTER.fades), 0, 1);
+    net.picture = this.stages[fish ? stageAt(age) : 0]!;
+    const opened = quadOut(passed(age, 0, AFTER.open));
+    const closed = fish ? passed(age, AFTER.open, AFTER.tied) : 0;
+    const gone = passed(age + sooner, AFTER.fades, AFTER.gone);
     // the net jerks a little once it is tied
-    const tug =
-      closed < 1 || gone ? 0 : 0.07 * Math.sin(((age - AFTER.tied) / (AFTER.fades - AFTER.tied)) * Math.PI * 2);
+    const tug = fish ? 0.07 * Math.sin(passed(age, AFTER.tied, AFTER.fades) * Math.PI * 2) : 0;
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);
-    net.opacity = 255 * (1 - gone) * (fish ? 1 - PALER * clamp((size - SIZE) / SIZE, 0, 1) : 1);
+    const paler = fish ? PALER * clamp(size / SIZE - 1, 0, 1) : 0;
+    net.opacity = 255 * (1 - gone) * (1 - paler);
     this.keepTo(opened);
   }
 

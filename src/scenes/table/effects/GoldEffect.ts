@@ -199,37 +199,18 @@ export class GoldEffect extends MyComponent {
   private showGoldEffectFrame(flight: Flight) {
     const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
-    const { addToDrawPool = 0, multiple = Number.NaN } = obj;
     const isMine = isOwn(chairId);
-    const seat = FishUtil.getRelativeChairId(chairId);
-    const to = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
-    const { coins, together } = heapOf(multiple);
     // coins stay on the screen even if the fish was caught at the edge
     const from = {
       x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
       y: clamp(collisionPos.y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
     };
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = flightTime(distance(from, to));
-    const sum = coinNum + addToDrawPool;
-    const times = multiple || timesNow(sum);
-    const { isStar } = obj;
-    const tell = () => {
-      if (obj.isSilent) return;
-      if (obj.isGreat) this.celebrate(collisionPos, sum, times, isStar);
-      else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar });
-    };
-    if (isStar) frame.after(delayTime, tell, this);
-    else if (!Spotlight.instance?.isOn) tell();
-    else if (obj.isGreat) afterStage(tell); // small catches show no number while a boss has the stage
-    const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
-    const lands = (coin: number) => starts(coin) + airTime(seconds);
-    for (let coin = 0; coin < coins; coin++) {
-      this.coins?.throw(starts(coin), airTime(seconds), wayHome(from, lies(coin), to, seconds));
-      if (isMine && coin % (2 * together) === 0)
-        frame.after(lands(coin), () => goldReturnEffectToPosition.call(this.hub, to), this);
-    }
-    // the gain is counted even if no coins can be shown
-    frame.after(lands(coins - 1), () => this.landed(flight, isMine, seat), this);
+    const sum = coinNum + (obj.addToDrawPool ?? 0);
+    const times = obj.multiple || timesNow(sum);
+    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar: obj.isStar });
+    this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
     const { instance: sounds } = AudioManager;
@@ -238,23 +219,53 @@ export class GoldEffect extends MyComponent {
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume), this);
   }
 
-  /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
-  private celebrate(collisionPos: Point, coinNum: number, times: number, isStar?: boolean) {
-    const scale = FEASTS[rankOf(times)];
-    void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
-    this._goldNumsQueue.push({ collisionPos, coinNum, times, isMine: true, isPlayerGold: false, isStar });
+  /** Shows the number of a catch, as soon as the stage is free for it. */
+  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
+    if (obj.isSilent) return;
+    const show = () => {
+      if (obj.isGreat) this.celebrate({ ...gain, collisionPos });
+      else this._goldNumsQueue.push(gain);
+    };
+    if (obj.isStar) frame.after(delayTime, show, this);
+    else if (!Spotlight.instance?.isOn) show();
+    else if (obj.isGreat) afterStage(show); // small catches show no number while a boss has the stage
   }
 
-  private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
+  /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
+  private celebrate(gain: Gain) {
+    const scale = FEASTS[rankOf(gain.times)];
+    void this.hub.show(FEAST, gain.collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
+    this._goldNumsQueue.push({ ...gain, isMine: true });
+  }
+
+  /** `seconds` are those of the way to the seat. */
+  private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
+    const { chairId, obj, delayTime } = flight;
+    const { coins, together } = heapOf(obj.multiple);
+    const inAir = airTime(seconds);
+    const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
+    for (let coin = 0; coin < coins; coin++) {
+      this.coins?.throw(starts(coin), inAir, wayHome(from, lies(coin), to, seconds));
+      if (isOwn(chairId) && coin % (2 * together) === 0)
+        frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
+    }
+    // the gain is counted even if no coins can be shown
+    frame.after(starts(coins - 1) + inAir, () => this.landed(flight), this);
+  }
+
+  private landed({ chairId, coinNum, obj }: Flight) {
+    const isMine = isOwn(chairId);
     if (obj.hold) obj.hold.release();
     else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
-    if (isMine || obj.isStar) this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[seat]!, coinNum, isMine, true);
+    if (!isMine && !obj.isStar) return;
+    const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
+    this.showGoldLabel(place, coinNum, isMine, true);
   }
 
   // ── numbers ──
 
   private showGoldLabelFrame(gain: Gain) {
-    const { collisionPos, coinNum, isMine, isPlayerGold, isStar } = gain;
+    const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
     if (!coinNum) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -264,7 +275,7 @@ export class GoldEffect extends MyComponent {
     label.text = `+${formatNum(coinNum)}`;
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
-      label.name = isStar ? SUM_OF_STAGE : isMine ? OWN_SUM : '';
+      label.name = nameOf(gain);
       this.showAtCatch(label, gain);
     }
   }
@@ -285,28 +296,17 @@ export class GoldEffect extends MyComponent {
    * Shows a gain at the catch. Small sums near each other are added up. If there is no free place, only the balance
    * shows the gain.
    */
-  private showAtCatch(label: Label, { collisionPos: { x, y }, coinNum: gain, times, isMine, isStar }: Gain) {
-    const styleOf = (all: number) => (isMine ? OWN[rankOf(all)]! : isStar ? STYLES.otherStar : STYLES.other);
-    label.style = styleOf(times);
+  private showAtCatch(label: Label, gain: Gain) {
+    const { x, y } = gain.collisionPos;
+    label.style = styleOf(gain);
     const middle = inside(x, label, BUTTONS);
     const other = this.numbers.find((one) => this.gathers(one, label, { x: middle, y }));
     if (other) {
-      const former = this.told.get(other)!;
-      const sum = former.sum + gain;
-      const all = former.times + times;
-      this.told.set(other, { sum, times: all, since: former.since });
-      other.style = styleOf(all);
-      other.x = inside(other.x, other, BUTTONS);
-      other.stop();
-      other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
-      other.run(countUp(sum, COUNTS, (amount) => `+${formatNum(amount)}`));
-      // it has grown, and may reach the next one
-      const near = this.numbers.filter((one) => one !== other && overlaps(placeOf(one), placeOf(other)));
-      for (const one of near) poolManager.remove(one);
+      this.addTo(other, gain);
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
-    this.told.set(label, { sum: gain, times, since: frame.time });
+    this.told.set(label, { sum: gain.coinNum, times: gain.times, since: frame.time });
     const faces = FishLayer.instance?.bossFaces() ?? [];
     const place = freePlace(
       placeAt(label, middle, y + ABOVE),
@@ -316,6 +316,22 @@ export class GoldEffect extends MyComponent {
     if (!place) return poolManager.remove(label);
     this.hub.effectNode2.put(label.at(middle, place.y + (place.height - RISES) / 2, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
+  }
+
+  /** Adds a gain to a number that is already shown. */
+  private addTo(label: Label, gain: Gain) {
+    const former = this.told.get(label)!;
+    const sum = former.sum + gain.coinNum;
+    const times = former.times + gain.times;
+    this.told.set(label, { sum, times, since: former.since });
+    label.style = styleOf({ ...gain, times });
+    label.x = inside(label.x, label, BUTTONS);
+    label.stop();
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
+    label.run(countUp(sum, COUNTS, (amount) => `+${formatNum(amount)}`));
+    // it has grown, and may reach the next one
+    const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
+    for (const one of near) poolManager.remove(one);
   }
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
@@ -356,6 +372,17 @@ export class GoldEffect extends MyComponent {
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
+}
+
+/** The name of a number at a catch. Numbers with another name are not added to it. */
+function nameOf({ isMine, isStar }: Gain) {
+  if (isStar) return SUM_OF_STAGE;
+  return isMine ? OWN_SUM : '';
+}
+
+function styleOf({ isMine, isStar, times }: Gain) {
+  if (isMine) return OWN[rankOf(times)]!;
+  return isStar ? STYLES.otherStar : STYLES.other;
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

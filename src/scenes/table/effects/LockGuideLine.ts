@@ -11,7 +11,7 @@ declare module '#engine/events' {
 }
 
 /** High enough for the dashes. */
-const HEIGHT = 150;
+const LINE_HEIGHT = 150;
 
 export class LockGuideLine extends MyComponent {
   /** Dashes in order, from the cannon on. */
@@ -26,6 +26,6 @@ export class LockGuideLine extends MyComponent {
   aim(angle: number, length: number) {
     const cut = this.dashes.find(({ x, width }) => length > x - width / 2 && length < x + width / 2);
     this.node.angle = angle;
-    this.node.setSize(length - (cut?.width ?? 0), HEIGHT);
+    this.node.setSize(length - (cut?.width ?? 0), LINE_HEIGHT);
   }
 }

@@ -28,18 +28,20 @@ interface Net {
 const NET = 'game/table/BatteryNet/net';
 
 /**
- * Where the nets of a bullet with two or three heads open: number of the head, and x and y from there. They overlap a
- * little.
+ * Where the nets of a bullet open, by the number of its heads: number of the head, and x and y from there. They overlap
+ * a little. A single net opens at its head.
  */
-const PAIR = [
-  [0, 35, 0],
-  [0, -35, 0],
-] as const;
-const TRIPLE = [
-  [0, -13, -20],
-  [1, 25, -20],
-  [2, 0, 20],
-] as const;
+const PLACES: Readonly<Record<number, readonly (readonly [head: number, x: number, y: number])[]>> = {
+  2: [
+    [0, 35, 0],
+    [0, -35, 0],
+  ],
+  3: [
+    [0, -13, -20],
+    [1, 25, -20],
+    [2, 0, 20],
+  ],
+};
 
 export class NetLayer extends ShowLayer {
   /** Nets that wait: one opens per frame, however many bullets hit. */
@@ -56,7 +58,7 @@ export class NetLayer extends ShowLayer {
   addNet(bullet: Node, angle: number, netType: number, fish?: Fish) {
     const all = bullet.children.slice(0, 3);
     const heads = all.filter((head) => head.active);
-    const places = heads.length === 3 ? TRIPLE : heads.length === 2 ? PAIR : undefined;
+    const places = PLACES[heads.length];
     const points = places
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));

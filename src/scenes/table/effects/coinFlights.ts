@@ -13,7 +13,8 @@ const HEAPS = [
   [Number.POSITIVE_INFINITY, 16, 2],
 ] as const;
 
-export function heapOf(multiple: number) {
+/** Without a multiple, it is the largest heap. */
+export function heapOf(multiple = Number.POSITIVE_INFINITY) {
   const [, coins, together] = HEAPS.find(([most]) => multiple <= most) ?? HEAPS.at(-1)!;
   return { coins, together };
 }
@@ -65,10 +66,15 @@ export function wayHome(from: Point, around: Point, to: Point, flight: number): 
   return (time, place) => {
     place.scale = 1 - (1 - SHRINKS.to) * clamp((time - SHRINKS.after) / SHRINKS.seconds, 0, 1);
     const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
-    const bend = way > 0 ? Math.sin(way * Math.PI) : 0;
-    const out = Math.min(1, time / FIRST_HOP.seconds);
-    place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : lerp(from.x, x, out);
-    place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : lerp(from.y, y, out) + heightAt(time);
+    if (way > 0) {
+      const bend = Math.sin(way * Math.PI);
+      place.x = lerp(x, to.x, way) + aside.x * bend;
+      place.y = lerp(top, to.y, way) + aside.y * bend;
+    } else {
+      const out = Math.min(1, time / FIRST_HOP.seconds);
+      place.x = lerp(from.x, x, out);
+      place.y = lerp(from.y, y, out) + heightAt(time);
+    }
   };
 }
 

@@ -91,10 +91,11 @@ const scattered = ({ x, y }: Point): Point => ({
 interface Throw {
   readonly from?: Point;
   readonly to: Point;
-  /** Seconds between two items, and of the flight to the seat. */
+  /** Seconds between two items. */
   readonly every: number;
+  /** Seconds of the flight to the seat. */
   readonly flight: number;
-  /** The sounds when an item pops out, and when it flies to the seat. */
+  /** The sound when an item pops out, and the one when it flies to the seat. */
   readonly sounds?: readonly string[];
   /** Called each time that an item has landed. */
   readonly landed?: () => void;
@@ -107,18 +108,18 @@ const RESTS = 2;
 
 /** Throws items up from one place. They fall around it, and a little later fly to the seat. */
 export function throwOut(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
-  const { from = CENTRE, to, every, flight, sounds = [], landed } = look;
+  const { from = CENTRE, to, every, flight, sounds: [popsOut, flies] = [], landed } = look;
   const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
   pictures.forEach((picture, i) => {
     const { x, y } = scattered(from);
     const top = [from.x, from.y + y + 200] as const;
     const motion = sequence(
       delay(i * every),
-      hear(sounds[0]),
+      hear(popsOut),
       scaleTo(0, 1),
       curveTo(FALLS, [[from.x, from.y], top, [x, y]]),
       delay(RESTS),
-      hear(sounds[1]),
+      hear(flies),
       moveTo(flight, to.x, to.y, easeOut(0.35)),
     );
     put(hub, picture, from, motion);

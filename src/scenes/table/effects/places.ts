@@ -124,10 +124,12 @@ export const overlaps = (a: Box, b: Box) =>
 /** The free place nearest to the wished one, straight above or below it; undefined if there is none. */
 export function freePlace(wished: Box, taken: readonly Box[], [lowest, highest]: readonly [number, number]) {
   const { x, width, height } = wished;
-  const near = taken.filter((box) => box.x < x + width && x < box.x + box.width);
-  return [wished.y, ...near.flatMap((box) => [box.y + box.height, box.y - height])]
+  const inTheWay = taken.filter((box) => box.x < x + width && x < box.x + box.width);
+  const besideThem = inTheWay.flatMap((box) => [box.y + box.height, box.y - height]);
+  const away = (y: number) => Math.abs(y - wished.y);
+  const nearestFirst = [wished.y, ...besideThem]
     .filter((y) => y >= lowest && y + height <= highest)
-    .sort((one, other) => Math.abs(one - wished.y) - Math.abs(other - wished.y))
-    .map((y) => ({ ...wished, y }))
-    .find((box) => !near.some((other) => overlaps(other, box)));
+    .sort((one, other) => away(one) - away(other));
+  const free = nearestFirst.find((y) => !inTheWay.some((box) => overlaps(box, { ...wished, y })));
+  return free === undefined ? undefined : { ...wished, y: free };
 }

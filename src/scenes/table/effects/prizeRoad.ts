@@ -38,24 +38,26 @@ import { CENTRE, zIndexLevel0 } from './heights';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
+/** A game ends after so many seconds, unless its record says otherwise. */
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
-/**
- * Seconds after which a gain is shown even if it never landed, and after which the next step no longer waits for it.
- */
+/** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
+/** Seconds after which the next step no longer waits for the gain to land. */
 const LANDS = 6;
 /** Seconds in which the winner sees his balance grow and reads it. */
 const COUNTED = COUNTS + 1.5;
 /** A winner may have a window open and play later. The other players wait for him only so many seconds. */
 const MOST_LATE = 20;
+/** Seconds between two checks whether something is still in the way. */
 const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
 export const DUSK_FALLS = 0.6;
 
-/** Seconds in which the light returns after the winner's game, and in which the badge with his sum grows to its full size. */
+/** Seconds in which the light returns after the winner's game. */
 const DAWN = 0.3;
+/** Seconds in which the badge with his sum grows to its full size. */
 const GROWS = 0.35;
 
 /** Name of the node with the games of a seat. */
@@ -79,9 +81,10 @@ export class Prize {
   /** True when the winner has finished the current game, false when he has left before that. */
   settled!: Promise<boolean>;
   private end?: (done: boolean) => void;
-  /** How many games the winner has reported as finished, and how many have begun here. The report may come first. */
-  private finished = 0;
+  /** How many games have begun here. */
   private begun = 0;
+  /** How many the winner has reported as finished. The report may come before the game has begun here. */
+  private finished = 0;
   private hasLeft = false;
   /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
@@ -278,9 +281,11 @@ export class PrizeRoad extends MyComponent {
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
-      if (i && prize.isOwn && game.play) await this.hub.pause(COUNTS);
-      // the player may have opened a window between two games
-      while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
+      if (prize.isOwn && game.play) {
+        if (i) await this.hub.pause(COUNTS);
+        // the player may have opened a window between two games
+        while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
+      }
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
@@ -329,11 +334,10 @@ export class PrizeRoad extends MyComponent {
   /**
    * The gain of one game flies to the winner. His balance shows it when it lands, or a little later if it never does.
    */
-  private pay(prize: Prize, { pays, pay, play, isUntold }: PrizeGame) {
-    const { fish, isOwn, seat } = prize;
+  private pay(prize: Prize, game: PrizeGame) {
+    const { fish } = prize;
     const { hold } = fish;
-    // after a neighbour's game, nobody remembers where his boss has died
-    const from = play && isOwn ? CENTRE : play && !isUntold ? seat : fish.fishPos;
+    const { pays, pay } = game;
     return new Promise<void>((shown) => {
       let isShown = false;
       const landed = () => {
@@ -344,9 +348,16 @@ export class PrizeRoad extends MyComponent {
       };
       frame.after(LONGEST_FLIGHT, landed);
       if (pay) guarded(() => pay(prize, landed));
-      else flyCoins(fish, from, { release: landed }, !play);
+      else flyCoins(fish, sourceOf(prize, game), { release: landed }, !game.play);
     });
   }
+}
+
+/** Where the gold of a game comes from. */
+function sourceOf({ fish, isOwn, seat }: Prize, { play, isUntold }: PrizeGame) {
+  if (!play) return fish.fishPos;
+  if (isOwn) return CENTRE;
+  return isUntold ? fish.fishPos : seat; // after a neighbour's game, nobody remembers where his boss has died
 }
 
 const part = (items: readonly number[], amountOf: (item: number) => number): Amounts =>

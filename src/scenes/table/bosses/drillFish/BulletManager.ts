@@ -73,7 +73,7 @@ export class BulletManager extends MyComponent {
 
   /** Gives the seat its drill cannon, and lets the drill fly there. */
   private async bring(drill: Drill) {
-    const { chairId, pos } = drill;
+    const { chairId } = drill;
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
       this.checkFire = true;
@@ -87,6 +87,14 @@ export class BulletManager extends MyComponent {
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
+    await this.fly(drill);
+    if (!this.waits.has(chairId)) return;
+    if (isOwn(chairId)) this.checkBulletFish = true;
+    bus.emit(E.PREPARE_BULLET_FIRE, drill);
+  }
+
+  /** Resolves when the drill has reached its seat. */
+  private async fly({ chairId, pos }: Drill) {
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = distance(pos, seat) / SPEED;
     const bullet = await this.hub.create(`${FOLDER}bullet`);
@@ -102,9 +110,6 @@ export class BulletManager extends MyComponent {
     );
     if (bullet) this.hub.effectNode2.put(bullet.at(pos.x, pos.y, { z: zIndex2Level3 }));
     await this.hub.pause(EMERGES + seconds);
-    if (!this.waits.has(chairId)) return;
-    if (isOwn(chairId)) this.checkBulletFish = true;
-    bus.emit(E.PREPARE_BULLET_FIRE, drill);
   }
 
   private fired({ charid, flyMaxTime }: FireAnswer) {

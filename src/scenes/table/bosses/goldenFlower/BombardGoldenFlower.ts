@@ -42,6 +42,9 @@ const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
 /** Height of the gain, from its seat. Above a lower seat, it is clear of the tray of skills. */
 const GAIN_Y = { lowerSeat: 168, upperSeat: -130 };
 
+const KING: Card = { site: 0, number: 3, color: 0 };
+const ACE: Card = { site: 0, number: 4, color: 1 };
+
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
@@ -73,7 +76,7 @@ export class BombardGoldenFlower extends MyComponent {
   protected readonly shines: number = 0;
 
   init({ addIntegral, fishExtraMul, fishScore }: FishStateItem, isSmall: boolean) {
-    this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
+    this.firstCard.show(isSmall ? KING : ACE);
     this.pointsLabel.text = wordsOf('hand_points', [addIntegral]);
     this.sumLabel.text = `+${formatNum(fishScore)}`;
     this.timeLabel.text = `x${fishExtraMul}`;

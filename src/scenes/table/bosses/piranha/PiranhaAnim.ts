@@ -11,6 +11,7 @@ import { DEGREE } from '#engine/geometry';
 import { call, moveTo, sequence } from '#engine/motion';
 import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
+import { chairAndSlot } from './seats';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
@@ -50,7 +51,8 @@ export class PiranhaAnim extends Component {
 
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;
-    if (this.fish.isDie || !isOwn(Math.floor(position / 10))) return;
+    const [chair] = chairAndSlot(position);
+    if (this.fish.isDie || !isOwn(chair)) return;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }

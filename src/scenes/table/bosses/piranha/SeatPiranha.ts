@@ -1,17 +1,20 @@
 // One of the piranhas before a seat. It snaps at the seat's gold, and explodes when it is caught.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { PiranhaAnim } from './PiranhaAnim';
+import { chairAndSlot } from './seats';
 
 export class SeatPiranha extends Fish {
   /** The three piranhas of a seat appear one after the other. */
   override initParams(fish: ClientFish) {
     super.initParams(fish);
     this.fishNode.active = false;
-    this.scheduleOnce(() => this.fishNode.place({ active: true }), (fish.position % 10) * 0.5);
+    const [, slot] = chairAndSlot(fish.position);
+    this.scheduleOnce(() => this.fishNode.place({ active: true }), slot * 0.5);
   }
 
   override subStart() {

@@ -40,7 +40,7 @@ export const PILE_GOES = 'removePiranhaCoin';
 
 const SPLASH = 'game/table/room4/fish_piranha_appear';
 
-const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
+export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
 /**
  * A track that keeps the piranha before its seat, facing the cannon. It counts by the server's chair, since the whole

@@ -129,26 +129,32 @@ export class BossWarnings extends MyComponent {
     if (fishType === seaGod.type || fishType === pirateShip.type) this.announceWorldBoss(warning);
   }
 
-  private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
+  private announceWorldBoss(warning: Warning) {
     const { sea } = this;
+    const { fishType, warnType } = warning;
     const isGod = fishType === seaGod.type;
-    const index = isGod ? 0 : 1;
-    const seconds = secondsLeft(warnTimeStamp, warnPreTime);
     if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
     this.keepWarning(fishType, warnType);
     // loaded now, so that it is ready when the boss comes
     void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
-    const isFirst = warnType === BossWarning.arriving;
-    if (!isFirst && warnType !== BossWarning.soon) return;
+    if (warnType !== BossWarning.arriving && warnType !== BossWarning.soon) return;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
-    if (seconds <= 0) return; // a player who sits down late finds the boss there already
+    const seconds = secondsLeft(warning.warnTimeStamp, warning.warnPreTime);
+    if (seconds > 0) this.countDown(warning, seconds); // a player who sits down late finds the boss there already
+  }
+
+  /** The last warning has a banner, too, or the alarm if the boss is nearly there. */
+  private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
+    const isGod = fishType === seaGod.type;
+    const isFirst = warnType === BossWarning.arriving;
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
-    const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
+    const index = (isGod ? 0 : 3) + (isFirst ? 0 : 1);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
-    bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
+    const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
+    bus.emit('showBossCountDown', arrival);
   }
 
   /** Stores the kind of the warning: for the boss in the sea, or for the next one. */

@@ -33,10 +33,11 @@ export class WBossShowUp extends MyComponent {
 
   /** `killer`: who has beaten it, and what he has won. */
   playAnimation(news: News, killer?: Pick<WorldBossWiner, 'userName' | 'addScore'>) {
-    this.pirateShip.active = news < News.godComes;
-    this.seaGod.active = news >= News.godComes;
+    const isShip = news < News.godComes;
+    this.pirateShip.active = isShip;
+    this.seaGod.active = !isShip;
     const words = WORDS[news % WORDS.length]!;
-    const type = (news < News.godComes ? pirateShip : seaGod).type;
+    const type = (isShip ? pirateShip : seaGod).type;
     this.words.text = wordsOf(words, [fishName(type)]);
     if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
     this.more.text = killer ? `${killer.userName}  +${formatNum(killer.addScore)}` : '';

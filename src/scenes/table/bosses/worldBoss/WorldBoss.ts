@@ -49,6 +49,8 @@ const REACH = 150;
 /** A player who sits down so many frames after the boss has come sees no entrance. */
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
+const SHIELD_RADIUS = 175;
+
 /** How far below its place a new boss starts. */
 const DEPTH = 110;
 /** Seconds in which it rises to its place. */
@@ -78,7 +80,7 @@ export class WorldBoss extends Fish {
 
   override subStart() {
     if (this.fishData.curShield > 0) {
-      this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
+      this.shieldNode = this.node.put(new Node().add(moving(shield(SHIELD_RADIUS), pulse(1.04, 1.6))));
     }
     if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame + LONG_HERE) return;
     this.isBelow = true;
@@ -103,7 +105,7 @@ export class WorldBoss extends Fish {
 
   override loseLayer(left: number) {
     super.loseLayer(left);
-    const flash = this.node.put(shield(175));
+    const flash = this.node.put(shield(SHIELD_RADIUS));
     flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
     if (!left) this.hideShield();
   }
