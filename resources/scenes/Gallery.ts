@@ -26,6 +26,13 @@ const buttons = () =>
     ),
   );
 
+/** What stands at the end of a row. */
+const ANSWERS = {
+  ready: () => ui.button('green', '领取').at(269, 2),
+  open: () => ui.button('blue', '前往').at(269, 2),
+  done: () => ui.tick(38).at(269, 0),
+};
+
 /** Rows in every state, in a window that is too small for them. */
 function list() {
   const rows = (['ready', 'open', 'done', 'open', 'ready'] as const).map((state, i) =>
@@ -37,9 +44,7 @@ function list() {
       ui.bar([270, 19], i / 4, `${i * 7}/30`).at(-120, -15),
       icon('coin', 40).at(71, 0),
       amount('5000', 22, { align: 0 }).at(95, 0),
-      state === 'done'
-        ? ui.tick(38).at(269, 0)
-        : ui.button(state === 'ready' ? 'green' : 'blue', state === 'ready' ? '领取' : '前往').at(269, 2),
+      ANSWERS[state](),
     ),
   );
   return ui.scroll([712, 196], column(8, rows));

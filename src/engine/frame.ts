@@ -17,6 +17,9 @@ interface Alarm {
   born: number;
 }
 
+/** Layouts that lie so deep in each other are arranged in one frame. */
+const MOST_ROUNDS = 8;
+
 class Frame {
   /** Components that wait for their `start`. */
   readonly starting = new Set<LifeCycle>();
@@ -63,7 +66,7 @@ class Frame {
 
   /** What is due before drawing may ask for more of it: a layout inside a layout. */
   draw() {
-    for (let round = 0; this.beforeDrawing.size && round < 8; round++) {
+    for (let round = 0; this.beforeDrawing.size && round < MOST_ROUNDS; round++) {
       const due = this.beforeDrawing;
       this.beforeDrawing = new Set();
       for (const fn of due) guarded(fn);

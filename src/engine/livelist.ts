@@ -1,5 +1,8 @@
 // A list that may change while it is walked: who leaves is skipped at once, who comes waits for the next walk.
 
+/** So many holes cost less than to close them. */
+const FEW = 16;
+
 export class LiveList<T extends object> {
   private items: (T | undefined)[] = [];
   private readonly places = new Map<T, number>();
@@ -37,7 +40,7 @@ export class LiveList<T extends object> {
       }
     }
     this.walks--;
-    if (!this.walks && this.holes > 16 && this.holes > this.places.size) this.close();
+    if (!this.walks && this.holes > FEW && this.holes > this.places.size) this.close();
   }
 
   private close() {

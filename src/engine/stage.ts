@@ -177,7 +177,7 @@ class Stage {
   private loop(now: number) {
     requestAnimationFrame((next) => this.loop(next));
     const dt = (now - this.last) / 1000;
-    if (this.frameRate === 30 && dt < 1 / 40) return;
+    if (this.frameRate === 30 && dt < 1 / 40) return; // not 1 / 30: the browser's frames may come a little early
     this.last = now;
     if (this.renderer?.resolution !== density()) this.fit(); // another monitor, of which no event tells for certain
     frame.step(dt);

@@ -25,8 +25,12 @@ export const fishAnimationTypes = byRoom(speciesWith('dies'), spread);
 /** Fish whose coins wait until the player has seen them die. */
 export const coinsLate = fishWith(({ paysLate }) => paysLate);
 
-function burstIn(room: number, { bursts }: Species) {
-  const [ordinary, energy, glacier] = typeof bursts === 'object' ? bursts : [bursts ?? 3, bursts ?? 0, bursts ?? 0];
+/** Of fish whose record does not say it. */
+const USUAL_BURSTS = [3, 0, 0] as const;
+
+function burstIn(room: number, { bursts = USUAL_BURSTS }: Species) {
+  if (typeof bursts === 'number') return bursts;
+  const [ordinary, energy, glacier] = bursts;
   if (room === GameTypeId.energy) return energy;
   return room === GameTypeId.glacier ? glacier : ordinary;
 }

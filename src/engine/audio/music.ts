@@ -185,15 +185,19 @@ function* follow(part: Part, pattern: string, start: number, bar: number, beats:
     const at = (start + bar) * beats + i * place;
     const long = (1 + held) * place;
     const weight = at % 1 ? 0.85 : 1;
-    if (sign === 'x' || sign === 'X') yield { part, at, long, tones: [0], gain: sign === 'X' ? 1.25 : 0.9 * weight };
-    else if (sign === '+') yield { part, at, long, tones: chord.map((half) => fold(half)), gain: 0.6 * weight };
-    else {
-      const step = Number(sign) - 1;
-      const root = fold(chord[0] ?? 0);
-      const tones = [root + (chord[step % 3] ?? 0) - (chord[0] ?? 0) + 12 * Math.floor(step / 3)];
-      yield { part, at, long, tones, gain: weight };
-    }
+    const played = (tones: number[], gain: number) => ({ part, at, long, tones, gain });
+    if (sign === 'X') yield played([0], 1.25);
+    else if (sign === 'x') yield played([0], 0.9 * weight);
+    else if (sign === '+') yield played(chord.map(fold), 0.6 * weight);
+    else yield played([noteOf(chord, Number(sign))], weight);
   }
+}
+
+/** 1, 2 and 3 are the notes of the chord, 4, 5 and 6 the same an octave up. */
+function noteOf(chord: readonly number[], number: number) {
+  const [root = 0] = chord;
+  const above = (chord[(number - 1) % 3] ?? 0) - root;
+  return fold(root) + above + 12 * Math.floor((number - 1) / 3);
 }
 
 /** Into the octave around the home note, so that chords lie side by side. */

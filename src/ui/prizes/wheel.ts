@@ -200,6 +200,7 @@ export class WheelRing extends Node {
     const across = (2 * Math.PI * this.middle) / count;
     this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
     const longest = Math.max(...fields.map((field) => (isPlain(field) ? String(field).length : 0)));
+    // numbers that run outwards are so large that they just fit side by side where they begin
     const size = this.runsOutwards
       ? (this.outside * 2 * Math.PI) / (count * LETTER + 2 * Math.PI * DIGIT * longest)
       : Math.min(along * 0.6, across * 0.5);

@@ -28,12 +28,12 @@ const SHOULDERS = 5;
 const SPOTS = 10;
 /** As it dies, the upper neck sinks by this part, or its head would leave the sea. */
 const UPPER_SINKS = 0.5;
-/** Legs: the joint, and whether it is on our side. */
+/** Legs: the joint, whether it is on our side, and how large it is. */
 const LEGS = [
-  [14, false],
-  [32, false],
-  [11, true],
-  [29, true],
+  [14, false, 1],
+  [32, false, 0.84],
+  [11, true, 1],
+  [29, true, 0.84],
 ] as const;
 /** What is behind the body is a little darker. */
 const BEHIND = 0xa8a0c8;
@@ -378,10 +378,10 @@ export class Serpent extends Node {
   private carryLegs(size: number) {
     for (let i = 0; i < this.legs.length; i++) {
       const leg = this.legs[i]!;
-      const [at, isNear] = LEGS[i]!;
+      const [at, isNear, large] = LEGS[i]!;
       const { x, y, ax, ay, radius, roll, turn } = this.joints[at]!;
       const [, , width, height] = boxOf(this.kind.body, 'paw');
-      const scale = (size / 480) * (at > 20 ? 0.84 : 1);
+      const scale = (size / 480) * large;
       const side = Math.sign(roll) || 1;
       const level = side > 0 ? Math.PI : 0;
       const paddle = -0.3 + 0.35 * Math.sin(this.phase + at * 0.3 + (isNear ? 0 : 1.4));

@@ -1,6 +1,15 @@
 // Groups of fish: schools that swim side by side, and the figures that come with a tide.
 import { LOOKS } from '../looks';
-import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE, WINDING } from './paths';
+import {
+  BOTH_WAYS,
+  FROM_RIGHT,
+  RING_DANCE,
+  STRAIGHT,
+  UPSIDE_DOWN,
+  WAVE,
+  WAY_OUT_OF_THE_MIDDLE,
+  WINDING,
+} from './paths';
 
 /**
  * One fish of a group: how many frames after the group it starts, its track, its type, and how far beside the track it
@@ -54,15 +63,17 @@ const heart = (type: number, count: number, size: number, track: number): Rows =
     const y = 13 * cos(t) - 5 * cos(2 * t) - 2 * cos(3 * t) - cos(4 * t);
     return [size * sin(t) ** 3, (size * y) / 16] as const;
   });
-  const ways = fine.map(([x, y], i) => Math.hypot(x - fine.at(i - 1)![0], y - fine.at(i - 1)![1]));
-  const gap = ways.reduce((sum, way) => sum + way) / count;
+  const steps = fine.map(([x, y], i) => Math.hypot(x - fine.at(i - 1)![0], y - fine.at(i - 1)![1]));
+  const gap = steps.reduce((sum, step) => sum + step) / count;
+  const rows: ScriptItemRow[] = [];
   let way = gap; // so that there is a fish in each tip of the heart
-  return fine.flatMap(([x, y], i): Rows => {
-    way += ways[i]!;
-    if (way < gap) return [];
+  fine.forEach(([x, y], i) => {
+    way += steps[i]!;
+    if (way < gap) return;
     way -= gap;
-    return [[0, track, type, round(x), round(y)]];
+    rows.push([0, track, type, round(x), round(y)]);
   });
+  return rows;
 };
 
 /** Fish one after the other. */
@@ -141,11 +152,6 @@ const schools = COMPANIES.flatMap(([types, counts]) =>
 export const schoolsFor = (type: number): readonly number[] =>
   schools.filter((one) => one.type === type).map(({ id }) => id);
 
-// added to a track's number, one of these mirrors it
-const fromRight = 1;
-const upsideDown = 2;
-const bothWays = 3;
-
 /** Lists the numbers of a text such as "27-30 162". */
 const numbers = (text: string) =>
   text.split(' ').flatMap((part) => {
@@ -213,26 +219,26 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   133: burst(lanternfish),
   // a single special fish, which takes others along
   150: one(crab, WINDING, 30, 0, -110),
-  151: one(lanternfish, WINDING + fromRight, 30, 0, 90),
-  2000: line(greenMinnow, 30, 50, STRAIGHT + upsideDown, 50),
+  151: one(lanternfish, WINDING + FROM_RIGHT, 30, 0, 90),
+  2000: line(greenMinnow, 30, 50, STRAIGHT + UPSIDE_DOWN, 50),
   2001: [...ring(sardine, 20, 206, STRAIGHT), ...ring(tropicalFish, 11, 150, STRAIGHT), ...one(goldenShark, STRAIGHT)],
   2002: [
-    ...ring(greenMinnow, 20, 192, STRAIGHT + fromRight),
-    ...ring(butterflyfish, 11, 138, STRAIGHT + fromRight),
-    ...one(goldenCroc, STRAIGHT + fromRight),
+    ...ring(greenMinnow, 20, 192, STRAIGHT + FROM_RIGHT),
+    ...ring(butterflyfish, 11, 138, STRAIGHT + FROM_RIGHT),
+    ...one(goldenCroc, STRAIGHT + FROM_RIGHT),
   ],
-  2003: [...line(blueTang, 15, 18, WAVE), ...line(clownfish, 15, 18, WAVE + upsideDown)],
-  2004: [...line(prawn, 12, 24, WAVE + fromRight), ...line(angelfish, 12, 24, WAVE + bothWays)],
+  2003: [...line(blueTang, 15, 18, WAVE), ...line(clownfish, 15, 18, WAVE + UPSIDE_DOWN)],
+  2004: [...line(prawn, 12, 24, WAVE + FROM_RIGHT), ...line(angelfish, 12, 24, WAVE + BOTH_WAYS)],
   2005: line(butterflyfish, 30, 21, RING_DANCE),
-  2006: line(tropicalFish, 26, 24, RING_DANCE + fromRight),
+  2006: line(tropicalFish, 26, 24, RING_DANCE + FROM_RIGHT),
   2007: arrow([goldenOctopus, dolphin, seal, seaTurtle], STRAIGHT),
-  2008: arrow([goldenCroc, dolphin, seal, seaTurtle], STRAIGHT + fromRight),
+  2008: arrow([goldenCroc, dolphin, seal, seaTurtle], STRAIGHT + FROM_RIGHT),
   2009: [...heart(sardine, 24, 215, STRAIGHT), ...one(seal, STRAIGHT, 0, -72, 20), ...one(seal, STRAIGHT, 0, 72, 20)],
   2010: times(4, (i) => line(i % 2 ? blueTang : jellyfish, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
   2011: [goldenShark, goldenTurtle, goldenCroc, dolphin, goldenOctopus, seal].flatMap((type, i) =>
     one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120),
   ),
-  2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, greenMinnow, 0, 0]),
+  2058: times(31, (i) => [i * 30 || 1, WAVE + FROM_RIGHT, greenMinnow, 0, 0]),
 };
 
 /**

@@ -8,7 +8,7 @@ import { isBoss, isSpecial } from '../species';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
-import { WAYS } from './paths';
+import { BOTH_WAYS, FROM_RIGHT, UPSIDE_DOWN, WAYS } from './paths';
 
 export type { Track, TrackPoint } from './curve';
 export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
@@ -35,7 +35,7 @@ export function trackOf(id: number): Track {
 function drawnTrack(id: number) {
   const side = id in drawn ? 0 : id % 10;
   const way = drawn[id - side];
-  return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
+  return way && side <= BOTH_WAYS ? new DrawnTrack(way, side) : NOWHERE;
 }
 
 /**
@@ -71,7 +71,7 @@ class DrawnTrack implements Track {
     const [kind, speed, ...points] = this.way.split(' ');
     const places = points.map((point): Place => {
       const [x, y] = point.split(',').map(Number) as [number, number];
-      return [side & 1 ? WIDTH - x : x, side & 2 ? HEIGHT - y : y];
+      return [side & FROM_RIGHT ? WIDTH - x : x, side & UPSIDE_DOWN ? HEIGHT - y : y];
     });
     return curve(places, Number(speed), 0.12, HASTE[kind!]);
   }
@@ -84,7 +84,7 @@ type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
 const ofKind = (kind: Kind) =>
   Object.entries(curves)
     .filter(([, way]) => way.startsWith(kind))
-    .flatMap(([id]) => [0, 1, 2, 3].map((side) => Number(id) + side));
+    .flatMap(([id]) => [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS].map((side) => Number(id) + side));
 
 const KINDS = {
   small: ofKind('small'),

@@ -11,6 +11,11 @@ export const WAY_OUT_OF_THE_MIDDLE = 301100;
 /** For a fish that has stood in the middle. */
 export const WAY_OUT = 400109;
 
+// added to a track's number, one of these mirrors it
+export const FROM_RIGHT = 1;
+export const UPSIDE_DOWN = 2;
+export const BOTH_WAYS = FROM_RIGHT + UPSIDE_DOWN;
+
 const MIDDLE_X = WIDTH / 2;
 const MIDDLE_Y = HEIGHT / 2;
 
