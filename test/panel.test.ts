@@ -303,6 +303,21 @@ test('trial shots are counted down by the server, and never up', async () => {
   }
 });
 
+test('at midnight, the trial of automatic fire is whole again, and the card has a day less', async () => {
+  await open(2, { tiyanLeftBullet: 0, tiyanMaxBullet: 100 });
+  PlayerData.decode({ timeOfNoble: 1 });
+  line().tell(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] });
+  await play(0.1);
+  webAnswer(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 1000, timeOfNoble: 0 });
+  await play(0.1);
+  const { freeNode, timeNode } = panel().node.getBelow(AutoFire)!;
+  expect([GameUtil.instance.myChairInfo!.tiyanLeftBullet, freeNode.active, timeNode.active]).toEqual([
+    100,
+    true,
+    false,
+  ]);
+});
+
 // ── tasks ──
 
 test.each([

@@ -98,6 +98,8 @@ export class HallScene extends MyComponent {
       void this.refreshProperty();
       offerKeptSeat();
     });
+    // at midnight, the monthly card has a day less
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => tell(ClientCmd.USER_PROFILE_DISPLAY));
     void this.refreshProperty();
   }
 

@@ -47,6 +47,15 @@ export class AutoFire extends MyComponent {
     this.refresh();
     this.regCmd(ClientCmd.GAMESERVER_FISHFIRE, this.receiveFishFire);
     this.regEvent(ConstantVals.REFRESH_AUTOFIRE, this.refresh);
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.beginDay()); // at midnight
+  }
+
+  /** Everybody has the whole trial again, and the card has a day less: it may have ended. */
+  private async beginDay() {
+    const { myChairInfo: seat } = GameUtil.instance;
+    if (seat) seat.tiyanLeftBullet = seat.tiyanMaxBullet;
+    await this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
+    this.refresh();
   }
 
   /** The server's number does not count shots that are on their way; the client has taken them off already. */
