@@ -6,7 +6,7 @@ import type { ClientFish } from '#core/fish/FishDataTransfer';
 import type { DropItem } from '#core/proto/schema';
 import type { Component } from '#engine/component';
 import type { EffectLayer } from '../effects/EffectLayer';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
 import type { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';

@@ -8,7 +8,7 @@ import { fadeOut, leave, sequence } from '#engine/motion';
 import { type Item, nodeOf } from '#engine/node';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';

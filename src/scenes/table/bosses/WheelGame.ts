@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { Label } from '#engine/text/label';
 import type { WheelRing } from '#ui/table';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;

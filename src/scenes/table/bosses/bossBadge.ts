@@ -6,7 +6,7 @@ import { bus } from '#engine/events';
 import type { PictureName } from '#ui';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
 
 const sumOf = ({ chainScore, fishScore, fishStateItem }: CaughtFish) =>

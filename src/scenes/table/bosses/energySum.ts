@@ -1,7 +1,7 @@
 // The sum that a boss of the energy room pays to the player: the largest banner, with the boss's figure.
 import type { PictureName } from '#ui';
 import { character } from '#ui/table';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import { showSuperWin } from '../effects/SuperWinAnim';
 import { type CaughtFish, madeOf } from '../sea/caught';
 

@@ -9,7 +9,7 @@ import { plainPrefab } from '#engine/prefab';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { LateCountDown } from '../effects/LateCountDown';
-import { Prize } from '../effects/prizeRoad';
+import { Prize } from '../effects/Prize';
 import { ShowLayer } from '../effects/ShowLayer';
 import { barOf } from '../sea/arrivals';
 import type { CaughtFish } from '../sea/caught';

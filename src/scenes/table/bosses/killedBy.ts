@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/label';
 import { maskName } from '#features/account/maskName';
 import { wordsOf } from '#ui';
 import { zIndexLevel3 } from '../effects/heights';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';

@@ -3,7 +3,7 @@
 
 import { ITEM } from '#core/items/ids';
 import type { Component } from '#engine/component';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import { flyPoints } from '../points/flyPoints';
 import type { PrizeGame } from './Boss';
 import { watchGame, watchPoints } from './bossBadge';

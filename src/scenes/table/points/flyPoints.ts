@@ -1,7 +1,7 @@
 // Lets the points that a boss has paid fly to their winner.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
-import type { Prize } from '../effects/prizeRoad';
+import type { Prize } from '../effects/Prize';
 import { pointsHome } from './IceEffect';
 
 export function flyPoints({ fish, hub }: Prize, landed: () => void) {

@@ -9,7 +9,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { timeToPick } from '../timeToChoose';
 import { type Piece, piecesOf } from './chiefPrizes';
 import type { PrizeReel } from './PrizeReel';

@@ -10,7 +10,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';

@@ -23,7 +23,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, text, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
 
 /** Rocks that fall together with the wheel. */

@@ -2,7 +2,7 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';
 

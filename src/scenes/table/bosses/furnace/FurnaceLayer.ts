@@ -5,7 +5,7 @@ import { backOut, sineIn } from '#engine/ease';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Shower } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
 /**

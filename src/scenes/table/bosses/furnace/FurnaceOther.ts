@@ -1,6 +1,6 @@
 // What the other players see above the winner's seat: a small furnace that adds up the same prizes.
 import { Language } from '#core/base/Language';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
 /** Seconds until the first prizes. */

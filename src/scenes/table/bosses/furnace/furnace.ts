@@ -2,7 +2,7 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { gameForSum } from '../prizeGames';

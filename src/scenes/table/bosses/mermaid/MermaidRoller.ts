@@ -7,7 +7,7 @@ import { leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { swell } from '#ui';
 import type { Rollers } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 
 /** The largest number that four digits can show. */
 const HIGHEST = 9999;

@@ -1,7 +1,7 @@
 // The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';

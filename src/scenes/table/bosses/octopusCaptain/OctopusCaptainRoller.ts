@@ -5,7 +5,7 @@ import { sineInOut } from '#engine/ease';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';
 import type { FactorReel } from './FactorReel';

@@ -11,7 +11,7 @@ import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engi
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { timeToPick } from '../timeToChoose';
 
 /** A coin with a digit below it. */

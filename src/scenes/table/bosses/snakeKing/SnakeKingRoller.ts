@@ -9,7 +9,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { species } from './species';
 
 /** Numbers on the outer ring. */

@@ -13,7 +13,7 @@ import type { Picture } from '#engine/picture';
 import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 

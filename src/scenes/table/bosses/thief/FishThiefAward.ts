@@ -13,7 +13,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import type { Shower } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { timeToPick } from '../timeToChoose';
 
 export interface HiddenCoin {

@@ -10,7 +10,7 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 

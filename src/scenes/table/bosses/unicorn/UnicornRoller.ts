@@ -6,7 +6,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell, wordsOf } from '#ui';
 import type { Rollers } from '#ui/table';
-import type { Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 
 /** The largest number that two digits can show. */
