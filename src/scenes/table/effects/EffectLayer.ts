@@ -28,32 +28,30 @@ import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skil
 import { collectFishTicket } from './tickets';
 import { showFishGroupComing } from './tide';
 
-const E = ConstantVals;
-
 /** Which function answers each event. */
 const ANSWERS = {
-  [E.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
-  [E.FINISH_BOMB]: boomBomb,
-  [E.NORMAL_BOMB]: normalBomb,
-  [E.GOLD_RETURN_CIRCLE]: goldReturnEffect,
-  [E.GOLD_RETURN_CIRCLE_TO_POSITION]: goldReturnEffectToPosition,
-  [E.SHOW_DROP_OUT_PROP]: showDropOutProp,
-  [E.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
-  [E.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
-  [E.COLLECT_DIAMOND]: collectDiamond,
-  [E.COLLECT_GOLD_ACT]: recvCollectGoldAct,
-  [E.SHOW_TURNTABLE1]: showBadge,
-  [E.SHOW_BULLET_TURNTABLE]: showDrillBadge,
-  [E.SHOW_TORTOISE_TURNTABLE]: showGunBadge,
-  [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
-  [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
-  [E.PLAY_EXCELLENT]: playExcellent,
-  [E.PLAY_BURST]: playBurst,
-  [E.PLAY_BOSS_WARNING]: playBossWarning,
-  [E.FISHGROUP_COMING]: showFishGroupComing,
-  [E.USE_SKILL]: useSkill,
-  [E.ADD_LOCK_GUIDE_LINE]: addGuideLine,
-  [E.PLAY_UNLOCK_CANNON]: playUnlock,
+  [ConstantVals.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
+  [ConstantVals.FINISH_BOMB]: boomBomb,
+  [ConstantVals.NORMAL_BOMB]: normalBomb,
+  [ConstantVals.GOLD_RETURN_CIRCLE]: goldReturnEffect,
+  [ConstantVals.GOLD_RETURN_CIRCLE_TO_POSITION]: goldReturnEffectToPosition,
+  [ConstantVals.SHOW_DROP_OUT_PROP]: showDropOutProp,
+  [ConstantVals.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
+  [ConstantVals.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
+  [ConstantVals.COLLECT_DIAMOND]: collectDiamond,
+  [ConstantVals.COLLECT_GOLD_ACT]: recvCollectGoldAct,
+  [ConstantVals.SHOW_TURNTABLE1]: showBadge,
+  [ConstantVals.SHOW_BULLET_TURNTABLE]: showDrillBadge,
+  [ConstantVals.SHOW_TORTOISE_TURNTABLE]: showGunBadge,
+  [ConstantVals.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
+  [ConstantVals.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
+  [ConstantVals.PLAY_EXCELLENT]: playExcellent,
+  [ConstantVals.PLAY_BURST]: playBurst,
+  [ConstantVals.PLAY_BOSS_WARNING]: playBossWarning,
+  [ConstantVals.FISHGROUP_COMING]: showFishGroupComing,
+  [ConstantVals.USE_SKILL]: useSkill,
+  [ConstantVals.ADD_LOCK_GUIDE_LINE]: addGuideLine,
+  [ConstantVals.PLAY_UNLOCK_CANNON]: playUnlock,
   playPrizeWon,
   playSmallBossArrival,
   playBossArrival,
@@ -66,12 +64,12 @@ const ANSWERS = {
   lamp,
 
   // Spare: nothing in the game asks for these at present. Every boss opens its bar with `showSealCountDown`.
-  [E.PLAY_GOTRICH]: playGotRich,
-  [E.SHOW_MERMAID_COUNTDOWN]: showCountDown,
-  [E.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
-  [E.SHOW_FURNACE_COUNTDOWN]: showCountDown,
-  [E.SHOW_UNICORN_COUNTDOWN]: showCountDown,
-  [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
+  [ConstantVals.PLAY_GOTRICH]: playGotRich,
+  [ConstantVals.SHOW_MERMAID_COUNTDOWN]: showCountDown,
+  [ConstantVals.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
+  [ConstantVals.SHOW_FURNACE_COUNTDOWN]: showCountDown,
+  [ConstantVals.SHOW_UNICORN_COUNTDOWN]: showCountDown,
+  [ConstantVals.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
 };
 
 type Answers = typeof ANSWERS;

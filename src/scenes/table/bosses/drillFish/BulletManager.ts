@@ -23,7 +23,6 @@ import type { FireAnswer } from '../../shots/FireRequests';
 import type { DrillCannon } from './DrillCannon';
 import { EMERGES } from './DrillCarrier';
 
-const E = ConstantVals;
 const FOLDER = 'game/table/bulletFish_table/';
 
 /** Units a second, on the drill's way to the seat. */
@@ -63,9 +62,9 @@ export class BulletManager extends MyComponent {
 
   override start() {
     if (BulletLayer.instance) BulletLayer.instance.drill = this;
-    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.bring(drill));
-    this.regEvent(E.FISH_BULLET_FIRE, this.fired);
-    this.regEvent(E.BOMB_BULLET_FIRE, this.drillOver);
+    this.regEvent(ConstantVals.BULLETFISH_FIRE, (drill) => void this.bring(drill));
+    this.regEvent(ConstantVals.FISH_BULLET_FIRE, this.fired);
+    this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.drillOver);
     // the server has ended a drill that was never fired
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, ({ chairId, bulletId }) => bulletId < 0 && this.giveUp(chairId));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
@@ -75,22 +74,22 @@ export class BulletManager extends MyComponent {
   private async bring(drill: Drill) {
     const { chairId } = drill;
     if (isOwn(chairId)) {
-      bus.emit(E.STOP_FIRE);
+      bus.emit(ConstantVals.STOP_FIRE);
       this.checkFire = true;
       this.leaveScreen ??= turns.takeShot();
     }
     this.wait(chairId, AIMS_AT_MOST);
-    bus.emit(`${E.REMOVE_GUIDE_LINE}${chairId}`);
-    bus.emit(E.SHOW_FISH_LOCK_CIRCLE);
+    bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`);
+    bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE);
     const cannonPrefab = await this.alive(resources.load<Prefab<DrillCannon>>(`${FOLDER}battery`));
     if (!this.waits.has(chairId)) return;
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
-    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
+    bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
     await this.fly(drill);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
-    bus.emit(E.PREPARE_BULLET_FIRE, drill);
+    bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);
   }
 
   /** Resolves when the drill has reached its seat. */
@@ -125,7 +124,7 @@ export class BulletManager extends MyComponent {
   }
 
   private giveUp(chairId: number) {
-    if (this.waits.has(chairId)) bus.emit(E.BOMB_BULLET_FIRE, chairId);
+    if (this.waits.has(chairId)) bus.emit(ConstantVals.BOMB_BULLET_FIRE, chairId);
   }
 
   /** The drill has exploded, or was taken away. */

@@ -20,8 +20,6 @@ import type { ShotScore } from '../ShotScore';
 import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
-const E = ConstantVals;
-
 /** Seconds that the drill usually takes from its fish to the seat. */
 const DRILL_COMES = 1.5;
 /** Seconds for which the player can aim. */
@@ -48,9 +46,9 @@ export class DrillCannon extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent(E.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
-    this.regEvent(E.FISH_BULLET_FIRE, this.drillFired);
-    this.regEvent(E.BOMB_BULLET_FIRE, this.drillOver);
+    this.regEvent(ConstantVals.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
+    this.regEvent(ConstantVals.FISH_BULLET_FIRE, this.drillFired);
+    this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.drillOver);
   }
 
   /** A drill is flying to this seat. */
@@ -104,7 +102,7 @@ export class DrillCannon extends MyComponent {
     this.stopCounting();
     const { x, y } = this.origin;
     const way = (this.turningNode.angle + 90) * DEGREE;
-    bus.emit(E.SEND_ICE_BULLET, { x: x + Math.cos(way) * AIMED_AHEAD, y: y + Math.sin(way) * AIMED_AHEAD });
+    bus.emit(ConstantVals.SEND_ICE_BULLET, { x: x + Math.cos(way) * AIMED_AHEAD, y: y + Math.sin(way) * AIMED_AHEAD });
   }
 
   private stopCounting() {
@@ -129,6 +127,7 @@ export class DrillCannon extends MyComponent {
     this.stopCounting();
     const { total } = this.score;
     // the badge with what the drill has won, which the glacier room does without
-    if (total && !room.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
+    if (total && !room.checkOriginalGlacierGame())
+      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
   }
 }

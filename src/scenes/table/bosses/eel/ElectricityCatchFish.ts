@@ -35,8 +35,6 @@ import { SeaWeapon } from '../SeaWeapon';
 import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
-const E = ConstantVals;
-
 /** Seconds in which the caught eel curls up. */
 const CURLS_UP = 3.333;
 /** Seconds in which it then floats to the middle of the sea. */
@@ -116,7 +114,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.hub = this.node.parent!.get(EffectLayer)!;
     working.add(this);
     this.tellWorking();
-    this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
+    this.regEvent(ConstantVals.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
       if (shot.charid !== chairId || this.shot) return;
       this.shot = shot;
       this.heard?.();
@@ -158,7 +156,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.burst(this.shot);
     await pause(SUM_READ, this);
     const { total } = this.score;
-    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type); // the badge, as for the turtle's gun
+    // the badge, as for the turtle's gun
+    if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
   }
 
@@ -185,7 +184,8 @@ export class ElectricityCatchFish extends SeaWeapon {
           return aimed;
         };
         const longest = FLOATS + TIME_TO_AIM + 1;
-        void turns.take(show, { isUrgent: true, patience: WAITS_FOR_MIDDLE, longest }).then(() => free());
+        const turn = turns.take(show, { isUrgent: true, patience: WAITS_FOR_MIDDLE, longest });
+        void turn.then(() => free()); // also if it has lost its patience
       }),
     );
   }
@@ -207,7 +207,7 @@ export class ElectricityCatchFish extends SeaWeapon {
           tips.active = false;
           this.leaveMiddle?.();
           // asks the server for the shot; totem and eel share this event
-          bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
+          bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
         const aim = new Aim({ turn, fire }, { x: random(0, WIDTH), y: random(0, HEIGHT) });
@@ -260,7 +260,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
       line.run(scaleTo(length / LIGHTNING_SPEED, 1, 1, expoOut));
       await pause(length / LIGHTNING_SPEED, this);
-      bus.emit(E.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+      bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
       await pause(RESTS_AT_BEND, this);
     }
   }
@@ -269,7 +269,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
     await pause(CHARGES, this);
-    if (isOwn(this.chairId)) bus.emit(E.SCREEN_SHAKE, 3);
+    if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   }
 
   private shock(shot: FireAnswer) {
@@ -304,8 +304,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     for (const part of this.node.children) part.active = part === figure; // its bolts go, too
     // the light behind it has the last word
     figure.run(parallel(scaleTo(VANISHES, figure.scaleX * 1.3), fadeOut(VANISHES)));
-    bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
-    bus.emit(E.SCREEN_SHAKE, 3);
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
+    bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const prey = strikeAround(CENTRE, BLAST_RADIUS);
     for (const { x, y } of prey) {
       const bolt = hub.effectNode3.put(this.bolt(x - CENTRE.x, y - CENTRE.y));

@@ -148,12 +148,12 @@ export class BossWarnings extends MyComponent {
   /** The last warning has a banner, too, or the alarm if the boss is nearly there. */
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
-    const isFirst = warnType === BossWarning.arriving;
-    if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
-    else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
-    const index = (isGod ? 0 : 3) + (isFirst ? 0 : 1);
+    const isLast = warnType === BossWarning.arriving;
+    if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
+    else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    const index = (isGod ? 0 : 3) + (isLast ? 0 : 1);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
-    const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
+    const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
     bus.emit('showBossCountDown', arrival);
   }
 
