@@ -23,21 +23,19 @@ const sparks = () =>
 
 export const eelFigure = (size: number): SkeletonData => ({
   build: () => {
-    const light = new Node().add(
-      moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)),
-      glow(120, VIOLET, 1),
-      glow(96, '255,255,255', 1),
-    );
+    const light = new Node().add(moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)), glow(120, VIOLET, 1));
     return new Node().add(
       moving(glow(170, VIOLET, 0.9), glowing(0.6)),
       light.place({ name: 'light' }),
       moving(sparks(), spin(4)),
       new Node().add(serpent('eel', size)).place({ name: 'body' }),
+      // before its coils, since their shadow would turn the light behind them grey
+      glow(58, '240,214,255', 1).place({ name: 'heart' }),
       group([COILS, COILS]).place({ name: SOLID }),
     );
   },
   animations: {
-    '2_die': clip({ light: { on: [[0, 0]] } }, { length: 1 }),
+    '2_die': clip({ light: { on: [[0, 0]] }, heart: { on: [[0, 0]] } }, { length: 1 }),
     '3_ball': clip({ body: { ...spin(1.1), ...pulse(1.12, 1.1) } }),
     '4_boom': clip({
       light: {
