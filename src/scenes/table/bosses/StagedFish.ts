@@ -38,13 +38,14 @@ const PATIENCE = 4;
 
 export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
-  /** Path of the announcement that ends as the boss comes into sight, and its sound. */
+  /** Path of the announcement that ends as the boss comes into sight. */
   protected readonly coming?: string;
   protected readonly comingSound?: string;
   /** Path of the announcement that it has got away. */
   protected readonly escaped?: string;
   /** Colour of the light behind the dying boss; none where its own animation has light. */
   protected readonly light?: Light;
+  /** What explodes around it as it dies. */
   protected readonly blast: BlastKind = 'fire';
   /** Shots, locks and touches find it. */
   isAttackEnable = false;

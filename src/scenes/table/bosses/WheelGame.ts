@@ -15,8 +15,9 @@ import type { Prize } from '../effects/Prize';
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;
-  /** Replaces the start button in the middle of the wheel, and shows the multiple so far. */
+  /** Replaces the start button in the middle of the wheel. */
   readonly heart!: Node;
+  /** The multiple so far, in the heart. */
   readonly hubLabel!: Label;
   private begin = () => {};
 

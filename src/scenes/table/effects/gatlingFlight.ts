@@ -52,6 +52,7 @@ const RAISED = 20;
 const RAISED_LATE = 25;
 /** The player's own panel is lower: right above the buttons, where it hides no boss. */
 const LOWERED = 96;
+/** Size of that panel. */
 const OWN_SIZE = 0.9;
 /** Size of the panels at the other seats. */
 const SMALL = 0.8;

@@ -68,6 +68,7 @@ export class ChiefAward extends BulletPause {
   private stopped = 0;
   /** The entrance is over, and the player can fire. */
   private isOpen = false;
+  /** The prizes stand in a row, and a tap ends the game. */
   private isInRow = false;
   /** Ends the game: its promise resolves. */
   private over = () => {};

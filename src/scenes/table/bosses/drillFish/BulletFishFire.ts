@@ -67,8 +67,9 @@ function slowed(speed: number, place: number, size: number) {
 }
 
 export class BulletFishFire extends MyComponent {
-  /** The two looks of the drill: usually, and at the end. */
+  /** What the drill looks like until it is hot. */
   readonly cold!: Node;
+  /** What it looks like at the end. */
   readonly hot!: Node;
   private shot!: FireAnswer;
   private readonly manner = room.checkOriginalGlacierGame() ? IN_GLACIER : ELSEWHERE;

@@ -32,8 +32,9 @@ const EDGES = 4;
 const AIMED_AHEAD = 100;
 
 export class DrillCannon extends MyComponent {
-  /** The part that turns, and the drill inside it. */
+  /** The part that turns. */
   readonly turningNode!: Node;
+  /** The drill inside it. */
   readonly drillNode!: Node;
   /** Light in the opening of the stand, where other cannons have their barrel. */
   readonly charge!: Node;

@@ -216,7 +216,7 @@ export class ElectricityCatchFish extends SeaWeapon {
         let left = TIME_TO_AIM;
         const count = () => timeToAim(tipsLabel, left, () => aim.fire());
         let stopTimer = count();
-        // no time passes while a boss is before the eel
+        // no time passes while a boss is before the eel: the count-down begins again with what is left
         const pass = (seconds: number) => {
           if (this.steps.isBehind) stopTimer = count();
           else left -= seconds;

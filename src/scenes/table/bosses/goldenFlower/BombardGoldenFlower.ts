@@ -56,9 +56,11 @@ export class BombardGoldenFlower extends MyComponent {
   readonly lotteryNode?: Node;
   /** Light behind the cards, when all of them have been turned over. */
   readonly shineNode!: Node;
-  /** The name of the hand, and its multiple. */
+  /** Says what the hand is. */
   readonly typeNode!: Node;
+  /** Its name, there. */
   readonly typeLabel!: Label;
+  /** Its multiple, there. */
   readonly timeLabel!: Label;
   readonly pointsLabel!: Label;
   readonly sumLabel!: Label;

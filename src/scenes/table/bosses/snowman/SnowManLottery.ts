@@ -37,10 +37,13 @@ export class SnowManLottery extends BulletPause {
   readonly coinNodes!: readonly Node[];
   readonly gemstoneSpriteFrames!: readonly Picture[];
   readonly gemstoneBgSpriteFrames!: readonly Picture[];
-  /** By colour: three places for gems, with a clip "fill", and the light of a row that lacks only one gem. */
+  /** By colour, like the next three: the places for gems in its row, with a clip "fill". */
   readonly grooves!: readonly (readonly Node[])[];
+  /** The light of a row that lacks only one gem. */
   readonly nearly!: readonly Node[];
+  /** The points that a row promises. */
   readonly leftLabels!: readonly Label[];
+  /** The whole row. */
   readonly leftGroups!: readonly Node[];
   readonly countDownLabel!: Label;
   readonly bottomTips!: Node;

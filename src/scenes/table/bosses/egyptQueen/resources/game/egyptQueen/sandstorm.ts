@@ -2,7 +2,7 @@
 import { sineIn, sineInOut, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { stage } from '#engine/stage';
+import { HEIGHT, stage } from '#engine/stage';
 import { face, moving } from '#ui';
 import { fillEllipse, once, painted, radialGradient, seededRandom, wash } from '#ui/paint';
 
@@ -27,7 +27,7 @@ const streakFace = once(() => painted(160, 6, 1, (ctx) => fillEllipse(ctx, 80, 3
 export default plainPrefab(() => {
   const random = seededRandom(8);
   const half = stage.visibleWidth / 2;
-  const high = Math.max(640, stage.visibleHeight);
+  const height = Math.max(HEIGHT, stage.visibleHeight);
   const tracks: Record<string, object> = {
     haze: {
       opacity: [
@@ -39,7 +39,7 @@ export default plainPrefab(() => {
     },
   };
   const haze = face(cloudFace('226,176,96')).place({ name: 'haze' });
-  haze.setSize(half * 5, high * 3.2);
+  haze.setSize(half * 5, height * 3.2);
   const node = new Node().add(haze);
   /** Lets a node cross the screen to the left. It waits so far beyond the right edge. */
   const cross = (name: string, begins: number, seconds: number, beyond: number) => {
@@ -54,11 +54,11 @@ export default plainPrefab(() => {
   for (let i = 0; i < CLOUDS; i++) {
     const size = 360 + random() * 420;
     const cloud = face(cloudFace(i % 3 ? '222,166,84' : '176,112,48'), [size * 1.5, size]);
-    node.put(cloud).at(half + size, (random() - 0.5) * high, { name: `cloud${i}`, opacity: 215 });
+    node.put(cloud).at(half + size, (random() - 0.5) * height, { name: `cloud${i}`, opacity: 215 });
     cross(`cloud${i}`, random() * 0.8, 1.8 + random() * 0.4, size);
   }
   for (let i = 0; i < STREAKS; i++) {
-    node.put(face(streakFace(), [200 + random() * 260, 4 + random() * 5])).at(half + 400, (random() - 0.5) * high, {
+    node.put(face(streakFace(), [200 + random() * 260, 4 + random() * 5])).at(half + 400, (random() - 0.5) * height, {
       name: `streak${i}`,
     });
     cross(`streak${i}`, random() * 2.1, 0.6 + random() * 0.3, 400);
