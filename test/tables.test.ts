@@ -1,6 +1,7 @@
 // The tables of the server fit together: everything that they name exists, all cannons and levels can be reached, and there is
 // a room for every player.
 import { expect, test, vi } from 'vitest';
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { LevelManager } from '#core/items/LevelManager';
 import { readPrice } from '#core/items/prices';
@@ -22,7 +23,6 @@ import { ROOM_PRESENTS } from '#server/tables/roomTexts';
 import { PURCHASES } from '#server/tables/shop';
 import { SKILLS } from '#server/tables/skills';
 import { STARTING_BALANCES } from '#server/tables/start';
-import { TaskType } from '#server/tables/taskRow';
 import { TASKS, taskRow } from '#server/tables/tasks';
 import { moneyToNextVip, vipLevelOf } from '#server/tables/vip';
 import { warheadOf } from '#server/tables/warheads';

@@ -2,6 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { TaskType } from '#core/base/tasks';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -13,7 +14,7 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { jumpToSceneOrUI } from '#features/tasks/jumpTo';
 import { PLANS } from '#server/sea/plan';
-import { type TaskRow, TaskType } from '#server/tables/taskRow';
+import type { TaskRow } from '#server/tables/taskRow';
 import { TASKS } from '#server/tables/tasks';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';

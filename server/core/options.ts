@@ -32,7 +32,7 @@ export interface Options {
   boss?: number;
   /** Contests begin when the server starts, and last so many seconds. Matches of eight last as long, and are open at any hour. */
   contest?: number;
-  /** The notice that players without a verified name get, by its code: 1 reminds, 2 sends them out after a while. */
+  /** The notice that players without a verified name get: one of `RealNameNotice`. */
   realName?: number;
   /** The address that phones can install the game from: the hall shows it as a code. */
   install?: string;

@@ -1,9 +1,11 @@
 // How the deeds of players count for tasks. Each kind of task counts one kind of deed, and some only those that fit their target.
+
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import type { RedPointID } from '#core/proto/RedPointID';
 import { coinOf } from '../tables/rooms';
-import { type TaskRow, TaskType } from '../tables/taskRow';
+import type { TaskRow } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
 import type { Deed, Deeds, Player } from './player';
 

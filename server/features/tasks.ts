@@ -1,6 +1,7 @@
 // The tasks of the day, of growing up, and those that features give: how far everybody has come, who has finished what, and the
 // rewards. A reward that nobody has taken when the day ends can still be taken later.
 import { dayOf } from '#core/base/days';
+import { LISTS, listOf, TaskStatus, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
@@ -10,17 +11,8 @@ import { Refusal } from '../core/refusal';
 import { type Counts, count, counterOf, type Progress, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';
 import { itemList } from '../tables/amounts';
-import { LISTS, listOf, type TaskRow, TaskType } from '../tables/taskRow';
+import type { TaskRow } from '../tables/taskRow';
 import { TASKS, taskAwards, taskRow } from '../tables/tasks';
-
-/** As clients are told. */
-enum TaskState {
-  received = -1,
-  unfinished,
-  finished,
-  /** Finished, but its reward waits for a better cannon. */
-  locked,
-}
 
 const rowsOf = (list: string) => TASKS.filter(({ id }) => listOf(id) === list);
 
@@ -90,10 +82,10 @@ function progressOf(player: Player, row: TaskRow, counts: Counts, points: number
 
 function stateOf(player: Player, row: TaskRow, { counts, taken }: Progress, points = 0) {
   const curVal = progressOf(player, row, counts, points);
-  let status = TaskState.finished;
-  if (taken.includes(row.id)) status = TaskState.received;
-  else if (curVal < row.number) status = TaskState.unfinished;
-  else if (player.saved.unlockedCannon < row.unlocks) status = TaskState.locked;
+  let status = TaskStatus.finished;
+  if (taken.includes(row.id)) status = TaskStatus.received;
+  else if (curVal < row.number) status = TaskStatus.unfinished;
+  else if (player.saved.unlockedCannon < row.unlocks) status = TaskStatus.locked;
   return { taskId: row.id, curVal, status };
 }
 
@@ -106,7 +98,7 @@ function dailyStates(player: Player): State[] {
     const state = stateOf(player, row, today, today.points);
     if (!owed[row.id]) return state;
     const curVal = CHESTS.has(row.tasktype) ? state.curVal : row.number;
-    return { ...state, curVal, status: TaskState.finished };
+    return { ...state, curVal, status: TaskStatus.finished };
   });
 }
 
@@ -130,7 +122,7 @@ export function tasksOf(player: Player, list: string, world: World): State[] {
 }
 
 const finishedOf = (player: Player, list: string, world: World) =>
-  tasksOf(player, list, world).filter(({ status }) => status === TaskState.finished);
+  tasksOf(player, list, world).filter(({ status }) => status === TaskStatus.finished);
 
 /** Whether a reward of that list waits for him: its red mark. */
 export const hasReward = (list: string) => (player: Player, world: World) => finishedOf(player, list, world).length > 0;
@@ -138,7 +130,7 @@ export const hasReward = (list: string) => (player: Player, world: World) => fin
 /** What he has reached on the list of a feature, and not claimed, once he doesn't have it any more. */
 export const rewardsLeft = (player: Player, list: string, progress: Progress) =>
   rowsOf(list)
-    .filter((row) => stateOf(player, row, progress).status === TaskState.finished)
+    .filter((row) => stateOf(player, row, progress).status === TaskStatus.finished)
     .map(taskAwards);
 
 // ── rewards ──
@@ -149,9 +141,9 @@ export function claimTask(player: Player, id: string, world: World) {
   const row = taskRow(id);
   const state = row && tasksOf(player, list, world).find(({ taskId }) => taskId === id);
   if (!row || !state) throw new Refusal('common_serverError');
-  if (state.status === TaskState.received) throw new Refusal('task_taken');
-  if (state.status === TaskState.locked) throw new Refusal('task_locked', [row.unlocks]);
-  if (state.status !== TaskState.finished) throw new Refusal('task_notYet');
+  if (state.status === TaskStatus.received) throw new Refusal('task_taken');
+  if (state.status === TaskStatus.locked) throw new Refusal('task_locked', [row.unlocks]);
+  if (state.status !== TaskStatus.finished) throw new Refusal('task_notYet');
 
   const { mark, progressOf } = world.taskLists[list]!;
   const { owed } = lifeOf(player);
@@ -288,7 +280,7 @@ export default feature({
       return {
         groupCompleteInfo: TOTALS.map(({ id, number }, i) => {
           const curVal = CHAINS[i]!.filter((row) => taken.includes(row.id)).length;
-          return { groupId: id, curVal, status: curVal >= number ? TaskState.received : TaskState.unfinished };
+          return { groupId: id, curVal, status: curVal >= number ? TaskStatus.received : TaskStatus.unfinished };
         }),
       };
     },

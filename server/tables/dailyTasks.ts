@@ -1,11 +1,13 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
+
+import { LISTS, TaskType } from '#core/base/tasks';
 import { speciesWith } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { refuseTwins } from '#engine/twins';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
-import { ANY_SKILL, ANY_WARHEAD, GOLDEN_FISH, isPossible, LISTS, short, TASK, TaskType, taskId } from './taskRow';
+import { ANY_SKILL, ANY_WARHEAD, GOLDEN_FISH, isPossible, short, TASK, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 

@@ -1,9 +1,11 @@
 // The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
+
+import { LISTS, TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { itemText } from './amounts';
 import { SKILL } from './skills';
 import { BOUNTY } from './tableTasks';
-import { ANY_WARHEAD, isPossible, LISTS, short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
+import { ANY_WARHEAD, isPossible, short, TASK, type TaskRow, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);

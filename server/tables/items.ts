@@ -1,7 +1,7 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
 
-import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '#core/items/ids';
+import { FIRST_GIFT_LEVEL, ITEM, KIND, LAST_GIFT_LEVEL, LISTED, levelGift, TURN } from '#core/items/ids';
 import type { ItemRow as ItemOfClients } from '#core/items/Packs';
 import { REAL_GOODS } from '#core/items/realGoods';
 import { type Items, itemText } from './amounts';
@@ -29,12 +29,6 @@ export interface ItemRow extends ItemOfClients {
   gVipLevel: number;
 }
 
-/** `type` of an item. */
-export const KIND = { prop: 0, goods: 3, currency: 6, levelGift: 7, event: 8 } as const;
-
-/** `turn` of an item: what its use in the bag leads to. */
-export const TURN = { count: 0, card: 6, exchangeMall: 10, forge: 11, exchange: 13 } as const;
-
 const BLANK: Omit<ItemRow, 'id' | 'name' | 'description'> = {
   dLevel: 0,
   vip: 0,
@@ -47,7 +41,7 @@ const BLANK: Omit<ItemRow, 'id' | 'name' | 'description'> = {
   sell: 0,
   decompose: 0,
   compose: 0,
-  turn: 0,
+  turn: TURN.count,
   goodsIndex: 0,
   bPrice: '0',
   sPrice: '0',
@@ -57,7 +51,7 @@ const BLANK: Omit<ItemRow, 'id' | 'name' | 'description'> = {
   icon: 'icon_00',
   type: KIND.prop,
   quality: 1,
-  showPack: 0,
+  showPack: LISTED.ifOwned,
   storage: 0,
   canGive: 0,
   content: '0',
@@ -97,7 +91,11 @@ const wan = (gold: number) => `${gold / 10_000}万`;
 
 const currency = { type: KIND.currency, quality: 2 };
 /** Skills stand in the bag even when there are none left, so that they can be bought there. */
-const skill = (diamonds: number): Partial<ItemRow> => ({ ...forDiamonds(diamonds), showPack: 1, storage: 1 });
+const skill = (diamonds: number): Partial<ItemRow> => ({
+  ...forDiamonds(diamonds),
+  showPack: LISTED.always,
+  storage: 1,
+});
 
 /** Warheads become the next greater one, which is worth as much as they were. */
 function composed(place: number): Partial<ItemRow> {
@@ -117,7 +115,7 @@ const crystal = {
   dMinCount: 10,
   getProp: price(ITEM.essence, 1, 10),
 };
-const topUp = (goodsIndex: number) => ({ type: KIND.goods, quality: 3, use: 1, turn: TURN.exchange, goodsIndex });
+const topUp = (goodsIndex: number) => ({ type: KIND.goods, quality: 3, use: 1, turn: TURN.giftShop, goodsIndex });
 const dungeon = { icon: 'icon_00' };
 
 const CHESTS = [ITEM.woodenChest, ITEM.bronzeChest, ITEM.silverChest, ITEM.goldenChest];
@@ -160,7 +158,7 @@ const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_GIFT_LEVEL + 1 }
     type: KIND.levelGift,
     quality: 0,
     use: 1,
-    showPack: 3,
+    showPack: LISTED.asLevelGift,
     uLevel: level,
     content: itemText(levelAwards(level)),
   });
@@ -233,7 +231,7 @@ export const ITEMS: readonly ItemRow[] = [
 
   item(ITEM.nobleCard, '贵族月卡', '30天内每日可领取贵族奖励，自动开炮不限时', {
     use: 1,
-    turn: TURN.card,
+    turn: TURN.monthlyCard,
     quality: 3,
     immediately: itemText(NOBLE_CARD.once),
     content: itemText(NOBLE_CARD.daily),

@@ -2,7 +2,7 @@
 // gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
 // day or for a while.
 
-import { ITEM } from '#core/items/ids';
+import { ITEM, PACK } from '#core/items/ids';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
@@ -106,8 +106,8 @@ export const PURCHASES: readonly Purchase[] = [
     gives: [gold(600_000), diamonds(200), [ITEM.lamp, 10], [ITEM.silverWarhead, 3]],
     cannon: [300, [diamonds(50)]],
   },
-  { id: 'LB_02', name: '贵族月卡', amount: 30, gives: NOBLE_CARD.once },
-  { id: 'LB_03', name: '幸运星礼包', amount: 12, gives: LUCKY_STAR },
+  { id: PACK.monthlyCard, name: '贵族月卡', amount: 30, gives: NOBLE_CARD.once },
+  { id: PACK.luckyStar, name: '幸运星礼包', amount: 12, gives: LUCKY_STAR },
   ...GOODS_OF_FEATURES,
   ...MALL,
 ];

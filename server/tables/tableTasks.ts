@@ -1,8 +1,9 @@
 // The small tasks that players get at a table, one after the other, and the bounties that a whole table hunts for.
+
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
 import { SKILL } from './skills';
-import { TaskType } from './taskRow';
 
 /** How the bar over the sea shows a task. */
 export enum TaskLook {

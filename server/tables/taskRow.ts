@@ -1,10 +1,11 @@
 // A row of the task table, as the client takes it, and what its rows have in common.
+import { TaskType } from '#core/base/tasks';
 import { isKnown } from '#core/fish/looks';
 import { speciesWith } from '#core/fish/species';
 
 export interface TaskRow {
   daytype: number;
-  /** What counts; see `TaskType`. */
+  /** What counts. */
   tasktype: TaskType;
   icon: string;
   /** The chain of a growth task; among the daily ones 1 a task, 2 a chest. */
@@ -29,29 +30,6 @@ export interface TaskRow {
   unlocks: number;
   grouporder: number;
   open: number;
-}
-
-export enum TaskType {
-  daysSigned = 1,
-  daysInRow = 2,
-  paid = 3,
-  skillsUsed = 4,
-  fishCaught = 5,
-  goldWon = 6,
-  contests = 7,
-  contestScore = 8,
-  bestCatch = 9,
-  bigFish = 10,
-  draws = 11,
-  cannon = 12,
-  tasksDone = 13,
-  packsBought = 14,
-  hoursOnline = 15,
-  dayChest = 16,
-  goldHeld = 17,
-  diamondsSpent = 18,
-  freeGifts = 20,
-  growthChest = 21,
 }
 
 // targets that several tasks share: skills by their ids, warheads by those of the skills that fire them
@@ -82,10 +60,6 @@ export const TASK: TaskRow = {
   open: 1,
 };
 
-/** What the ids of a list's tasks begin with. Features have others for theirs. */
-export const LISTS = { daily: 'MR', growth: 'CZ', lessons: 'XS' } as const;
-/** Which list a task is on. */
-export const listOf = (id: string) => id.slice(0, 2);
 /** "CZ_10001" */
 export const taskId = (list: string, number: number) => `${list}_${10_000 + number}`;
 

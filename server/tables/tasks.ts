@@ -1,13 +1,14 @@
 // Every task whose progress is kept: growth tasks, the day's tasks, the lists of features, and the few that the first lessons
 // and the bounties use.
 
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { type Items, itemText, readItems } from './amounts';
 import { dailyRows } from './dailyTasks';
 import { growthRows } from './growthTasks';
 import { keyed } from './keyed';
 import { BOUNTY } from './tableTasks';
-import { TASK, type TaskRow, TaskType } from './taskRow';
+import { TASK, type TaskRow } from './taskRow';
 import { listsOfFeatures } from './tasksOfFeatures';
 
 const gold = (count: number) => [ITEM.gold, count] as const;

@@ -1,8 +1,8 @@
 // The rules of the server for tasks: what counts for them and since when, and that each reward is paid once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '#server/core/player';
-import { TaskType } from '#server/tables/taskRow';
 import { TASKS } from '#server/tables/tasks';
 import { Guest, openWorld } from '../helpers/gameServer';
 

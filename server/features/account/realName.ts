@@ -2,6 +2,7 @@
 import { hourOf } from '#core/base/days';
 import { isIdNumber, isRealName } from '#core/base/texts';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { RealNameNotice } from '#core/proto/enums';
 import type { Request } from '#core/proto/messages';
 import { opens, sealed } from '../../core/accounts';
 import { feature } from '../../core/feature';
@@ -22,8 +23,6 @@ const PLAYTIME = [MORNING, EVENING].map((hour) => `{${String(hour).padStart(2, '
 const BEDTIME = 60;
 /** Seconds that a visitor has to verify his name. */
 const PATIENCE = 300;
-
-const NOTICE = { goOn: 100, remind: 1, night: 3 } as const;
 
 /** Of the card, only what is needed to recognise it, and the day of birth. */
 const cardOf = (player: Player) => player.keep('identity', () => ({ number: '', born: 0 }));
@@ -59,10 +58,10 @@ function noticeFor(player: Player, world: World, language: Language = 'zh') {
     msg: wordsIn(language, words, PLAYTIME),
     countdown,
   });
-  if (!mayPlay(player, world.now())) return notice(NOTICE.night, 'realName_night', BEDTIME);
+  if (!mayPlay(player, world.now())) return notice(RealNameNotice.night, 'realName_night', BEDTIME);
   const { realName: asked } = world.options;
-  if (!asked || standingOf(player).realName) return { code: NOTICE.goOn };
-  return notice(asked, 'realName_asked', asked === NOTICE.remind ? 0 : PATIENCE);
+  if (!asked || standingOf(player).realName) return { code: RealNameNotice.goOn };
+  return notice(asked, 'realName_asked', asked === RealNameNotice.remind ? 0 : PATIENCE);
 }
 
 /** Refuses another identity than the one that the account belongs to, if it is known. */

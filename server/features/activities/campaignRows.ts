@@ -1,9 +1,10 @@
 // The activities of the board, each with its words in all languages. It lasts a day or a week, begins anew after that, and pays
 // stage by stage.
 
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
-import { GOLDEN_FISH, TaskType } from '../../tables/taskRow';
+import { GOLDEN_FISH } from '../../tables/taskRow';
 import type { Words } from '../../tables/words';
 
 interface Stage {

@@ -1,6 +1,7 @@
 // The contests that everybody can play, by their rows in `contestKinds.ts`: their pages, signing up, playing, ranks and prizes.
 import { dayBegins } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ContestEntry } from '#core/proto/enums';
 import { CONTESTS, type ContestKind } from '#features/arena/contestKinds';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
@@ -32,14 +33,11 @@ function refuse(): never {
   throw new Refusal('common_serverError');
 }
 
-/** How a player may enter. */
-const ENTRY = { free: 1, goesOn: 2, forFee: 3 } as const;
-
 function stateOf(player: Player, kind: ContestKind, contests: Contests) {
   const entry = entryOf(player, kind, contests.boardOf(kind));
   const fee = feeOf(kind, entry);
-  if (entry.match) return { type: ENTRY.goesOn, award: [] };
-  return fee ? { type: ENTRY.forFee, award: itemList([fee]) } : { type: ENTRY.free, award: [] };
+  if (entry.match) return { type: ContestEntry.goesOn, award: [] };
+  return fee ? { type: ContestEntry.forFee, award: itemList([fee]) } : { type: ContestEntry.free, award: [] };
 }
 
 /** Minutes after midnight. */

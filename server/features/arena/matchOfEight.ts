@@ -1,5 +1,6 @@
 // The match of eight, as clients ask for it and hear of it.
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { EightState } from '#core/proto/enums';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
@@ -9,8 +10,6 @@ import { EIGHT } from './eightRules';
 
 /** Milliseconds. */
 const TICK = 100;
-/** Where a player stands, as clients are told. */
-const STATE = { notSignedUp: 1, waitsForOthers: 2, plays: 3 } as const;
 /** `result` of a request, or 0. */
 const DONE = 1;
 
@@ -18,8 +17,8 @@ const started = new WeakMap<World, EightMatches>();
 const matchesOf = (world: World) => started.get(world)!;
 
 function stateIn(match: Match | undefined) {
-  if (!match) return STATE.notSignedUp;
-  return match.ends ? STATE.plays : STATE.waitsForOthers;
+  if (!match) return EightState.notSignedUp;
+  return match.ends ? EightState.plays : EightState.waits;
 }
 
 /** What a player reads before he signs up, and finds at the table. */

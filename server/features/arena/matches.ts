@@ -1,6 +1,7 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
+import { NextMatch } from '#core/proto/enums';
 import type { ContestKind } from '#features/arena/contestKinds';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
@@ -12,8 +13,6 @@ import { VIP_LEVELS, vipLevelOf } from '../../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, repeatPercent, roomOf } from './contestRules';
 
-/** `type` of a result: what another match costs. */
-const ANOTHER = { forNothing: 1, forFee: 2 } as const;
 /** `isAward`: whether there is a goal left to reach. */
 const GOALS = { allReached: 1, oneAhead: 2 } as const;
 
@@ -95,7 +94,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
       dayIntegral: place?.score ?? 0,
       myRankItem: band && rankItem(band),
     },
-    type: fee ? ANOTHER.forFee : ANOTHER.forNothing,
+    type: fee ? NextMatch.forFee : NextMatch.free,
     award: fee ? itemList([fee]) : [],
   };
   if (costsGold) session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });

@@ -1,20 +1,18 @@
 // The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
 
-import { ITEM } from '#core/items/ids';
+import { DEED, ITEM, KIND, TURN } from '#core/items/ids';
 import { readPrice } from '#core/items/prices';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { type Items, readItems } from '../../tables/amounts';
-import { type ItemRow, itemRow, KIND, TURN } from '../../tables/items';
+import { type ItemRow, itemRow } from '../../tables/items';
 import { levelOf } from '../../tables/levels';
 import { vipLevelOf } from '../../tables/vip';
 import { belongings } from '../account/profile';
 import { takeNobleAward } from '../shop/nobleAward';
 
-/** `type` of the request. */
-const DEED = { buy: 1, sell: 2, compose: 3, decompose: 4, use: 7 } as const;
 /** The most that can be traded at once, so that sums stay exact. */
 const MOST_AT_ONCE = 1_000_000;
 

@@ -1,6 +1,8 @@
 // What a returning player is asked to do, and the chests for doing it.
+
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
-import { ANY_SKILL, GOLDEN_FISH, TaskType } from '../../tables/taskRow';
+import { ANY_SKILL, GOLDEN_FISH } from '../../tables/taskRow';
 import type { FeatureTasks } from '../../tables/tasksOfFeatures';
 
 const gold = [ITEM.gold, 50_000] as const;

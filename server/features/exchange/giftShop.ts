@@ -4,7 +4,7 @@ import { DAY, dayEnds, dayOf } from '#core/base/days';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { GoodsTypeEnum } from '#core/proto/enums';
+import { GoodsTypeEnum, OrderStatus } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import {
   BANNER,
@@ -41,8 +41,6 @@ const MINUTE = 60_000;
 const PACKING = 5 * MINUTE;
 /** From then on until it counts as arrived. */
 const TRAVELLING = 2 * DAY;
-/** `status` of an order. */
-const ORDER = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 
 /** Orders that are remembered, for each player; more only while some are on their way. */
 const REMEMBERED = 50;
@@ -121,15 +119,15 @@ function isOnSale(player: Player, world: World, row: GiftMallRow) {
 
 function statusOf({ isCancelled, goods, at }: Order, now: number) {
   const form = giftGoods(goods)?.goodsflag;
-  if (isCancelled) return ORDER.cancelled;
-  if (form === FORM.delivered) return ORDER.sent; // it lies in the player's mail
-  if (now < at + PACKING) return ORDER.new;
-  return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? ORDER.done : ORDER.sent;
+  if (isCancelled) return OrderStatus.cancelled;
+  if (form === FORM.delivered) return OrderStatus.sent; // it lies in the player's mail
+  if (now < at + PACKING) return OrderStatus.new;
+  return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? OrderStatus.done : OrderStatus.sent;
 }
 
 /** Nothing more happens to it. */
 const isOver = (order: Order, now: number) =>
-  giftGoods(order.goods)?.goodsflag === FORM.delivered || statusOf(order, now) >= ORDER.done;
+  giftGoods(order.goods)?.goodsflag === FORM.delivered || statusOf(order, now) >= OrderStatus.done;
 
 const hasNews = (player: Player, world: World) =>
   booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
@@ -140,9 +138,10 @@ function records(player: Player, world: World, language: Language = 'zh') {
     const { id, goods, count, at } = order;
     const orderStatus = statusOf(order, world.now());
     order.seen = orderStatus;
-    if (orderStatus !== ORDER.new) delete order.to;
+    if (orderStatus !== OrderStatus.new) delete order.to;
     const row = giftGoods(goods);
-    const hasParcel = row?.goodsflag === FORM.address && (orderStatus === ORDER.sent || orderStatus === ORDER.done);
+    const hasParcel =
+      row?.goodsflag === FORM.address && (orderStatus === OrderStatus.sent || orderStatus === OrderStatus.done);
     return {
       orderId: id,
       goodsIndex: goods,
@@ -216,7 +215,7 @@ export default feature({
       store.sold[goodsIndex] = taken.boughtNum + num;
       books.bought[goodsIndex] = taken.boughtTimes + num;
       const id = String(++store.orders).padStart(8, '0');
-      const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: ORDER.new, to };
+      const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: OrderStatus.new, to };
       order.seen = statusOf(order, world.now());
       books.orders = [order, ...books.orders].filter((one, i) => i < REMEMBERED || !isOver(one, world.now()));
       if (row.goodsflag === FORM.delivered) {
@@ -236,7 +235,7 @@ export default feature({
     'giftShop.cancelOrder': ({ player, world, body: { orderId } }) => {
       const books = booksOf(player);
       const order = books.orders.find(({ id }) => id === orderId);
-      if (!order || statusOf(order, world.now()) !== ORDER.new) throw new Refusal('giftShop_onItsWay');
+      if (!order || statusOf(order, world.now()) !== OrderStatus.new) throw new Refusal('giftShop_onItsWay');
       order.isCancelled = true;
       const { goods, count, cost } = order;
       storeOf(world).sold[goods]! -= count;

@@ -1,13 +1,11 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { CREDIT_TICKETS, isElevenDigits } from '#features/exchange/giftShop/giftRows';
+import { CREDIT_TICKETS, isElevenDigits, PHONE_CREDIT } from '#features/exchange/giftShop/giftRows';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 
-/** The only thing that is exchanged here: credit of 30 yuan. */
-const CREDIT = 1001;
 const REMEMBERED = 50;
 /** `status`: nobody tops up phones here, so it stays in progress. */
 const IN_PROGRESS = 0;
@@ -25,7 +23,7 @@ const billsOf = (player: Player) => player.keep('phoneBills', () => ({ bills: []
 export default feature({
   commands: {
     [ClientCmd.EXCHANGE_MALL]: ({ player, world, body: { itemId, phone } }) => {
-      if (itemId !== CREDIT) throw new Refusal('common_serverError');
+      if (itemId !== PHONE_CREDIT) throw new Refusal('common_serverError');
       if (!isElevenDigits(phone)) throw new Refusal('phone_number_length_error');
       const [item, count] = player.count(ITEM.creditCard) ? [ITEM.creditCard, 1] : [ITEM.ticket, CREDIT_TICKETS];
       player.give([[item, -count]]);

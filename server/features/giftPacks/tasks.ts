@@ -1,6 +1,7 @@
 // The tasks that ask for daily packs.
+
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
-import { TaskType } from '../../tables/taskRow';
 import type { FeatureTasks } from '../../tables/tasksOfFeatures';
 import { DAILY_PACKS } from './goods';
 

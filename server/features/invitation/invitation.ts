@@ -2,6 +2,7 @@
 import { DAY } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
+import { Status } from '#features/activities/status';
 import { CODE_LENGTH, DAILY_CATCH } from '#features/invitation/inviteCode';
 import { feature } from '../../core/feature';
 import { refreshMark } from '../../core/notices';
@@ -15,9 +16,6 @@ import { INVITE_TASKS, type InviteTask, NEWCOMER_GIFT } from './stages';
 const NEWCOMER = 7 * DAY;
 /** Friends whom one player may bring. */
 const MOST_FRIENDS = 100;
-
-/** How a reward stands, as clients are told. */
-const REWARD = { hidden: 0, ready: 1, claimed: -1 } as const;
 
 const circleOf = (player: Player) =>
   player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[], grownTo: 0 }));
@@ -43,9 +41,9 @@ const isNew = (player: Player, world: World) =>
 
 function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world: World) {
   const circle = circleOf(player);
-  if (circle.claimed.includes(taskId)) return REWARD.claimed;
+  if (circle.claimed.includes(taskId)) return Status.claimed;
   const grown = circle.friends.filter((id) => grownTo(world.accounts.get(id)) >= cannon);
-  return grown.length >= friends ? REWARD.ready : REWARD.hidden;
+  return grown.length >= friends ? Status.ready : Status.ahead;
 }
 
 export default feature({
@@ -55,7 +53,7 @@ export default feature({
   notices: {
     marks: {
       [RedPointID.RP_CodeRedPack]: (player, world) =>
-        INVITE_TASKS.some((task) => statusOf(player, task, world) === REWARD.ready),
+        INVITE_TASKS.some((task) => statusOf(player, task, world) === Status.ready),
     },
   },
   commands: {
@@ -92,7 +90,7 @@ export default feature({
 
     [ClientCmd.CODE_RED_PACK_TASK_REWARD]: ({ player, world, body: { taskId } }) => {
       const task = INVITE_TASKS.find((one) => one.taskId === taskId);
-      if (!task || statusOf(player, task, world) !== REWARD.ready) throw new Refusal('common_serverError');
+      if (!task || statusOf(player, task, world) !== Status.ready) throw new Refusal('common_serverError');
       circleOf(player).claimed.push(taskId);
       refreshMark(player, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(task.gives), tr: player.give(task.gives) };

@@ -1,7 +1,7 @@
 // What nobles get every day: the award of the monthly card, and the crystals and gold of their VIP level, all in one.
 
 import { DAY, dayBegins } from '#core/base/days';
-import { ITEM } from '#core/items/ids';
+import { ITEM, PACK } from '#core/items/ids';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
@@ -12,8 +12,8 @@ import { changes, type Items } from '../../tables/amounts';
 import { NOBLE_CARD } from '../../tables/items';
 import { dailyVipGift, vipLevelOf } from '../../tables/vip';
 
-/** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
-const CARD = { product: 'LB_02', days: 30 } as const;
+/** The days for which the monthly card lasts. The day of the purchase is the first of them. */
+const CARD_DAYS = 30;
 
 const taken = (player: Player) => player.today('nobleAward', () => ({ card: false, vip: false }));
 
@@ -40,9 +40,9 @@ export function takeNobleAward({ player, world }: Ask<typeof ClientCmd.SPECIAL_I
 export default feature({
   on: {
     paid: (player, { product }, world) => {
-      if (product !== CARD.product) return;
+      if (product !== PACK.monthlyCard) return;
       const standing = standingOf(player);
-      standing.nobleUntil = Math.max(dayBegins(world.now()), standing.nobleUntil) + CARD.days * DAY;
+      standing.nobleUntil = Math.max(dayBegins(world.now()), standing.nobleUntil) + CARD_DAYS * DAY;
     },
   },
   notices: {

@@ -1,6 +1,7 @@
 // The tasks that ask for signing in.
+
+import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
-import { TaskType } from '../../tables/taskRow';
 import type { FeatureTasks } from '../../tables/tasksOfFeatures';
 
 export const tasks = {

@@ -1,5 +1,6 @@
 // Small tasks at the table: each player has one at a time, takes it along from table to table, and is paid when he claims it.
 
+import { LISTS, listOf, TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
@@ -18,7 +19,6 @@ import { isForged, nextCannon } from '../../tables/cannons';
 import { roomRow } from '../../tables/rooms';
 import { skillRow } from '../../tables/skills';
 import { ANY_PREY, TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
-import { LISTS, listOf, TaskType } from '../../tables/taskRow';
 import { taskAwards, taskRow } from '../../tables/tasks';
 
 /** A task under way. It is saved with all its details, since the table of tasks may change meanwhile. */

@@ -21,9 +21,9 @@ export interface ItemRow {
   sell: number;
   compose: number;
   decompose: number;
-  /** Where its use leads. */
+  /** One of `TURN`. */
   turn: number;
-  /** The goods of the exchange shop that `turn` 13 opens; only in the server's table. */
+  /** The goods of the exchange shop that its use opens; only in the server's table. */
   goodsIndex?: number;
 
   // the least player level and VIP level for each deed

@@ -55,10 +55,28 @@ export const ITEM = {
   friendEnvelope: 100113,
 } as const;
 
+/** Packs that have rules of their own, by the ids under which the store sells them. */
+export const PACK = { monthlyCard: 'LB_02', luckyStar: 'LB_03' } as const;
+
 /** What an item is: `type` of its row. */
 export const KIND = { prop: 0, goods: 3, otherProp: 5, currency: 6, levelGift: 7, event: 8 } as const;
 /** These are not in the bag: money is counted at the top of the screen, and things for events are not used yet. */
 export const NOT_IN_BAG: readonly number[] = [KIND.currency, KIND.event];
+/** What the player does with an item in the bag: `type` of the request. */
+export const DEED = { buy: 1, sell: 2, compose: 3, decompose: 4, use: 7 } as const;
+/** Where the use of an item leads: `turn` of its row. */
+export const TURN = {
+  /** The window that asks how many to use. */
+  count: 0,
+  mall: 5,
+  monthlyCard: 6,
+  activities: 7,
+  mail: 8,
+  vip: 9,
+  exchangeMall: 10,
+  forge: 11,
+  giftShop: 13,
+} as const;
 /** When the bag lists an item: `showPack` of its row. */
 export const LISTED = { ifOwned: 0, always: 1, asLevelGift: 3 } as const;
 

@@ -21,6 +21,9 @@ export const byAsking =
   () =>
     void PopLayerManager.popView<Answer<C>>(view, ...([ask(cmd, fields)] as never));
 
+/** The pages of the mall: what each of them sells. */
+export const MALL = { gold: 0, diamonds: 1 } as const;
+
 /** The offer for the first purchase stands before the mall until it has been taken. */
 export const toMall = (page?: number) =>
   void PopLayerManager.popView(PlayerData.getFirstCharge() ? views.ShopLayer : views.firstChargeLayer, page);

@@ -31,6 +31,41 @@ export const LoginType = { account: 1, device: 4, channel: 5, page: 6 } as const
 /** What has become of the items in a mail: `isItemReceived`. */
 export const MailItems = { none: 0, wait: 1, taken: -1 } as const;
 
+/** Notices about real names: their `code`. */
+export const RealNameNotice = {
+  /** The player goes on as a guest. */
+  guest: -1,
+  /** He is asked for his name, but may play without it. */
+  remind: 1,
+  /** He is asked for it, and logged out after a while. */
+  ask: 2,
+  /** Children may not play at this hour. */
+  night: 3,
+  /** The same as `ask`. */
+  askAgain: 4,
+  /** There is nothing to say. */
+  goOn: 100,
+} as const;
+
+/** How the player may enter a contest: `type` of what the server says of it. */
+export const ContestEntry = {
+  free: 1,
+  /** He has a match to go on with. */
+  goesOn: 2,
+  forFee: 3,
+  /** He sits at one of its tables. The server does not send this: the page finds it out by itself. */
+  plays: 4,
+} as const;
+
+/** What another match of a contest costs: `type` of a match's result. */
+export const NextMatch = { free: 1, forFee: 2 } as const;
+
+/** Where the player stands in the match of eight: `type` of what the server says of it. */
+export const EightState = { notSignedUp: 1, waits: 2, plays: 3 } as const;
+
+/** What has become of an order in the gift mall: its `orderStatus`. */
+export const OrderStatus = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
+
 /** What raised the level: `sourceType` of `PushLevelUpMsg`. */
 export enum LevelUpSourceType {
   Normal_FishDie = 1,

@@ -11,6 +11,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { RealNameNotice } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 
@@ -25,25 +26,25 @@ export function realNameAlert(alert: Answer<ClientCmd.REALNAME_ALERT>) {
   const { code, msg, countdown } = alert;
   const { RealNameTips1, AntiAddictionTips1, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
   switch (code) {
-    case 1:
+    case RealNameNotice.remind:
       turns.open(() => PopLayerManager.popView(RealNameTips1, [msg, countdown]));
       break;
-    case -1:
+    case RealNameNotice.guest:
       GameUtil.instance.mUserInfo.isOldRealNameView = true;
       LoginManager.isGuestModel = true;
       goOn();
       break;
-    case 2:
-    case 4:
+    case RealNameNotice.ask:
+    case RealNameNotice.askAgain:
       LoginManager.realNameAuthData = alert;
       if (PopLayerManager.getPopView(realAuthLayer) || PopLayerManager.getPopView(realAuthLayer2)) break;
       PopLayerManager.popView(RealNameTips1, [msg, countdown, true]);
       break;
-    case 3:
+    case RealNameNotice.night:
       LoginManager.realNameAuthData = alert;
       PopLayerManager.popView(AntiAddictionTips1, [msg, countdown]);
       break;
-    case 100:
+    case RealNameNotice.goOn:
       goOn();
   }
 }

@@ -11,6 +11,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { EightState } from '#core/proto/enums';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -24,8 +25,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-/** The server's state for a player who has signed up for a match that has not begun. */
-const WAITS = 2;
+/** The `result` of signing up. */
 const DONE = 1;
 
 export class ArenaEightMatch extends MyComponent {
@@ -56,10 +56,10 @@ export class ArenaEightMatch extends MyComponent {
   /** Shows what signing up costs; whoever has a match that still runs goes back to it for nothing. */
   private showPrice(match: MatchOfEight) {
     const { type, freeCount, signUpItem } = match;
-    const isIn = type >= WAITS;
+    const isIn = type >= EightState.waits;
     const isFree = freeCount > 0;
     const opens = isIn ? undefined : opensNext(match, PlayerData.getServerTime());
-    this.cancelBtn.active = type === WAITS;
+    this.cancelBtn.active = type === EightState.waits;
     this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
     this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
     if (opens) {

@@ -14,6 +14,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
+/** The `result` of leaving. */
 const DONE = 1;
 /** Seconds that the player has to stay before he may leave. */
 const STAYS = 3;

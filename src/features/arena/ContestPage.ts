@@ -17,6 +17,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ContestEntry } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -40,14 +41,13 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-/**
- * The words on the challenge button, by the player's state: a free try, a match to go on with, a try that costs something, a
- * match being played.
- */
-const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
-// two of the player's states
-const COSTS = 3;
-const PLAYS = 4;
+/** The words on the challenge button. */
+const CHALLENGES: Readonly<Record<number, string>> = {
+  [ContestEntry.free]: 'arena_challengeFree',
+  [ContestEntry.goesOn]: 'arena_continue',
+  [ContestEntry.forFee]: 'arena_challengeAgain',
+  [ContestEntry.plays]: 'arena_giveUp',
+};
 /** A player with more bullets than this is asked to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
 const BANDS = 4;
@@ -109,7 +109,7 @@ export class ContestPage extends MyComponent {
     this.showChampion(info);
     const bands = matchRank?.userRankItems ?? [];
     this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
-    if (this.isPlaying()) info.type = PLAYS;
+    if (this.isPlaying()) info.type = ContestEntry.plays;
     this.info = info;
     this.showChallenge(info);
     this.unschedule(this.keepTime);
@@ -123,8 +123,8 @@ export class ContestPage extends MyComponent {
   private readonly keepTime = () => this.info && this.showChallenge(this.info);
 
   private showChallenge(info: ContestInfo) {
-    const opens = info.type === PLAYS ? undefined : opensNext(info, PlayerData.getServerTime());
-    const [price] = info.type === COSTS && !opens ? info.award : [];
+    const opens = info.type === ContestEntry.plays ? undefined : opensNext(info, PlayerData.getServerTime());
+    const [price] = info.type === ContestEntry.forFee && !opens ? info.award : [];
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
     if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
@@ -134,8 +134,8 @@ export class ContestPage extends MyComponent {
       return;
     }
     const begin = price ? 'yellow' : 'green';
-    this.challengeBtn.color = info.type === PLAYS ? 'red' : begin;
-    setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
+    this.challengeBtn.color = info.type === ContestEntry.plays ? 'red' : begin;
+    setWords(this.challengeBtn.label, CHALLENGES[info.type] ?? 'arena_challengeFree');
   }
 
   private showChampion({ weekRankItem: champion }: ContestInfo) {

@@ -8,6 +8,7 @@ import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
@@ -22,7 +23,6 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
-const PAID = 2;
 /** The first so many ranks have a medal. */
 const MEDALS = 3;
 
@@ -69,11 +69,15 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showAgain({ type, award }: Data) {
     const hours = PlayerData.getMatchData<Hours>();
     const opens = hours && opensNext(hours, PlayerData.getServerTime());
-    const [price] = type === PAID && !opens ? award : [];
+    const [price] = type === NextMatch.forFee && !opens ? award : [];
     this.priceNode.active = !!price;
-    this.againBtn.color = opens ? 'grey' : price ? 'yellow' : 'green';
-    if (opens) this.againBtn.label.text = opensAt(opens);
-    else setWords(this.againBtn.label, 'arena_challengeAgain');
+    if (opens) {
+      this.againBtn.color = 'grey';
+      this.againBtn.label.text = opensAt(opens);
+    } else {
+      this.againBtn.color = price ? 'yellow' : 'green';
+      setWords(this.againBtn.label, 'arena_challengeAgain');
+    }
     if (!price) return;
     this.priceLabel.text = price.count;
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);

@@ -3,6 +3,7 @@
 
 import { Language } from '#core/base/Language';
 import { contentsOf } from '#core/items/contentsOf';
+import { DEED } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import type { ItemRow } from '#core/items/Packs';
 import { readPrice } from '#core/items/prices';
@@ -66,7 +67,7 @@ function resolveWords({ dLevel, vip }: ItemRow) {
 
 export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
   [BagHandleType.BUY]: {
-    code: 1,
+    code: DEED.buy,
     name: 'bag_buy',
     question: 'BagItemUseLayer_buyDes',
     dealOf({ id, bPrice, bVip }) {
@@ -78,7 +79,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     },
   },
   [BagHandleType.SELL]: {
-    code: 2,
+    code: DEED.sell,
     name: 'bag_sell',
     question: 'BagItemUseLayer_sellDes',
     dealOf({ id, sPrice, sVip }) {
@@ -90,7 +91,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     },
   },
   [BagHandleType.RESOLVE]: {
-    code: 4,
+    code: DEED.decompose,
     name: 'bag_resolve',
     question: 'BagItemUseLayer_ResolveDes',
     dealOf(item) {
@@ -104,7 +105,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     },
   },
   [BagHandleType.USE]: {
-    code: 7,
+    code: DEED.use,
     name: 'bag_use',
     dealOf(item) {
       const [inside] = contentsOf(item.content);
@@ -113,7 +114,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     },
   },
   [BagHandleType.COMPOSE]: {
-    code: 3,
+    code: DEED.compose,
     name: 'bag_compose',
     question: 'bag_composeDes',
     dealOf({ id, needProp, cLevel, cVipLevel }) {

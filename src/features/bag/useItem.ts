@@ -1,6 +1,7 @@
 // What the button "use" of the bag does for each item, as the item table says.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { TURN } from '#core/items/ids';
 import type { ItemRow } from '#core/items/Packs';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
@@ -35,20 +36,21 @@ async function exchange({ goodsIndex = 0 }: ItemRow) {
   return false;
 }
 
-/** By the item's `turn`; an item without a row here leads nowhere. False means that nothing has opened. */
+/** An item without a row here leads nowhere. False means that nothing has opened. */
 const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
-  0: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
+  [TURN.count]: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
+  // windows that the game does not have yet
   2: notYet,
   3: notYet,
   4: notYet,
-  5: to(views.ShopLayer),
-  6: shopVipGiftLayer,
-  7: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
-  8: to(views.MailLayer),
-  9: to(views.VipPrivilegeLayer),
-  10: to(views.ExchangeMallLayer),
-  11: forge,
-  13: exchange,
+  [TURN.mall]: to(views.ShopLayer),
+  [TURN.monthlyCard]: shopVipGiftLayer,
+  [TURN.activities]: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
+  [TURN.mail]: to(views.MailLayer),
+  [TURN.vip]: to(views.VipPrivilegeLayer),
+  [TURN.exchangeMall]: to(views.ExchangeMallLayer),
+  [TURN.forge]: forge,
+  [TURN.giftShop]: exchange,
 };
 
 /** Uses an item. If that opens a window, the bag closes. */

@@ -9,8 +9,9 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
+import { Status } from '../activities/status';
 import { backToHub } from './RedBagLayer';
-import { type RedBagNode, TASK } from './RedBagNode';
+import type { RedBagNode } from './RedBagNode';
 
 const { RedBagCodeReceiveLayer: VIEW, RedBagCodeShareLayer } = ViewConstantVals;
 
@@ -27,8 +28,8 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   private async refresh() {
     const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
     if (!answer) return;
-    const earned = answer.task.filter(({ status }) => status !== TASK.hidden);
-    if (!earned.some(({ status }) => status === TASK.ready)) clearRedMark(RedPointID.RP_CodeRedPack);
+    const earned = answer.task.filter(({ status }) => status !== Status.ahead);
+    if (!earned.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_CodeRedPack);
     this.listNode.active = earned.length > 0;
     this.emptyNode.active = !earned.length;
     this.layoutNode.clear();

@@ -8,9 +8,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
-
-/** The states of a reward, as the server numbers them. */
-export const TASK = { hidden: 0, ready: 1, claimed: -1 } as const;
+import { Status } from '../activities/status';
 
 type Task = Answer<ClientCmd.CODE_RED_PACK_TASK>['task'][number];
 
@@ -25,14 +23,14 @@ export class RedBagNode extends Component {
   show({ status, text, rewards: [first] }: Task, claim: () => void) {
     this.claim = claim;
     this.descLabel.text = text;
-    this.readyNode.active = status === TASK.ready;
+    this.readyNode.active = status === Status.ready;
     this.awardSprite.active = this.awardCount.active = !!first;
     if (first) {
       this.awardSprite.picture = PackManager.loadPropSpriteFrame(first.id);
       this.awardCount.text = `x${getWan(first.count)}`;
     }
-    this.receivedNode.interactable = status !== TASK.claimed;
-    setWords(this.receivedNode.label, status === TASK.claimed ? 'common_claimed' : 'common_claim');
+    this.receivedNode.interactable = status !== Status.claimed;
+    setWords(this.receivedNode.label, status === Status.claimed ? 'common_claimed' : 'common_claim');
   }
 
   click() {

@@ -2,7 +2,7 @@
 import { toFixed2 } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { getJsonByFileName } from '#core/base/tables';
-import { ITEM } from '#core/items/ids';
+import { ITEM, PACK } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
@@ -12,8 +12,6 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { itemContents, showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
-
-const PRODUCT = 'LB_03';
 
 export class LuckyStarLayer extends MyComponent {
   readonly timeLabel!: Label;
@@ -30,7 +28,7 @@ export class LuckyStarLayer extends MyComponent {
 
   private async showPrice() {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
-    this.priceLab.text = priceOf(goods?.[PRODUCT]);
+    this.priceLab.text = priceOf(goods?.[PACK.luckyStar]);
   }
 
   override update() {
@@ -51,7 +49,7 @@ export class LuckyStarLayer extends MyComponent {
   }
 
   buyBtnClick() {
-    realPay(PRODUCT);
+    realPay(PACK.luckyStar);
   }
 
   closeBtnClick() {

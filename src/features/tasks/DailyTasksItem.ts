@@ -1,5 +1,6 @@
 // A row with a task of the day. For newcomers, the guide points at the first reward that can be claimed.
 
+import { TaskStatus } from '#core/base/tasks';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import { hintAt } from '../guide/GuideTriggerLogic';
@@ -8,7 +9,6 @@ import { jumpToSceneOrUI } from './jumpTo';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskItem } from './TaskItem';
 import type { TaskRows } from './TaskPage';
-import { TaskStatus } from './taskRows';
 
 /** The guide's hint that shows how to claim the first reward. */
 const HINT = 20001;

@@ -1,6 +1,8 @@
 // A chest that opens when the player has enough points of the day, with what is in it.
+
 import { getWan } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
+import { TaskStatus } from '#core/base/tasks';
 import { contentsOf } from '#core/items/contentsOf';
 import { PackManager } from '#core/items/PackManager';
 import { addTips, onTap } from '#core/popups/hints';
@@ -9,7 +11,6 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { TaskConfRow } from './NewTaskConf';
-import { TaskStatus } from './taskRows';
 
 export class DailyTasksItemUp extends MyComponent {
   readonly propIcon!: Sprite;

@@ -1,10 +1,12 @@
 // A row with two chains of growth tasks, and how many tasks of each are done.
+
 import { MyComponent } from '#core/base/MyComponent';
+import { TaskStatus } from '#core/base/tasks';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { ProgressBar } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
-import { partOf, TaskStatus } from './taskRows';
+import { partOf } from './taskRows';
 
 /** A bar that is filled less than this would look empty … */
 const SMALL = 0.2;

@@ -1,5 +1,7 @@
 // A chest that opens when the player has enough points from growth tasks.
+
 import { MyComponent } from '#core/base/MyComponent';
+import { TaskStatus } from '#core/base/tasks';
 import { onTap, showBoxContent, showWordTips } from '#core/popups/hints';
 import type { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
@@ -8,7 +10,6 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
-import { TaskStatus } from './taskRows';
 
 export class GrowthChest extends MyComponent {
   readonly boxIcon!: Sprite;

@@ -1,5 +1,6 @@
 // A row with a growth task. Some rewards can only be taken when the player has unlocked a higher cannon.
 
+import { TaskStatus } from '#core/base/tasks';
 import { showWordTips } from '#core/popups/hints';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -8,7 +9,6 @@ import type { Label } from '#engine/text/label';
 import { type WordButton, wordsOf } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskItem } from './TaskItem';
-import { TaskStatus } from './taskRows';
 
 export class GrowthTask extends TaskItem {
   readonly claimBtn!: WordButton;

@@ -1,6 +1,8 @@
 // The page with the growth tasks. One list has the task of each chain that the player is working on, the other one all chains
 // with what is done of them. Finished tasks add points, which open the chests.
+
 import { ConstantVals } from '#core/base/ConstantVals';
+import { TaskStatus } from '#core/base/tasks';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -18,7 +20,7 @@ import type { GrowthChest } from './GrowthChest';
 import type { GrowthTask } from './GrowthTask';
 import { NewTaskConf, type TaskConfRow } from './NewTaskConf';
 import { TaskPage } from './TaskPage';
-import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
+import { byStatus, isFinished, type TaskReport, takeReport } from './taskRows';
 
 /** The guide's step that explains this page. */
 const GUIDE = 10013;

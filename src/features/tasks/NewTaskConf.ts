@@ -1,4 +1,5 @@
 // The table of tasks, and the lists made from it for the pages of the task window.
+import { LISTS, listOf, TaskType } from '#core/base/tasks';
 
 export interface TaskConfRow {
   id: string;
@@ -39,18 +40,14 @@ export const NewTaskConf = {
   growupTaskInfosUnderway: [] as TaskConfRow[],
 };
 
-const ACTIVITY_CHEST = 16;
-const GROWTH_CHEST = 21;
-const GROUP_TOTAL = 13;
-
-/** Which list a task belongs to, by the first two letters of its id. */
-function listOf(id: string, { tasktype, groups }: TaskConfRow): TaskList | undefined {
-  switch (id.slice(0, 2)) {
-    case 'MR':
-      return tasktype === ACTIVITY_CHEST ? 'dynamicConfig' : 'dailyTaskInfos';
-    case 'CZ':
-      if (tasktype === GROWTH_CHEST) return 'growupTaskInfosDynamic';
-      return tasktype === GROUP_TOTAL && groups === 0 ? 'growupTaskInfosTotal' : 'growupTaskInfosUnderway';
+/** The name here of the list that a task belongs to, if the window shows it. */
+function nameOfList(id: string, { tasktype, groups }: TaskConfRow): TaskList | undefined {
+  switch (listOf(id)) {
+    case LISTS.daily:
+      return tasktype === TaskType.dayChest ? 'dynamicConfig' : 'dailyTaskInfos';
+    case LISTS.growth:
+      if (tasktype === TaskType.growthChest) return 'growupTaskInfosDynamic';
+      return tasktype === TaskType.tasksDone && groups === 0 ? 'growupTaskInfosTotal' : 'growupTaskInfosUnderway';
     default:
       return undefined;
   }
@@ -61,7 +58,7 @@ export function setTasks(data: Record<string, TaskConfRow>) {
   for (const name of Object.keys(NewTaskConf)) if (name !== 'data') NewTaskConf[name as TaskList] = [];
   NewTaskConf.data = data;
   for (const [id, row] of Object.entries(data)) {
-    const list = listOf(id, row);
+    const list = nameOfList(id, row);
     if (list) NewTaskConf[list].push(row);
   }
   NewTaskConf.dynamicConfig.sort((a, b) => a.number - b.number);

@@ -1,5 +1,7 @@
 // The base of the rows with a task: what it asks for, how far the player has come, and the reward.
+
 import { MyComponent } from '#core/base/MyComponent';
+import { TaskStatus } from '#core/base/tasks';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -8,7 +10,7 @@ import type { TaskConfRow } from './NewTaskConf';
 import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';
 import { groundOf } from './taskGround';
-import { partOf, progressText, TaskStatus } from './taskRows';
+import { partOf, progressText } from './taskRows';
 
 export abstract class TaskItem extends MyComponent {
   readonly ground!: Sprite;

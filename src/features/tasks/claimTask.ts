@@ -1,16 +1,21 @@
 // Claims the reward of a task, and shows it even if the player has closed the task window meanwhile.
 import { notices } from '#core/base/notices';
+import { LISTS, listOf } from '#core/base/tasks';
 import { ask } from '#core/net/requests';
 import { MySdk } from '#core/phone/MySdk';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 
-const COUNTED_AS = { MR: 'mission_complete_Daily_Mission', CZ: 'mission_complete_Main_Mission' } as const;
+/** The names under which the statistics count rewards, by the task's list. */
+const COUNTED_AS: Readonly<Record<string, string>> = {
+  [LISTS.daily]: 'mission_complete_Daily_Mission',
+  [LISTS.growth]: 'mission_complete_Main_Mission',
+};
 
 /** True when the player has got the reward. False if the server refuses; the player has been told why. */
 export async function claimTask(taskId: string) {
-  const event = COUNTED_AS[taskId.slice(0, 2) as keyof typeof COUNTED_AS];
+  const event = COUNTED_AS[listOf(taskId)];
   if (event) MySdk.ins.reportData(event, 'mission_id_collected', taskId);
   const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
   if (!answer) return false;

@@ -1,5 +1,6 @@
 // Called when the server reports finished tasks: lights their red marks, and shows a banner.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { LISTS, listOf } from '#core/base/tasks';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room, SCENE_ENTERED } from '#core/player/room';
@@ -12,12 +13,12 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
-/** The red marks of tasks, by the first two letters of their ids. Features with a list of their own export theirs from `tasks.ts`. */
+/** The red marks of tasks, by their lists. Features with a list of their own export theirs from `tasks.ts`. */
 export type TaskMarks = Readonly<Record<string, RedPointID>>;
 
 const files = import.meta.glob('../*/tasks.ts', { eager: true }) as Record<string, { taskMarks: TaskMarks }>;
 const MARKS: TaskMarks = Object.assign(
-  { MR: RedPointID.RP_DAILY_TASK, CZ: RedPointID.RP_GROW_TASK },
+  { [LISTS.daily]: RedPointID.RP_DAILY_TASK, [LISTS.growth]: RedPointID.RP_GROW_TASK },
   ...Object.values(files).map(({ taskMarks }) => taskMarks),
 );
 
@@ -26,14 +27,14 @@ type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
 export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   const tasks = message.webTaskStatus;
   if (!tasks.length) return;
-  const kinds = new Set(tasks.map(({ taskId }) => taskId.slice(0, 2)));
-  for (const kind of kinds) {
-    const id = MARKS[kind];
+  const lists = new Set(tasks.map(({ taskId }) => listOf(taskId)));
+  for (const list of lists) {
+    const id = MARKS[list];
     if (id) PlayerData.refreshRedPoint({ id, redpoint: { id, show: true } });
   }
   // open pages are drawn anew
-  if (kinds.has('CZ')) bus.emit(ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT);
-  if (kinds.has('MR')) bus.emit(ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT);
+  if (lists.has(LISTS.growth)) bus.emit(ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT);
+  if (lists.has(LISTS.daily)) bus.emit(ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT);
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
   if (!PlayerData.checkTaskGroupOpen() || room.checkEnergyGame()) return;

@@ -1,6 +1,7 @@
 // Where the "go" button of a task leads.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { TaskType } from '#core/base/tasks';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -27,24 +28,22 @@ export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
 const signIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
 const contest = () => openContest(BIG_AWARD);
 
-/** The windows for some kinds of tasks, by number. All other tasks are done at a table. */
+/** The windows for some kinds of tasks. All other tasks are done at a table. */
 const windows: Readonly<Record<number, () => unknown>> = {
-  1: signIn,
-  2: signIn,
-  3: () => toMall(),
-  7: contest,
-  8: contest,
-  14: openDailyGiftLayer,
-  20: openDailyGiftLayer,
+  [TaskType.daysSigned]: signIn,
+  [TaskType.daysInRow]: signIn,
+  [TaskType.paid]: () => toMall(),
+  [TaskType.contests]: contest,
+  [TaskType.contestScore]: contest,
+  [TaskType.packsBought]: openDailyGiftLayer,
+  [TaskType.freeGifts]: openDailyGiftLayer,
 };
 
-/** The number of the tasks that ask for fish. */
-const HUNT = 5;
 /** The value of `target` when any fish counts. */
 const ANY = '0';
 
 function toTable(task: Task) {
-  if (task.tasktype === HUNT) void hunt(task);
+  if (task.tasktype === TaskType.fishCaught) void hunt(task);
   else bus.emit(ConstantVals.QUICK_START_CLICK);
 }
 

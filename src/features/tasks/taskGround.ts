@@ -1,6 +1,6 @@
 // The ground of a row by the state of its task: those that can be claimed stand out, those that are done are pale.
+import { TaskStatus } from '#core/base/tasks';
 import { rowFace } from '#ui/surfaces';
-import { TaskStatus } from './taskRows';
 
 const GROUNDS = { [TaskStatus.finished]: 'ready', [TaskStatus.received]: 'done' } as const;
 

@@ -1,19 +1,12 @@
 // Reads the progress that the server reports into the rows of the task table, and sorts them.
 import { getWan } from '#core/base/amounts';
+import { TaskStatus } from '#core/base/tasks';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { clamp } from '#engine/geometry';
 import type { TaskConfRow } from './NewTaskConf';
 
 export type TaskReport = Answer<ClientCmd.WEB_TASK_STATUS>;
-
-export enum TaskStatus {
-  received = -1,
-  unfinished,
-  finished,
-  /** The task is finished, but its reward needs a higher cannon. */
-  locked,
-}
 
 /**
  * Writes the reported progress into the rows. Rows that are missing in the report keep what they had, or lose it with `forget`.

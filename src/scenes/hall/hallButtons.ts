@@ -3,7 +3,7 @@ import { ITEM } from '#core/items/ids';
 import { type Feature, follow } from '#core/phone/counter';
 import { MySdk } from '#core/phone/MySdk';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
-import { byAsking, to, toMall } from '#core/popups/ways';
+import { byAsking, MALL, to, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { openBoard } from '#features/announcements/openBoard';
 import { openBigAward } from '#features/arena/openContests';
@@ -26,8 +26,8 @@ export const hallButtons = {
   // who the player is, and what he owns
   userCenterClick: [to(views.PersonalInformation)],
   realAuthClick: [() => openRealAuthLayer()],
-  goldShopBtnClick: [() => toMallFor(ITEM.gold, 0), 'A_ShopBtnGold', '新金币商店按钮点击'],
-  diamondShopBtnClick: [() => toMallFor(ITEM.diamond, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
+  goldShopBtnClick: [() => toMallFor(ITEM.gold, MALL.gold), 'A_ShopBtnGold', '新金币商店按钮点击'],
+  diamondShopBtnClick: [() => toMallFor(ITEM.diamond, MALL.diamonds), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
 
   // offers
   firstChargeClick: [to(views.firstChargeLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],

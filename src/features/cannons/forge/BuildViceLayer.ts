@@ -7,7 +7,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { toMall } from '#core/popups/ways';
+import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { delay, fadeOut, hide, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -24,8 +24,6 @@ import type { Stage } from './stages';
 const LEAST_DIAMONDS = 20;
 /** The step of the guide that explains the spirits. */
 const SPIRITS_GUIDE = 10016;
-/** The page of the mall where diamonds are sold. */
-const DIAMONDS = 1;
 /** The seconds after which the rules close by themselves. */
 const READING = 2;
 
@@ -169,7 +167,7 @@ export class BuildViceLayer extends MyComponent {
 
   jumpToBuyDiamond() {
     PopLayerManager.closeView(ViewConstantVals.BuildViceLayer);
-    toMall(DIAMONDS);
+    toMall(MALL.diamonds);
   }
 
   closeBtnClick() {

@@ -6,6 +6,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { fadeIn, fadeOut, forever, sequence } from '#engine/motion';
@@ -22,10 +23,8 @@ declare module '#engine/events' {
   }
 }
 
-const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
+const { changeBattery } = ViewConstantVals;
 
-/** The page of the mall where diamonds are sold. */
-const DIAMONDS = 1;
 const SECRET = '???';
 /** The seconds in which the frame of the next cannon fades out or in. */
 const BLINK = 0.2;
@@ -112,8 +111,7 @@ export class BatteryUpLayer extends BulletPause {
       bus.emit(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER);
       return void unlock(step);
     }
-    const shop = PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer;
-    PopLayerManager.popView(shop, DIAMONDS);
+    toMall(MALL.diamonds);
     PopLayerManager.closeView(changeBattery);
   }
 

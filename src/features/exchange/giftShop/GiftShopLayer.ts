@@ -7,7 +7,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewData } from '#core/popups/ViewConstantVals';
-import { toMall } from '#core/popups/ways';
+import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { GoodsTypeEnum } from '#core/proto/enums';
 import type { Node } from '#engine/node';
@@ -152,11 +152,11 @@ export class GiftShopLayer extends BulletPause {
   }
 
   goldShopBtnClick() {
-    toMall(0);
+    toMall(MALL.gold);
   }
 
   diamondShopBtnClick() {
-    toMall(1);
+    toMall(MALL.diamonds);
   }
 
   showDes() {

@@ -1,6 +1,7 @@
 // One order in the list: what was ordered, when, how many, and whether it has been sent.
 
 import { dateOf } from '#core/base/amounts';
+import { OrderStatus } from '#core/proto/enums';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -17,14 +18,11 @@ interface Rows {
   readonly recordLayer: GiftShopRecordLayer;
 }
 
-// two states of an order
-const NEW = 1;
-const SENT = 2;
-const STATES: Record<number, string> = {
-  1: 'giftShop_orderNew',
-  2: 'giftShop_orderSent',
-  3: 'giftShop_orderDone',
-  4: 'giftShop_orderCancelled',
+const STATES: Readonly<Record<number, string>> = {
+  [OrderStatus.new]: 'giftShop_orderNew',
+  [OrderStatus.sent]: 'giftShop_orderSent',
+  [OrderStatus.done]: 'giftShop_orderDone',
+  [OrderStatus.cancelled]: 'giftShop_orderCancelled',
 };
 
 export class GiftShopRecordItem extends Component implements ListItem<Rows> {
@@ -51,9 +49,9 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
     this.goodsLabel.text = goodsName;
     this.countLabel.text = buyNum;
     this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // written like 2026-3-2 09:05:03
-    this.cancelBtn.node.active = orderStatus === NEW;
+    this.cancelBtn.node.active = orderStatus === OrderStatus.new;
     this.trackBtn.active = !!strackId;
-    const isMailed = orderStatus === SENT && rows[goodsIndex]?.goodsflag === FORM.delivered;
+    const isMailed = orderStatus === OrderStatus.sent && rows[goodsIndex]?.goodsflag === FORM.delivered;
     setWords(this.stateLabel, isMailed ? 'giftShop_orderMailed' : (STATES[orderStatus] ?? 'giftShop_orderDone'));
   }
 

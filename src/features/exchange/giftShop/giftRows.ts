@@ -35,7 +35,9 @@ export const allowedLeft = ({ userbuylimit }: GiftMallRow, { boughtTimes }: Take
 export const mostAtOnce = (row: GiftMallRow, taken: Taken) =>
   Math.min(row.goodsflag === FORM.address ? 1 : MOST, stockLeft(row, taken), allowedLeft(row, taken));
 
-/** The fish tickets that phone credit of 30 yuan costs, for players who have no card for it. */
+/** The number by which phone credit of 30 yuan is asked for. */
+export const PHONE_CREDIT = 1001;
+/** The fish tickets that it costs, for players who have no card for it. */
 export const CREDIT_TICKETS = 300;
 
 /** The shop takes any number of this length. What an account is bound to has to begin with 1 as well. */

@@ -7,9 +7,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
-import { isElevenDigits } from '../giftShop/giftRows';
-
-const CREDIT = 1001;
+import { isElevenDigits, PHONE_CREDIT } from '../giftShop/giftRows';
 
 export class InputPhoneNumLayer extends MyComponent {
   readonly phoneNumInput!: EditBox;
@@ -22,7 +20,7 @@ export class InputPhoneNumLayer extends MyComponent {
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again
       const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
-      tell(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone }, paid);
+      tell(ClientCmd.EXCHANGE_MALL, { itemId: PHONE_CREDIT, phone }, paid);
       this.closeBtnClick();
     };
     askPlayer(Language.lang('convert_phone_bill', '', [phone]), ['giftShop_exchange', redeem]);

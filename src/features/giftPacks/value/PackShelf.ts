@@ -2,6 +2,7 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { getJsonByFileName } from '#core/base/tables';
 import { contentsOf } from '#core/items/contentsOf';
+import { PACK } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -9,14 +10,13 @@ import { type HallMallRow, realPay } from '../../shop/purchase';
 import { ValuePack } from '../openValuePacks';
 import type { PackCard } from './PackCard';
 
-export const LUCKY_STAR = 'LB_03';
 /** The ids of the packs for a first purchase begin like this: whoever buys one of them can't buy the other any more. */
 const FIRST_BUY = 'SC_';
 
 /** What each page sells: offers for a limited time, and packs with a higher cannon. */
 const SOLD = {
   [ValuePack.sale]: ({ id }: HallMallRow) =>
-    id === LUCKY_STAR ? PlayerData.getLuckyTime() >= 1 : id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge(),
+    id === PACK.luckyStar ? PlayerData.getLuckyTime() >= 1 : id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge(),
   [ValuePack.boost]: ({ id, cannon = 0 }: HallMallRow) =>
     id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon(),
 } as const;
@@ -51,7 +51,7 @@ export class PackShelf extends MyComponent {
     const now = PlayerData.getServerTime();
     for (const pack of packs) {
       const card = this.shelf.put(this.cardPrefab());
-      const ends = pack.id === LUCKY_STAR ? now + PlayerData.getLuckyTime() * 1000 : undefined;
+      const ends = pack.id === PACK.luckyStar ? now + PlayerData.getLuckyTime() * 1000 : undefined;
       card.show(pack, worthOf(pack, mall ?? {}), ends, over);
       card.onBuy = () => realPay(pack.id);
     }

@@ -10,6 +10,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { MALL } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
@@ -32,8 +33,6 @@ declare module '#core/popups/ViewConstantVals' {
 
 type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 
-const GOLD = 0;
-const DIAMONDS = 1;
 const HOUR = 3600_000;
 /** Goods with a frame for the player's picture make room for it. */
 const BESIDE_FRAME = { x: 11, y: 27, scale: 0.8 } as const;
@@ -58,7 +57,7 @@ export class MallLayer extends BulletPause {
   /** Pictures for goods of growing size. All that are larger than the last share its picture. */
   readonly goldSF!: readonly (() => Node)[];
   readonly diamondSF!: readonly (() => Node)[];
-  private curGoodType = GOLD;
+  private curGoodType: number = MALL.gold;
   private goodInfo?: Goods[];
 
   override onLoad() {
@@ -68,7 +67,7 @@ export class MallLayer extends BulletPause {
   }
 
   async startFinish() {
-    if (dataOf<number | undefined>(this)) this.curGoodType = DIAMONDS;
+    if (dataOf<number | undefined>(this)) this.curGoodType = MALL.diamonds;
     this.markTab();
     const answer = await this.ask(ClientCmd.HALL_MALL);
     if (!answer) return;
@@ -79,11 +78,11 @@ export class MallLayer extends BulletPause {
   // ── tabs ──
 
   goldBtnClick() {
-    this.show(GOLD);
+    this.show(MALL.gold);
   }
 
   diamondBtnClick() {
-    this.show(DIAMONDS);
+    this.show(MALL.diamonds);
   }
 
   private show(tag: number) {
@@ -95,7 +94,7 @@ export class MallLayer extends BulletPause {
   }
 
   private markTab() {
-    (this.curGoodType === DIAMONDS ? this.toggle2 : this.toggle1).isChecked = true;
+    (this.curGoodType === MALL.diamonds ? this.toggle2 : this.toggle1).isChecked = true;
   }
 
   // ── goods ──
@@ -110,7 +109,7 @@ export class MallLayer extends BulletPause {
 
   private createPrefab(goods: Goods, index: number) {
     const { id, amount, first, time } = goods;
-    const isGold = goods.tag === GOLD;
+    const isGold = goods.tag === MALL.gold;
     const count = goods.get[0]?.count ?? 0;
     const present = goods.present[0]?.count ?? 0;
     const pictures = isGold ? this.goldSF : this.diamondSF;

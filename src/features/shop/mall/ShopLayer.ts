@@ -1,5 +1,6 @@
 // The second layout of the mall: all goods in one long row, and how much is missing to the next VIP level.
 import { Language } from '#core/base/Language';
+import { PACK } from '#core/items/ids';
 import { TOP_LEVEL } from '#core/items/Vip';
 import { VipManager } from '#core/items/VipManager';
 import { umCounter } from '#core/phone/counter';
@@ -22,7 +23,6 @@ export type Goods = Mall['item'][number];
 
 /** The `tag` of goods that are on both pages. */
 export const GIFT = 3;
-const MONTHLY_CARD = 'LB_02';
 
 /** The goods of a page: gifts come first, those that have been bought already come last. */
 function listed(goods: readonly Goods[], tag: number) {
@@ -59,7 +59,7 @@ export class ShopLayer extends BulletPause {
 
   httpResp({ item }: Pick<Mall, 'item'>) {
     const hasCard = PlayerData.getTimeOfNoble() > 0;
-    this.goodInfo = item.filter(({ id }) => !(hasCard && id === MONTHLY_CARD));
+    this.goodInfo = item.filter(({ id }) => !(hasCard && id === PACK.monthlyCard));
     this.show(this.curGoodType);
   }
 

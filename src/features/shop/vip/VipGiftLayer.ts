@@ -4,7 +4,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { getJsonByFileName } from '#core/base/tables';
 import { contentsOf } from '#core/items/contentsOf';
-import { ITEM } from '#core/items/ids';
+import { ITEM, PACK } from '#core/items/ids';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -17,8 +17,6 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { itemContents, showContents } from '../contents';
 import { type HallMallRow, priceOf, realPay } from '../purchase';
-
-const PRODUCT = 'LB_02';
 
 export class VipGiftLayer extends MyComponent {
   readonly priceLab!: Label;
@@ -44,7 +42,7 @@ export class VipGiftLayer extends MyComponent {
 
   private async showPrice() {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
-    this.priceLab.text = priceOf(goods?.[PRODUCT]);
+    this.priceLab.text = priceOf(goods?.[PACK.monthlyCard]);
   }
 
   override refreshProperty() {
@@ -56,7 +54,7 @@ export class VipGiftLayer extends MyComponent {
 
   giftListener() {
     umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
-    realPay(PRODUCT);
+    realPay(PACK.monthlyCard);
     PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
   }
 

@@ -4,7 +4,7 @@
 import { type Feature, follow } from '#core/phone/counter';
 import { room } from '#core/player/room';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
-import { to, toMall } from '#core/popups/ways';
+import { MALL, to, toMall } from '#core/popups/ways';
 import { openContest, openContests } from '#features/arena/openContests';
 import { contestHere } from '#features/arena/playedContest';
 import { toForge } from '#features/cannons/forge/forgeState';
@@ -26,9 +26,6 @@ export const guests = {
   PointsRank: 'game/btnpanel/PointsRank',
 } as const;
 
-/** The shop's page for diamonds. The energy room opens it, since diamonds buy magic stones there. */
-const DIAMONDS = 1;
-
 /** Opens the page of this room's contest, or else the list of all contests. */
 function toContest() {
   const contest = contestHere();
@@ -42,7 +39,8 @@ export const panelButtons = {
 
   // the menu
   getCoinBtnClick: [
-    () => toMall(room.checkEnergyGame() ? DIAMONDS : undefined),
+    // in the energy room, diamonds buy magic stones
+    () => toMall(room.checkEnergyGame() ? MALL.diamonds : undefined),
     'A_GameBuyGoldBtn',
     '新游戏内购买金币点击',
   ],

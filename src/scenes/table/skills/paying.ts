@@ -8,7 +8,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { type Choice, openBox, tellPlayer, tellWay } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { to, toMall } from '#core/popups/ways';
+import { MALL, to, toMall } from '#core/popups/ways';
 import type { SkillInfo } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
@@ -73,10 +73,7 @@ export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], [
 export const lacksCannon = (multiple: number) =>
   lacks('BulletItem_wrong', [multiple], ['cannon_unlockTitle', () => bus.emit(ConstantVals.POP_CHANGE_BATTERY)]);
 
-/** The shop's page for diamonds. */
-const DIAMOND_TAB = 1;
-
-export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(DIAMOND_TAB)]);
+export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(MALL.diamonds)]);
 
 // ── diamonds ──
 

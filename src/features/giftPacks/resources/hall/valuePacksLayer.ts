@@ -1,3 +1,4 @@
+import { PACK } from '#core/items/ids';
 import { PropPrefab } from '#core/popups/PropPrefab';
 import { RedPointID as Red } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
@@ -49,7 +50,7 @@ import { GrowthPackItem } from '../../value/GrowthPackItem';
 import { InvestmentItem } from '../../value/InvestmentItem';
 import { InvestmentPage } from '../../value/InvestmentPage';
 import { PackCard } from '../../value/PackCard';
-import { LUCKY_STAR, PackShelf } from '../../value/PackShelf';
+import { PackShelf } from '../../value/PackShelf';
 import { RewardCell } from '../../value/RewardCell';
 import { ValuePacksLayer } from '../../value/ValuePacksLayer';
 
@@ -234,7 +235,7 @@ const thing = prefab(PropPrefab, () => {
 });
 
 function makeTreasure({ id, cannon: multiple }: HallMallRow) {
-  if (id === LUCKY_STAR) return icon('luckyStar', 92);
+  if (id === PACK.luckyStar) return icon('luckyStar', 92);
   return multiple ? cannon(packCannon(multiple), 0.7).at(0, -26) : chest(96, 'violet', 'full');
 }
 
