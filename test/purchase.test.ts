@@ -287,6 +287,7 @@ describe('without a phone, the game server sells', () => {
       await order().break();
       await after(2.2);
     }
-    expect([calls.length, words(), isCharge]).toEqual([3, told, false]);
+    const orders = calls.filter(({ url }) => url.includes('/standInStore'));
+    expect([orders.length, words(), isCharge]).toEqual([3, told, false]);
   });
 });

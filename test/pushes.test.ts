@@ -24,7 +24,7 @@ import { mergeGuides } from '#features/guide/guides';
 import { NewTaskConf } from '#features/tasks/NewTaskConf';
 import { reqConfigTable } from '../src/configTables';
 import { listen } from '../src/listening';
-import { called, calls, clock, holdOutside, line, settle } from './helpers/outside';
+import { called, calls, clock, holdOutside, line, settle, webAnswer } from './helpers/outside';
 
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
 const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
@@ -103,6 +103,13 @@ test('a purchase in the hall brings its balance, one at a table leaves that to t
   await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
   room.gameTypeId = -1;
   expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 60, 60]);
+});
+
+test('a frame that comes with a purchase is there at once, whatever window is open', async () => {
+  await push(HALL_MALL_PAY_SUCCESS, { jfdId: 'JB_05' });
+  await webAnswer(ClientCmd.USER_PROFILE_DISPLAY, { payFaceEndTime: 5000 });
+  await clock.pass(10);
+  expect(PlayerData.getPayFaceEndTime()).toBe(5000);
 });
 
 test.each([

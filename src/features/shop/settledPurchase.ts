@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ITEM } from '#core/items/ids';
 import { VipManager } from '#core/items/VipManager';
+import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -10,7 +11,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
-import type { ClientCmd } from '#core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
@@ -52,6 +53,7 @@ export function recvPayData(paid: Paid) {
 
   for (const view of own.flatMap(({ closes = [] }) => closes)) PopLayerManager.closeView(view);
   PlayerData.decode(Object.assign(changesAfter(paid), ...own.map(({ changes }) => changes?.(paid))));
+  tell(ClientCmd.USER_PROFILE_DISPLAY); // it also knows for how long a new frame around the face lasts
   for (const { delivered } of own) delivered?.(paid);
 
   if (own.some(({ isShown }) => isShown?.(paid) === false)) return;

@@ -5,7 +5,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
-import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -33,7 +32,6 @@ declare module '#core/popups/ViewConstantVals' {
 
 type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 
-const HOUR = 3600_000;
 /** Goods with a frame for the player's picture make room for it. */
 const BESIDE_FRAME = { x: 11, y: 27, scale: 0.8 } as const;
 /** The colour of the amount. */
@@ -134,13 +132,8 @@ export class MallLayer extends BulletPause {
   }
 
   /** After a purchase, the server tells what the same goods cost and bring next time. */
-  private async recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
+  private async recvPayData() {
     this.setBottomUI();
-    const time = this.goodInfo?.find(({ id }) => id === jfdId)?.time;
-    if (time) {
-      const from = Math.max(PlayerData.getServerTime(), PlayerData.getPayFaceEndTime() ?? 0);
-      PlayerData.decode({ payFaceEndTime: from + time * HOUR });
-    }
     const answer = await this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true });
     if (!answer) return;
     this.goodInfo = answer.item;
