@@ -3,6 +3,7 @@
 import { during } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 
+/** Tag of the count, so that a new one stops the old one. */
 const ROLLING = 3;
 
 /** Counts from `start` up by `delta`, in `seconds`. Small amounts take less time. */

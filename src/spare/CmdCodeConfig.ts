@@ -23,8 +23,8 @@ const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([
 
 export const CmdCodeConfig = {
   cmdConfig: Object.fromEntries(
-    Object.entries(ClientCmd).flatMap(([name, cmd]) =>
-      typeof cmd === 'number' && !nameless.has(name) ? [[cmd, name]] : [],
-    ),
+    Object.entries(ClientCmd)
+      .filter(([name, cmd]) => typeof cmd === 'number' && !nameless.has(name))
+      .map(([name, cmd]) => [cmd, name]),
   ) as Readonly<Record<number, string>>,
 };

@@ -3,6 +3,7 @@
 import { call, moveBy, repeat, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 
+/** Tag of the motion, by which a running one is found. */
 const SHAKING = 999;
 /** Seconds of a quarter of a jolt. */
 const JOLT = 0.016;

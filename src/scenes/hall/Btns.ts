@@ -64,10 +64,11 @@ const PRESENTS = { height: 472, gap: 14 };
 const MENU = { height: 448, gap: 10 };
 
 /** Moves the buttons of a column closer together if there are many of them. */
-function spread(column: Layout, { height: room, gap }: typeof PRESENTS) {
+function spread(column: Layout, { height, gap }: typeof PRESENTS) {
   const shown = column.children.filter(({ active }) => active);
   const higher = stage.visibleHeight - HEIGHT; // on tablets
-  const free = room + higher - shown.reduce((sum, { height }) => sum + height, 0);
+  const taken = shown.reduce((sum, button) => sum + button.height, 0);
+  const free = height + higher - taken;
   column.gap = Math.min(gap + higher / 10, free / (shown.length - 1));
 }
 

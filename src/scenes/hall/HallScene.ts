@@ -116,8 +116,8 @@ export class HallScene extends MyComponent {
     this.show(this.view, false);
     offerKeptSeat();
     frame.after(AT_REST, this.buildLists, this);
-    const { path } = ViewConstantVals.newTaskLayer;
-    if (resources.has(path)) freeWork(path);
+    const { path: tasks } = ViewConstantVals.newTaskLayer;
+    if (resources.has(tasks)) freeWork(tasks); // then the window opens at once
   }
 
   /** Builds the lists of rooms ahead, unless the player is on his way to a table. */

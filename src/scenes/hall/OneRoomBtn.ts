@@ -46,8 +46,8 @@ export class OneRoomBtn extends MyComponent {
     if (!this.rules) return;
     const isClassic = this.roomId <= GameTypeId.abyss;
     const { joinCannon, joinGold, joinGoldMax } = this.rules;
-    const isSmall = PlayerData.getUnLockedCannon() < joinCannon;
-    this.cannonNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : isSmall;
-    this.timesNode.active = (isClassic || !isSmall) && joinGold + joinGoldMax > 0;
+    const lacksCannon = PlayerData.getUnLockedCannon() < joinCannon;
+    this.cannonNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : lacksCannon;
+    this.timesNode.active = (isClassic || !lacksCannon) && joinGold + joinGoldMax > 0;
   }
 }

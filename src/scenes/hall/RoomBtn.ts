@@ -33,8 +33,9 @@ const EDGE = 22;
 /** What the bars and the news take of the height, with some sea around the cards. */
 const BARS = 262;
 
-const fitting = (room: number, { least, most, step }: typeof WIDTH | typeof HEIGHT) =>
-  clamp(least + Math.floor((room - least) / step) * step, least, most);
+/** The largest size that fits into the free space. */
+const fitting = (free: number, { least, most, step }: typeof WIDTH | typeof HEIGHT) =>
+  clamp(least + Math.floor((free - least) / step) * step, least, most);
 
 export class RoomBtn extends MyComponent {
   readonly cards!: Node;

@@ -8,7 +8,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { enterRoom } from '#core/rooms/entering';
-import { checkHideRoom } from '#core/rooms/rooms';
+import { checkHideRoom, Sight } from '#core/rooms/rooms';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
 import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -92,7 +92,7 @@ export class RoomBtn2 extends MyComponent {
     const shown: OneRoomBtn[] = [];
     for (const button of this.btnArr) {
       const type = types.find(({ typeid }) => typeid === button.roomId);
-      if (!type || (await this.alive(checkHideRoom(button.roomId))) !== 1) continue;
+      if (!type || (await this.alive(checkHideRoom(button.roomId))) !== Sight.shown) continue;
       shown.push(button);
       button.selectBtn!.node.active = type.selectSit === 1;
     }

@@ -3,6 +3,7 @@ import { GlobalConfig } from '#core/base/GlobalConfig';
 import { tell } from '#core/net/requests';
 import { osName } from '#core/phone/device';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LoginType } from '#core/proto/enums';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -12,8 +13,6 @@ const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
 const PACE = 0.2;
 /** The most players that are registered at once. */
 const MOST = 10_001;
-/** `LoginType` of an account with a name and a password. */
-const BY_NAME = 1;
 
 export class CreatePlayer extends Component {
   /** `file` is the text of that file, with a name on each line. */
@@ -26,16 +25,16 @@ export class CreatePlayer extends Component {
     const next = () => {
       const { done, value } = names.next();
       if (done) this.unschedule(next);
-      else this.register('', value, PASSWORD, BY_NAME);
+      else this.register('', value, PASSWORD, LoginType.account);
     };
     this.schedule(next, PACE, MOST - 1);
   }
 
   /** Registers a player without logging him in. */
-  register(MachineID: string, Account: string, LoginPass: string, LoginType: number, thirdId = '') {
+  register(MachineID: string, Account: string, LoginPass: string, loginType: number, thirdId = '') {
     const { channelId: SpreaderID, channelName: ChannelName, resVersion: Version, jsVersion } = GlobalConfig;
     const build = { SpreaderID, ChannelName, Version, jsVersion, Platform: osName() };
-    const fields = { Account, MachineID, LoginPass, LoginType, ...build, ...(thirdId && { thirdId }) };
+    const fields = { Account, MachineID, LoginPass, LoginType: loginType, ...build, ...(thirdId && { thirdId }) };
     tell(ClientCmd.USER_REGISTE, fields, () => console.info(`${Account} has an account`));
   }
 }

@@ -7,6 +7,7 @@ import { checkIsAgree, fastLogin } from '#core/line/road';
 import { askPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { LoginType } from '#core/proto/enums';
 import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '#core/session/history';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
@@ -53,7 +54,7 @@ export class SwitchAccount extends MyComponent {
   }
 
   private askDelete({ userId, loginType }: LoginHistoryEntry) {
-    const comesBack = loginType !== '4'; // the player can log in again with its name and password
+    const comesBack = loginType !== String(LoginType.device); // the player can log in again with its name and password
     const remove = () => {
       deleteLoginRecord(userId);
       bus.emit(ConstantVals.DELETE_LOGIN_RECORD);

@@ -113,7 +113,10 @@ class Sides extends Component {
 
 export function reefLife() {
   const [left, right, middle] = [new Node(), new Node(), new Node()];
-  const placeFor = (x: number) => (Math.abs(x) < MIDDLE ? middle : x < 0 ? left : right);
+  const placeFor = (x: number) => {
+    if (Math.abs(x) < MIDDLE) return middle;
+    return x < 0 ? left : right;
+  };
   middle.add(roaming(school(16, 6, -1), -330, 4, 22), roaming(school(12, 5, 1), 330, 22, 22));
   for (const [name, size, x, y, angle] of ON_THE_SAND) placeFor(x).add(icon(name, size).at(x, y, { angle }));
   for (const [name, size, x, y, facing = 1] of [...SWIMMERS, ...LOW]) {

@@ -8,9 +8,10 @@ import { LoginManager } from '#core/player/LoginManager';
 export function requestLoginOpen(then?: (isInstallQRCodeOpen: boolean) => void) {
   const query = { platform: osName(), version: MySdk.ins.getControlVersion(), channel: GlobalConfig.channelId };
   HttpUtil.http('2008', query, ({ confTxt }: { confTxt: string }) => {
-    const [code, service] = (JSON.parse(confTxt) as { loginBeforeOpen: string }).loginBeforeOpen;
-    LoginManager.isInstallQRCodeOpen = code === '1';
-    LoginManager.isOnlineServiceOpen = service === '1';
+    // a digit for each feature: 1 if it is offered
+    const { loginBeforeOpen: digits } = JSON.parse(confTxt) as { loginBeforeOpen: string };
+    LoginManager.isInstallQRCodeOpen = digits[0] === '1';
+    LoginManager.isOnlineServiceOpen = digits[1] === '1';
     then?.(LoginManager.isInstallQRCodeOpen);
   });
 }

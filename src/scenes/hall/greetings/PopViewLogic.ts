@@ -119,7 +119,7 @@ export class PopViewLogic extends MyComponent {
   private async show({ greet, views: shown }: Greeting) {
     if (!isMade(shown[0])) return;
     while (PopLayerManager.isAnyOpen()) await pause(0.5, this); // a new level from the table, or what the player has opened himself
-    await this.inTime((async () => greet())().catch(console.error));
+    await this.inTime(attempt(greet));
     for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);
   }
 
@@ -132,5 +132,14 @@ export class PopViewLogic extends MyComponent {
 
   private inTime<T>(promise: Promise<T>) {
     return this.alive(Promise.race([promise, pause(PATIENCE, this)]));
+  }
+}
+
+/** An error in one greeting must not stop the next. */
+async function attempt(greet: Greeting['greet']) {
+  try {
+    await greet();
+  } catch (error) {
+    console.error(error);
   }
 }

@@ -7,29 +7,24 @@ import { wordsOf } from '#ui';
 import type { ListItem } from '#ui/lists/ListView';
 import { fishName } from '../../table/sea/fishName';
 
-export interface Bosses {
-  readonly data: readonly string[];
-  readonly roomId: string;
-}
-
 /** How the multiple is written, by the number in the table. Other numbers mean that nothing is written. */
 const MULTIPLES: Record<string, string> = { 0: 'room_upTo', 1: 'common_multiple' };
 
-export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
+export class RoomIntroduceItem extends Component implements ListItem<readonly string[]> {
   itemID = 0;
   readonly bossNode!: Node;
-  readonly makeBoss!: (type: number, room: number) => Node | undefined;
+  readonly makeBoss!: (type: number) => Node | undefined;
   readonly nameLabel!: Label;
   readonly numLabel!: Label;
   /** The marks on the picture, by the number in the table, from 1 on. */
   readonly tags!: readonly Node[];
 
-  updateItem(_slot: number, row: number, { data, roomId }: Bosses) {
-    const entry = data[row];
+  updateItem(_slot: number, row: number, bosses: readonly string[]) {
+    const entry = bosses[row];
     this.node.active = entry !== undefined;
     if (entry === undefined) return;
     const [kind = '', tag = '0', how = '', multiple = ''] = entry.split('-');
-    const boss = this.makeBoss(Number(kind), Number(roomId));
+    const boss = this.makeBoss(Number(kind));
     this.bossNode.clear();
     if (boss) this.bossNode.put(boss);
     this.nameLabel.text = fishName(kind);

@@ -37,7 +37,7 @@ export class RoomIntroducePage extends Component implements PageItem<readonly Ro
     this.cardNode.clear();
     this.cardNode.put(this.makeCard(this.roomId));
     const bosses = FishTypePic.split(',').filter(Boolean);
-    this.listNode.reloadData({ totalCount: bosses.length, refreshData: { data: bosses, roomId: RoomID } });
+    this.listNode.reloadData({ totalCount: bosses.length, refreshData: bosses });
     this.introduceLabel.text = Text;
     const rewards = rewardsOf(Items);
     this.slots.forEach(({ node, icon, name }, i) => {

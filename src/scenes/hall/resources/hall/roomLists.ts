@@ -1,5 +1,6 @@
 // Builds the middle of the hall: the cards for the kinds of rooms, and the two lists of rooms.
 
+import { GameTypeId } from '#core/player/room';
 import { redMark } from '#core/redMarks/RedPointNode';
 import { Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
@@ -16,6 +17,10 @@ import { Growing, rewardStrip, roomButton } from '../../roomCards';
 const GAP = 15;
 /** What each column takes of the width. The last one has two small cards. */
 const COLUMNS = { classic: 0.37, tribe: 0.31, small: 0.32 };
+
+const { novice, treasure, dragonPalace, abyss, glacier, tribalWar } = GameTypeId;
+const CLASSIC_ROOMS = [novice, treasure, dragonPalace, abyss];
+const TRIBE_ROOMS = [glacier, tribalWar];
 
 export const kinds = prefab(RoomBtn, (rooms) => {
   const cardsOf = (width: number, height: number) => {
@@ -43,7 +48,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
 });
 
 export const carousel = prefab(RoomBtn2, () => {
-  const btnArr = [1, 2, 3, 4].map((room) => roomButton(room, true));
+  const btnArr = CLASSIC_ROOMS.map((room) => roomButton(room, true));
   const propLayout = rewardStrip();
   const node = group([1136, 480], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
   node.addComponent(new Growing());
@@ -51,7 +56,7 @@ export const carousel = prefab(RoomBtn2, () => {
 });
 
 export const tribeRooms = prefab(BombBtn, () => {
-  const rooms = [14, 15].map((room) => roomButton(room));
+  const rooms = TRIBE_ROOMS.map((room) => roomButton(room));
   const propLayouts = rooms.map(() => rewardStrip());
   const node = new Node().place({ name: 'bombBtn' });
   node.addComponent(new Growing());

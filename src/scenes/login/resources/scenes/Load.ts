@@ -1,7 +1,7 @@
 // The scene between two others: a bar, a tip, and the sign of the room that comes next.
 
 import { moodOf } from '#core/fish/roomSeas';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { chooseBackground } from '#core/rooms/openingSea';
 import { roomArt } from '#core/rooms/roomArt';
 import { Node } from '#engine/node';
@@ -14,8 +14,8 @@ import { logo } from '../../logo';
 const BAR = 560;
 
 export default prefab(LoadScene, () => {
-  const roomType = room.isGameToHall ? -1 : room.gameTypeId;
-  const mood = roomType > 0 ? moodOf(chooseBackground(roomType)) : 'lagoon';
+  const roomType = room.isGameToHall ? GameTypeId.none : room.gameTypeId;
+  const mood = roomType === GameTypeId.none ? 'lagoon' : moodOf(chooseBackground(roomType));
   const mProgressBar = bar([BAR, 26], 0, undefined, 'gold');
   const runner = fish('tropicalFish', 54, { pace: 1.6 }).at(0, 0, { scale: [-1, 1] });
   const tipsLabel = text('tip_5', 19, { wrap: 760 });

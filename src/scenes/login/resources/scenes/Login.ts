@@ -1,6 +1,6 @@
 // The first screen: the logo over a reef, the ways in, and small buttons in the corners.
 
-import type { E_language } from '#core/base/Language';
+import { E_language } from '#core/base/Language';
 import { I18nRichText } from '#core/i18n/localized';
 import { webPanel } from '#core/popups/WebPanel';
 import { Node } from '#engine/node';
@@ -13,7 +13,11 @@ import { languagePill, sideWay, wayIn } from '../../loginPieces';
 import { logo } from '../../logo';
 import { reefLife } from '../../reef';
 
-const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
+const LANGUAGES = [
+  ['login_zh', E_language.zh],
+  ['login_zh_tw', E_language.zh_tw],
+  ['login_en', E_language.en],
+] as const;
 
 export default prefab(LoginScene, (login) => {
   // newcomers have three buttons, the player who was here last has two
@@ -49,7 +53,7 @@ export default prefab(LoginScene, (login) => {
   // at this size, the names of the languages are written in a font that has the letters of all of them
   const langMenu = column(
     8,
-    LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [156, 60, 17])),
+    LANGUAGES.map(([words, language]) => button('blue', words, () => login.btnChoseLang(language), [156, 60, 17])),
   ).place({ active: false });
   const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
   const quit = sideWay('door', 'login_quit', () => login.exitBtnClick());
@@ -88,7 +92,16 @@ export default prefab(LoginScene, (login) => {
   );
   const ownWays = [account.node, register.node, find];
   return {
-    ...{ node: canvas, firstNode, accountNode, nickLabel, oneTapLabel: oneTap.label, ownWays },
-    ...{ btnLang, langMenu, hotNode, hotHideNode, toggleButton },
+    node: canvas,
+    firstNode,
+    accountNode,
+    nickLabel,
+    oneTapLabel: oneTap.label,
+    ownWays,
+    btnLang,
+    langMenu,
+    hotNode,
+    hotHideNode,
+    toggleButton,
   };
 });

@@ -12,7 +12,7 @@ const NAME = { ...styled('white', 18), lineHeight: 1 };
 /** The room for the picture of the fish. */
 const PICTURE = { width: 112, height: 96 };
 
-function makeBoss(type: number, _room: number) {
+function makeBoss(type: number) {
   const boss = fishBust(type, PICTURE.width);
   return boss?.place({ scale: Math.min(1, PICTURE.height / boss.height) });
 }
