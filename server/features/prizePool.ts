@@ -2,6 +2,7 @@
 // draws one of six prizes from it.
 
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { AtPool } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
@@ -11,9 +12,6 @@ import { neededBy, prizePoolOf } from '../sea/prizePool';
 import { drawPrize, stageOf, stageRows } from '../tables/lottery';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;
-
-/** What a player does at the pool, as the others at his table are told. */
-const AT_POOL = { draws: 1, isDone: 2 } as const;
 
 function newsOf(player: Player, world: World) {
   const { value, killBonusFish } = prizePoolOf(player);
@@ -46,7 +44,7 @@ export default feature({
 
     [DRAWRAFFLE_ACTION]: ({ session, body }) => {
       const { table, seat } = placeOf(session);
-      const news = { chairId: seat.chairId, action: body.action === AT_POOL.draws ? AT_POOL.draws : AT_POOL.isDone };
+      const news = { chairId: seat.chairId, action: body.action === AtPool.draws ? AtPool.draws : AtPool.isDone };
       table.tell(DRAWRAFFLE_ACTION, news, seat);
       return news;
     },

@@ -1,7 +1,7 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
-import { NextMatch } from '#core/proto/enums';
+import { Goals, NextMatch } from '#core/proto/enums';
 import type { ContestKind } from '#features/arena/contestKinds';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
@@ -12,9 +12,6 @@ import { contestPercent } from '../../tables/cannons';
 import { VIP_LEVELS, vipLevelOf } from '../../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, repeatPercent, roomOf } from './contestRules';
-
-/** `isAward`: whether there is a goal left to reach. */
-const GOALS = { allReached: 1, oneAhead: 2 } as const;
 
 interface Entry {
   /** The board that this belongs to. */
@@ -118,7 +115,7 @@ export function greet(seat: Seat, kind: ContestKind, board: Board) {
   const [goal] = goalsLeft(kind, entry);
   const [id = 0, count = 0] = goal?.prize ?? [];
   seat.session?.push(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {
-    isAward: goal ? GOALS.oneAhead : GOALS.allReached,
+    isAward: goal ? Goals.oneAhead : Goals.allReached,
     integral: goal?.points ?? 0,
     award: { id, count },
     freeCount: seat.score.freeRage ?? 0,

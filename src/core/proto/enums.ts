@@ -63,6 +63,12 @@ export const NextMatch = { free: 1, forFee: 2 } as const;
 /** Where the player stands in the match of eight: `type` of what the server says of it. */
 export const EightState = { notSignedUp: 1, waits: 2, plays: 3 } as const;
 
+/** Whether a contest has a goal left to reach: `isAward` of what the server says of it. */
+export const Goals = { allReached: 1, oneAhead: 2 } as const;
+
+/** What a player does at the prize pool: `action` of what the others at the table hear. */
+export const AtPool = { draws: 1, isDone: 2 } as const;
+
 /** What has become of an order in the gift mall: its `orderStatus`. */
 export const OrderStatus = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 

@@ -78,7 +78,7 @@ export class Backgrounds extends Component {
     // shown already, or another boss has changed the background since
     if (code === bgIndex || (leaves && code !== -bgIndex)) return;
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
-    if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(ofRoom()));
+    if (code === egyptQueenLeave && sweeps) return this.sweep(false, () => this.set(ofRoom()));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;
     this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
@@ -95,7 +95,7 @@ export class Backgrounds extends Component {
    * A wave crosses the screen and leaves the new background behind it. If the wave can't be shown, the background just
    * changes.
    */
-  private sweep(isTide: boolean | undefined, renew: () => void) {
+  private sweep(isTide: boolean, renew: () => void) {
     this.bgIndex = normalBg;
     let swept = false;
     const wipe = (wave: Node) => {
@@ -125,7 +125,10 @@ export class Backgrounds extends Component {
     this.node.put(rest);
     const follow = () => {
       const front = wave.isValid && wave.children[0] ? this.node.toLocal(wave.children[0].toWorld(0, 0)).x : -half;
-      if (front > -half) return void (rest.width = Math.min(half * 2, front + half));
+      if (front > -half) {
+        rest.width = Math.min(half * 2, front + half);
+        return;
+      }
       this.unschedule(follow);
       rest.destroy();
     };

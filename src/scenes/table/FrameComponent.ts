@@ -41,7 +41,7 @@ export class FrameComponent extends Component {
 
   private frame = 0;
   /** Seconds since the current frame began. */
-  private due = 0;
+  private sinceFrame = 0;
   /** Seconds that the clock is behind the server; below 0 it is ahead. */
   private owed = 0;
   /** How many frames the clock was ahead at the last answers of the server. */
@@ -71,19 +71,19 @@ export class FrameComponent extends Component {
 
   /** The current logic frame of the server, as far as known. */
   getClientFrame() {
-    return this.frame + Math.floor((this.due + this.unseen()) / FrameInterval + HAIR);
+    return this.frame + Math.floor((this.sinceFrame + this.unseen()) / FrameInterval + HAIR);
   }
 
   /** How much of the current frame has passed, from 0 to 1. */
   get part() {
-    return this.due / FrameInterval;
+    return this.sinceFrame / FrameInterval;
   }
 
   /** Sets the clock to that frame. */
   setServerFrame(frame: number) {
     const gone = this.getClientFrame() - frame;
     this.frame = frame;
-    this.due = 0;
+    this.sinceFrame = 0;
     this.owed = 0;
     this.leads = [];
     if (this.hiddenAt !== undefined) this.hiddenAt = platform.ticks();
@@ -114,12 +114,12 @@ export class FrameComponent extends Component {
     const passed = this.hiddenAt === undefined ? dt : this.unseen();
     // one more frame may be drawn after the page was hidden
     this.hiddenAt = this.isHidden ? platform.ticks() : undefined;
-    const made = clamp(this.owed, -passed * MAKE_UP, passed * MAKE_UP);
-    this.owed -= made;
-    this.due += passed + made;
-    const frames = Math.floor(this.due / FrameInterval + HAIR);
+    const correction = clamp(this.owed, -passed * MAKE_UP, passed * MAKE_UP);
+    this.owed -= correction;
+    this.sinceFrame += passed + correction;
+    const frames = Math.floor(this.sinceFrame / FrameInterval + HAIR);
     this.frame += frames;
-    this.due = Math.max(0, this.due - frames * FrameInterval);
+    this.sinceFrame = Math.max(0, this.sinceFrame - frames * FrameInterval);
   }
 
   /** Seconds since the page was hidden that have not been counted yet. */

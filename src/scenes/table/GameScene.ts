@@ -17,6 +17,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { EightState, RealNameNotice } from '#core/proto/enums';
 import { ListenerGameScene } from '#core/rooms/ListenerGameScene';
 import { gotoScene } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -55,9 +56,6 @@ const EIGHT_RANK = 'game/eightArena/eightArenaRank';
 const JOINED_AT = 0.25;
 /** Seconds from the start of the count-down until the match begins. */
 const MATCH_BEGINS = 2;
-
-/** State of a running eight-player match, as the server numbers it. */
-const MATCH_RUNNING = 3;
 
 /** Clips by the strength of the shake. The strongest one is used if none is given. */
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
@@ -123,7 +121,7 @@ export class GameScene extends MyComponent {
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    if (room.checkEightArena() && match && match < MATCH_RUNNING) {
+    if (room.checkEightArena() && match && match !== EightState.plays) {
       PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has not begun yet
     } else {
       this.begin();
@@ -135,7 +133,7 @@ export class GameScene extends MyComponent {
     instance.cannon = -1;
   }
 
-  /** 1 and 2 before an eight-player match, 3 while it runs. */
+  /** One of `EightState`; undefined in other rooms. */
   private get matchState() {
     return room.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
   }
@@ -145,7 +143,8 @@ export class GameScene extends MyComponent {
     if (!notice) return;
     LoginManager.realNameAuthData = null;
     const { AntiAddictionTips1, RealNameTips1 } = ViewConstantVals;
-    if (notice.code === 3) PopLayerManager.popView(AntiAddictionTips1, [notice.msg, notice.countdown]);
+    if (notice.code === RealNameNotice.night)
+      PopLayerManager.popView(AntiAddictionTips1, [notice.msg, notice.countdown]);
     else PopLayerManager.popView(RealNameTips1, [notice.msg, notice.countdown, true]);
   }
 
@@ -156,7 +155,7 @@ export class GameScene extends MyComponent {
     if (!seat) return;
     instance.isGameEntered = true;
     this.listen();
-    if (this.matchState === MATCH_RUNNING) this.joinMatch();
+    if (this.matchState === EightState.plays) this.joinMatch();
     this.seatLayer.sitDownResp(seat);
     this.fishLayer.playGameBgm();
     const values = valuesOf(seat);

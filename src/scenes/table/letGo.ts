@@ -2,5 +2,8 @@
 import { frame } from '#engine/frame';
 
 /** Waits for the next frame, because components that end together with the layer may still use it. */
-export const letGo = <Layer extends object>(type: { instance: Layer }, layer: Layer) =>
-  frame.after(0, () => type.instance === layer && delete (type as Partial<typeof type>).instance);
+export function letGo<Layer extends object>(type: { instance: Layer }, layer: Layer) {
+  frame.after(0, () => {
+    if (type.instance === layer) delete (type as Partial<typeof type>).instance;
+  });
+}

@@ -16,8 +16,9 @@ export const rankOf = (multiple: number) =>
     RANKS.findLastIndex((least) => multiple >= least),
   ) as Rank;
 
-/** How loud a catch is, by its rank, and how much of that is left of a neighbour's. */
+/** How loud a catch is, by its rank. */
 const LOUDNESS = [0.4, 0.55, 0.75, 0.9, 1] as const;
+/** So much of that is left of a neighbour's catch. */
 const FROM_BESIDE = 0.5;
 
 /** How loud a catch is that pays so many times the shot, as a part of the usual volume. */
@@ -33,5 +34,8 @@ export const timesNow = (sum: number) =>
   room.checkAllPeopleArena() ? sum : sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1);
 
 /** Whether everybody steps back for a fish of that type: 'boss' also closes the water over them. */
-export const claimOf = (type: number) => (isBoss(type) ? 'boss' : isSpecial(type) ? 'prize' : undefined);
+export function claimOf(type: number) {
+  if (isBoss(type)) return 'boss';
+  return isSpecial(type) ? 'prize' : undefined;
+}
 export const leads = (type: number) => !!claimOf(type);

@@ -60,9 +60,9 @@ const GREEN_TIME = 60;
 const YELLOW_TIME = 30;
 /** Each of the last seconds has a sound. */
 const TICKING = 10;
-/** Their number is green above this, */
+/** The number of bullets is green above this. */
 const GREEN_BULLETS = 200;
-/** and yellow above this. */
+/** It is yellow above this, and below red. */
 const YELLOW_BULLETS = 100;
 /** Bullets at the start of a match, unless the server says otherwise. */
 const BUDGET = 300;
@@ -199,10 +199,9 @@ export class ArenaEightRank extends MyComponent {
     if (this.leftTime === -1) return;
     const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
     if (seconds >= 0 && seconds < TICKING) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
-    const colour = seconds >= GREEN_TIME ? GREEN : seconds >= YELLOW_TIME ? YELLOW : RED;
     for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
       label.text = timeToClock(Math.max(0, seconds));
-      label.tint = colour;
+      label.tint = colourOfTime(seconds);
     }
     this.rankEffectNode.active = this.scoreEffectNode.active = seconds < YELLOW_TIME;
   }
@@ -218,7 +217,7 @@ export class ArenaEightRank extends MyComponent {
   private refreshBullet({ bulletCount }: ChairInfo) {
     if (bulletCount === undefined) return;
     this.bulletLabel.text = bulletCount;
-    this.bulletLabel.tint = colourOf(bulletCount);
+    this.bulletLabel.tint = colourOfBullets(bulletCount);
     this.rankProgress.progress = bulletCount / this.budget;
     if (!bulletCount && this.leftTime !== -1 && !this.waits) void this.waitForEnd();
   }
@@ -263,7 +262,12 @@ export class ArenaEightRank extends MyComponent {
   }
 }
 
-function colourOf(bullets: number) {
+function colourOfTime(seconds: number) {
+  if (seconds >= GREEN_TIME) return GREEN;
+  return seconds >= YELLOW_TIME ? YELLOW : RED;
+}
+
+function colourOfBullets(bullets: number) {
   if (bullets > BUDGET || bullets <= YELLOW_BULLETS) return RED;
   return bullets > GREEN_BULLETS ? GREEN : YELLOW;
 }

@@ -11,6 +11,7 @@ import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
@@ -32,8 +33,6 @@ type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Items = Readonly<Record<string, number>>;
 
-/** Value of `isAward` while the prize has not been won yet. */
-const AWARD_WAITS = 2;
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
 /** How far above the panel a gain appears. */
@@ -126,7 +125,7 @@ export class ArenaShowProgress extends MyComponent {
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
     this.showRank();
-    if (this.serverData.isAward === AWARD_WAITS) this.showAward();
+    if (this.serverData.isAward === Goals.oneAhead) this.showAward();
     else this.showNextRank();
   }
 
@@ -229,7 +228,7 @@ export class ArenaShowProgress extends MyComponent {
     if (chairId !== GameUtil.instance.myChairId) return;
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
     bus.emit(RESERVE_ITEM_ADD, items);
-    this.serverData.isAward = 1;
+    this.serverData.isAward = Goals.allReached;
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
     this.playDiamond(chairId, items);
   }

@@ -42,11 +42,11 @@ const SIGN_FLIES = 2;
 const SIGN_GROWS = 1.3;
 /** Seconds from its start until the points are counted. */
 const COUNTED_AFTER = 3;
-/** The time left is green above so many seconds, */
+/** The time left is green above so many seconds. */
 const GREEN_ABOVE = 60;
-/** yellow above so many, and then red. */
+/** It is yellow above so many, and below red. */
 const YELLOW_ABOVE = 30;
-/** In the very last seconds it also blinks. */
+/** With fewer seconds left it also blinks. */
 const BLINKS_BELOW = 5;
 const GREEN = 0x00ff00;
 const YELLOW = 0xffff00;
@@ -98,7 +98,7 @@ export class CookTask extends MyComponent {
 
   private writeTime(seconds: number) {
     const label = this.leftTimeLabel;
-    label.tint = seconds > GREEN_ABOVE ? GREEN : seconds > YELLOW_ABOVE ? YELLOW : RED;
+    label.tint = colourOf(seconds);
     const blinks = !!this.taskData && seconds < BLINKS_BELOW;
     if (blinks !== this.blinks) {
       this.blinks = blinks;
@@ -151,4 +151,9 @@ export class CookTask extends MyComponent {
     const flight = parallel(scaleTo(SIGN_FLIES, SIGN_GROWS), moveTo(SIGN_FLIES, x, y, sineInOut));
     sign.run(sequence(flight, landed));
   }
+}
+
+function colourOf(seconds: number) {
+  if (seconds > GREEN_ABOVE) return GREEN;
+  return seconds > YELLOW_ABOVE ? YELLOW : RED;
 }

@@ -200,7 +200,7 @@ export class BtnPanel extends MyComponent {
 
   /** Whether the drawer of the prize pool can slide out now. */
   checkLotteryShow() {
-    return !this.lottery.isShown() && this.lottery.node.active;
+    return this.lottery.isClosed() && this.lottery.node.active;
   }
 
   private checkEnoughAward(enough: boolean) {

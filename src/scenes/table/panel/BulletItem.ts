@@ -59,7 +59,7 @@ export class BulletItem extends MyComponent {
     this.skillList = items;
     const warheads = items.filter(({ skillGroup }) => skillGroup === WARHEADS);
     const medicine = items.find(({ id, skillGroup }) => id === MEDICINE_SKILL && skillGroup !== WARHEADS);
-    if (medicine) warheads.splice(Math.max(0, warheads.length - 1), 0, medicine);
+    if (medicine) warheads.splice(Math.max(0, warheads.length - 1), 0, medicine); // before the last warhead
     this.jsonData = warheads;
     this.refreshProperty();
   }

@@ -53,8 +53,8 @@ export abstract class Drawer extends MyComponent {
   /** The filling. It stays active while the drawer is closed. */
   readonly guest!: Guest;
   private offset = Offset.in;
-  /** The drawer is transparent, since something behind it must be seen. */
-  private isAway = false;
+  /** Something behind the open drawer must be seen. */
+  protected isTransparent = false;
   /** Until then, the player who has opened it sees it whatever else is there. */
   private askedUntil = 0;
   /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
@@ -71,7 +71,7 @@ export abstract class Drawer extends MyComponent {
     this.regEvent('SHOW_NAMES', () => void (this.settledAt = frame.time + NAMED));
     this.content.addComponent(new Standing());
     // while the drawer is transparent, or the player is firing, touches go to the fish behind it
-    const isForFish = () => this.isAway || BulletLayer.instance.input.claimsTap();
+    const isForFish = () => this.isTransparent || BulletLayer.instance.input.claimsTap();
     this.content.on('touchstart', () => (isForFish() ? false : this.touch()), this);
   }
 
@@ -81,19 +81,19 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update(dt: number) {
-    const isAway = this.isShown() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
-    if (!isAway && this.isOut()) this.seen += dt;
-    if (this.isOut() && this.isPlaceTaken()) {
+    const isTransparent = !this.isClosed() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
+    if (!isTransparent && this.isOpen()) this.seen += dt;
+    if (this.isOpen() && this.isPlaceTaken()) {
       this.slide();
       if (this.stays()) this.tell();
-    } else if (this.offset === Offset.in && this.seen < SEEN) this.slide();
-    if (isAway === this.isAway) return;
-    this.isAway = isAway;
+    } else if (this.isClosed() && this.seen < SEEN) this.slide();
+    if (isTransparent === this.isTransparent) return;
+    this.isTransparent = isTransparent;
     this.fade(0.3);
   }
 
   private fade(seconds: number) {
-    const opacity = this.isShown() && !this.isAway ? 255 : 0;
+    const opacity = this.isClosed() || this.isTransparent ? 0 : 255;
     for (const part of [this.content, this.guest.node]) {
       part.stop(FADE);
       if (seconds) part.run(fadeTo(seconds, opacity), FADE);
@@ -102,11 +102,13 @@ export abstract class Drawer extends MyComponent {
   }
 
   /** Behind the buttons at the side, only half of the drawer could be seen. */
-  private fadeWhileSliding(isOut: boolean) {
-    if (this.isAway) return;
+  private fadeWhileSliding(closes: boolean) {
+    if (this.isTransparent) return;
+    const disappear = fadeTo(SLIDES / 2, 0);
+    const appear = sequence(delay(SLIDES / 2), fadeTo(SLIDES / 2, 255));
     for (const part of [this.content, this.guest.node]) {
-      part.opacity = isOut ? 255 : 0;
-      part.run(isOut ? fadeTo(SLIDES / 2, 0) : sequence(delay(SLIDES / 2), fadeTo(SLIDES / 2, 255)), FADE);
+      part.opacity = closes ? 255 : 0;
+      part.run(closes ? disappear : appear, FADE);
     }
   }
 
@@ -120,7 +122,7 @@ export abstract class Drawer extends MyComponent {
   /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it. */
   private get isBossAhead() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    if (!sea || this.isOut()) return false;
+    if (!sea || this.isOpen()) return false;
     const { x, y, width, height } = this.content.worldBox;
     const place = { ...sea.node.toLocal({ x: x + this.places.open - this.node.x, y }), width, height };
     return sea.isBossIn(place, SEEN);
@@ -167,7 +169,7 @@ export abstract class Drawer extends MyComponent {
   }
 
   protected refresh() {
-    this.content.active = this.isShown();
+    this.content.active = !this.isClosed();
     this.fade(0);
   }
 
@@ -181,25 +183,20 @@ export abstract class Drawer extends MyComponent {
   /** Whether the drawer stays open after its usual time. */
   protected abstract stays(): boolean;
 
-  /** Whether at least a part of the drawer is outside. */
-  isShown() {
-    return this.offset !== Offset.in;
-  }
-
-  /** Whether the open drawer can be seen, with no special fish behind it. */
-  protected get isVisible() {
-    return !this.isAway;
+  /** Whether no part of the drawer is outside. */
+  isClosed() {
+    return this.offset === Offset.in;
   }
 
   /** Whether the drawer is open or opening. */
-  isOut() {
+  isOpen() {
     return this.offset === Offset.leaving || this.offset === Offset.out;
   }
 
   /** For the drawer's button: opens or closes it, and keeps it visible for a while, whatever else is there. */
   toggle() {
     this.keepOpen();
-    if (!this.isAway || !this.isOut()) this.slide();
+    if (!this.isTransparent || !this.isOpen()) this.slide();
   }
 
   protected keepOpen() {
@@ -216,16 +213,16 @@ export abstract class Drawer extends MyComponent {
   slide() {
     if (!this.guest.isMade) return;
     const { node, places } = this;
-    const isOut = this.isOut();
-    if (!isOut) this.tell();
-    if (this.offset === Offset.in && this.isPlaceTaken()) return;
-    this.offsetType = isOut ? Offset.returning : Offset.leaving;
-    this.fadeWhileSliding(isOut);
+    const closes = this.isOpen();
+    if (!closes) this.tell();
+    if (this.isClosed() && this.isPlaceTaken()) return;
+    this.offsetType = closes ? Offset.returning : Offset.leaving;
+    this.fadeWhileSliding(closes);
     const arrive = call(() => {
-      this.offsetType = isOut ? Offset.in : Offset.out;
+      this.offsetType = closes ? Offset.in : Offset.out;
     });
-    const goBack = isOut ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
+    const goBack = closes ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
     node.stop(SLIDE);
-    node.run(sequence(moveTo(SLIDES, isOut ? places.closed : places.open, node.y), arrive, ...goBack), SLIDE);
+    node.run(sequence(moveTo(SLIDES, closes ? places.closed : places.open, node.y), arrive, ...goBack), SLIDE);
   }
 }

@@ -83,7 +83,7 @@ export class LotteryDrawer extends Drawer {
     this.refreshData = pool;
     const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
     this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
-    if (isNews && !this.isShown() && this.node.active) this.slide();
+    if (isNews && this.isClosed() && this.node.active) this.slide();
   }
 
   /** Adds the player's catches to the pool. */
@@ -103,7 +103,7 @@ export class LotteryDrawer extends Drawer {
 
   protected override refresh() {
     super.refresh();
-    this.lotteryLabel.active = this.enoughLottery && this.isOut();
+    this.lotteryLabel.active = this.enoughLottery && this.isOpen();
   }
 
   protected stays() {

@@ -11,6 +11,9 @@ import { Drawer, Offset } from './Drawer';
 
 type Step = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>['items'][number];
 
+/** The step of the tour for the first cannon. From then on, the player can unlock others. */
+export const CANNON_STEP = 8;
+
 /** Status of the cannon that can be unlocked next. */
 const CURRENT = 1;
 
@@ -25,7 +28,7 @@ type UnlockWidget = Component & { show(): number; fold(isFolded: boolean): void 
 
 export class UnlockDrawer extends Drawer {
   protected readonly places = { closed: 61, open: -160 };
-  protected readonly step = 8;
+  protected readonly step = CANNON_STEP;
   /** The panel of warheads. It closes when the drawer moves. */
   readonly bulletPanel!: Node;
   private serverData?: Step;
@@ -44,8 +47,8 @@ export class UnlockDrawer extends Drawer {
 
   override update(dt: number) {
     super.update(dt);
-    const isOpen = this.offsetType === Offset.out && this.stays();
-    if (isOpen && this.isVisible && !this.isFolded) this.read += dt;
+    const isSeen = this.offsetType === Offset.out && this.stays() && !this.isTransparent;
+    if (isSeen && !this.isFolded) this.read += dt;
     this.fold(this.stays() && this.read >= READS && !this.isWanted());
   }
 
@@ -61,7 +64,7 @@ export class UnlockDrawer extends Drawer {
 
   /** The padlock also unfolds the drawer. */
   override toggle() {
-    if (!this.isFolded || !this.isOut()) return super.toggle();
+    if (!this.isFolded || !this.isOpen()) return super.toggle();
     this.keepOpen();
   }
 
@@ -74,8 +77,10 @@ export class UnlockDrawer extends Drawer {
   }
 
   override refreshProperty() {
-    const hasCome = this.offsetType === Offset.out && !this.node.moves();
-    if (this.checkEnough() ? !this.isOut() : hasCome) this.slide();
+    const isEnough = this.checkEnough();
+    const opens = isEnough && !this.isOpen();
+    const closes = !isEnough && this.offsetType === Offset.out && !this.node.moves();
+    if (opens || closes) this.slide();
   }
 
   override slide() {

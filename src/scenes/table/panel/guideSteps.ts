@@ -2,39 +2,44 @@
 // steps point at a button.
 import { ITEM } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
-import type { Node } from '#engine/node';
 import { guideEventTrigger } from '#features/guide/guideEvents';
 import { guideReached } from '#features/guide/guideReached';
 import { SkillBase } from '../skills/SkillBase';
 import type { BtnPanel } from './BtnPanel';
 import { DRAW_STEP } from './LotteryDrawer';
 import { Place } from './roomButtons';
+import type { BarSkill } from './skillOrder';
+import { CANNON_STEP } from './UnlockDrawer';
 
 /** The last step, and what stands for a tour that was skipped. */
 const ENDS = [22, -1];
 export const isTourOver = (step: number | string) => ENDS.includes(Number(step));
 
-/** From this step on, the player has tasks and can unlock cannons. */
-const CANNON_STEP = 8;
-
 /** The step in which the player tries the lamp, as soon as he has one. */
-const LAMP = { step: 12, item: ITEM.lamp };
+const LAMP = { step: 12, item: ITEM.lamp, skill: '104' } as const;
 /** The same for the lock. */
-const LOCK = { step: 18, item: ITEM.lock };
+const LOCK = { step: 18, item: ITEM.lock, skill: '101' } as const;
+
+interface Trial {
+  readonly step: number;
+  readonly item: number;
+  readonly skill: BarSkill;
+}
 
 export function refreshGuideUI(panel: BtnPanel) {
-  const { arenaHideNode, taskSwitch, bar } = panel;
-  const hasCannons = guideReached(CANNON_STEP);
+  const { arenaHideNode, taskSwitch } = panel;
+  const hasCannons = guideReached(CANNON_STEP); // and tasks
   for (const place of [Place.unlockDrawer, Place.unlock]) arenaHideNode[place]!.active = hasCannons;
   taskSwitch.allow(hasCannons);
-  trySkill(panel, LAMP, bar.skills[104]);
-  trySkill(panel, LOCK, bar.skills[101]);
+  trySkill(panel, LAMP);
+  trySkill(panel, LOCK);
   leadToDraw(panel);
   panel.refreshProperty();
 }
 
-function trySkill({ bar }: BtnPanel, { step, item }: { step: number; item: number }, button: Node) {
+function trySkill({ bar }: BtnPanel, { step, item, skill }: Trial) {
   if (!PlayerData.checkGuideById(step) || !PlayerData.getItemByKey(item)) return;
+  const button = bar.skills[skill];
   const goFunc = () => button.get(SkillBase)?.btnClickListener();
   guideEventTrigger({ id: step, highlightNode: button, goFunc });
   bar.unfold();
@@ -42,11 +47,13 @@ function trySkill({ bar }: BtnPanel, { step, item }: { step: number; item: numbe
 
 function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   const isDue = canDraw && PlayerData.checkGuideById(DRAW_STEP);
-  const [entry, tickets, drawer] = [Place.lottery, Place.tickets, Place.lotteryDrawer].map((it) => arenaHideNode[it]!);
-  entry!.active = tickets!.active = isDue || guideReached(DRAW_STEP + 1);
-  drawer!.active = guideReached(DRAW_STEP);
+  const entry = arenaHideNode[Place.lottery]!;
+  const tickets = arenaHideNode[Place.tickets]!;
+  const drawer = arenaHideNode[Place.lotteryDrawer]!;
+  entry.active = tickets.active = isDue || guideReached(DRAW_STEP + 1);
+  drawer.active = guideReached(DRAW_STEP);
   if (!isDue) return;
-  if (!lottery.isShown()) lottery.slide();
-  const goFunc = () => (lottery.isShown() ? lottery.touchStart() : lottery.slide());
-  guideEventTrigger({ id: DRAW_STEP, highlightNode: entry, highNodeList: [tickets!, drawer!], goFunc });
+  if (lottery.isClosed()) lottery.slide();
+  const goFunc = () => (lottery.isClosed() ? lottery.slide() : lottery.touchStart());
+  guideEventTrigger({ id: DRAW_STEP, highlightNode: entry, highNodeList: [tickets, drawer], goFunc });
 }

@@ -13,6 +13,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { easeIn } from '#engine/ease';
@@ -36,10 +37,6 @@ declare module '#core/popups/ViewConstantVals' {
 
 type Won = Answer<ClientCmd.DRAW_RAFFLE>;
 
-/** `action` that tells the other players that the draw begins. */
-const DRAWS = 1;
-/** `action` that tells them that it is over. */
-const IS_DONE = 2;
 /** Seconds that the player has to look at the prizes, to pick a card, and to look at what he has won. */
 const PATIENCE = 10;
 /** Seconds for which a late answer of the server is still accepted. */
@@ -133,7 +130,7 @@ export class LotteryAwardAnimation extends PauseFire {
     if (isDrawing === this.isDrawing) return;
     this.isDrawing = isDrawing;
     const { myChairId: chairId } = GameUtil.instance;
-    tell(ClientCmd.DRAWRAFFLE_ACTION, { chairId, action: isDrawing ? DRAWS : IS_DONE });
+    tell(ClientCmd.DRAWRAFFLE_ACTION, { chairId, action: isDrawing ? AtPool.draws : AtPool.isDone });
   }
 
   /** Waits until the player presses the button, picks a card, or lets the time run out. */

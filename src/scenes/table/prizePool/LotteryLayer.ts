@@ -106,8 +106,11 @@ export class LotteryLayer extends BulletPause {
     this.showBtn.node.active = !isBelow;
     this.showBtn.interactable = isCollecting || (index === reached && !!stages[index]);
     this.progress.active = !isBelow;
-    setWords(this.needLabel, isCollecting ? 'lottery_need' : isBelow ? 'lottery_higher' : 'lottery_needMore');
-    if (isCollecting) return this.showProgress(pool.killBonusFish, pool.fishCount);
+    if (isCollecting) {
+      setWords(this.needLabel, 'lottery_need');
+      return this.showProgress(pool.killBonusFish, pool.fishCount);
+    }
+    setWords(this.needLabel, isBelow ? 'lottery_higher' : 'lottery_needMore');
     const aim = Math.min(index === reached ? index + 1 : index, stages.length - 1);
     this.showProgress(pool.value, costOf(stages[aim]), `lottery_stage${aim + 1}`);
   }

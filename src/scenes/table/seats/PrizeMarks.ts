@@ -6,6 +6,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { bring } from '#engine/bring';
 import type { Component } from '#engine/component';
@@ -16,12 +17,6 @@ import type { Label } from '#engine/text/label';
 import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
-
-/** What the server says about a player at the prize pool. */
-enum Action {
-  draws = 1,
-  isDone = 2,
-}
 
 /** Seconds for which the winner of a bounty is marked. */
 const WINNER_STAYS = 3;
@@ -93,12 +88,12 @@ export class PrizeMarks extends MyComponent {
 
   /** The player may have finished before the mark has loaded. */
   private async showDraw(action: number) {
-    if (action === Action.isDone) {
+    if (action === AtPool.isDone) {
       this.isDrawing = false;
       this.drawWaitNode?.destroy();
       this.drawWaitNode = undefined;
     }
-    if (action !== Action.draws || this.isDrawing) return;
+    if (action !== AtPool.draws || this.isDrawing) return;
     this.isDrawing = true;
     const isWanted = () => this.isDrawing && !this.drawWaitNode;
     const prepare = ({ node }: Component) => void (this.drawWaitNode = node);

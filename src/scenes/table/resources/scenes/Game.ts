@@ -72,7 +72,10 @@ export default prefab(GameScene, () => {
   const effectLayer = effects.node;
   const netLayer = netLayerPrefab().node;
   const newNode = layer('NewNode');
-  const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
+  const seaNode = holder('seaNode');
+  const waveNode = holder('waveNode');
+  const btnNode = holder('btnNode');
+  const countDownLayer = holder('countDownLayer');
   const fishLayer = fishLayerPrefab();
   const purses = layer('purses');
   const seats = seatLayer(fishLayer, purses);
@@ -88,7 +91,7 @@ export default prefab(GameScene, () => {
   const spotlight = layer('spotlight');
   spotlight.addComponent(new Spotlight());
   const maskNode = veil(200).place({ active: false });
-  const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
+  const backgrounds = seaNode.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
   fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
   Object.assign(fishLayer, { effectLayer, seatLayer: seats.node, guideNode: btnNode });
@@ -99,11 +102,11 @@ export default prefab(GameScene, () => {
   invited.on('guardstart', () => !bulletLayer.input.claimsTap());
   const taskNode = tasks(seats);
   const node = new Node().add(
-    seaNode!,
+    seaNode,
     effects.lightNode,
     netLayer, // behind the fish, which it holds and doesn't cover
     newNode,
-    waveNode!,
+    waveNode,
     bulletLayer,
     effects.weatherNode,
     spotlight,
@@ -113,19 +116,19 @@ export default prefab(GameScene, () => {
     purses,
     effectLayer,
     taskNode,
-    btnNode!,
+    btnNode,
     effects.prizeNode,
     limitTip(),
     news.at(446, -170), // beside the lower cannons, where nobody aims
     invited,
     maskNode,
-    countDownLayer!,
+    countDownLayer,
     holder('content'),
     guidePrefab(),
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
-  node.addComponent(new StepsBack(effects.prizeNode, [seats.node, purses, effectLayer, taskNode, btnNode!]));
+  node.addComponent(new StepsBack(effects.prizeNode, [seats.node, purses, effectLayer, taskNode, btnNode]));
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());
@@ -140,14 +143,14 @@ export default prefab(GameScene, () => {
     seatLayer: seats,
     effectLayer,
     netLayer,
-    btnNode: btnNode!,
+    btnNode,
     btnPanelPrefab,
     maskNode,
-    countDownLayer: countDownLayer!,
-    waveNode: waveNode!,
+    countDownLayer,
+    waveNode,
     backgrounds,
-    seaShaker: seaNode!.addComponent(shaker()),
+    seaShaker: seaNode.addComponent(shaker()),
     fishShaker: newNode.addComponent(shaker()),
-    hideNodeList: [btnNode!, taskNode, effectLayer],
+    hideNodeList: [btnNode, taskNode, effectLayer],
   };
 });

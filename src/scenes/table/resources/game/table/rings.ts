@@ -26,7 +26,7 @@ export function addRings(node: Node, body: Node) {
   });
   const rings = node.addComponent(new ThreeCircle(body, circles));
   const tracks: Record<string, Track> = {};
-  circles.forEach((_, i) => void (tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) }));
+  for (const i of circles.keys()) tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) };
   // a ring is highest at the start of its round: there it comes to the front, and half a round later it goes behind the
   // body
   const turn = (part: number) => (((part % 1) + 1) % 1) * ROUND;
