@@ -173,10 +173,11 @@ export class CatchReplies extends MyComponent {
     // small catches of the neighbours are in their balances at once
     const isOfStage = (one: FishStateItem) => (isKilled(one) || isPaidLayer(one)) && diesOnStage(typeOf(one));
     const isHeld = holds && (isOwn(chairId) || states.some(isOfStage));
-    const caught = states.map((state, i) => ({
-      ...describe(state, chairId, this.find(state), isHeld ? holdGain(state, chairId) : undefined, from),
-      ...(isChain && !i && states.length > 1 && { chainScore: sum }),
-    }));
+    const caught = states.map((state) => {
+      const hold = isHeld ? holdGain(state, chairId) : undefined;
+      return describe(state, chairId, this.find(state), hold, from);
+    });
+    if (isChain && caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
     // a boss with a prize game blocks pop-ups by itself
@@ -205,20 +206,26 @@ export class CatchReplies extends MyComponent {
     this.sea.fishById.delete(fishId);
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
     if (isBomb) return;
-    const isSmall = TableConfig.turntableFishesSmall.has(fishType);
-    const name = fishNamePath(fishType);
-    const boss = bossOf(fishType);
-    const isOwnBadge = showsOwnBadge(fish);
-    if (!isCounted && (isSmall || name || isOwnBadge)) {
-      const { CoinLightMove, CoinLightMove_o } = AudioManager;
-      AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-      const kind = isSmall ? BADGE.small : isOwnBadge ? fishType : undefined;
-      afterStage(() => (isOwnBadge || !this.wouldCoverBoss(chairId)) && showBadge(fish, name, kind));
-    }
-    boss?.caught?.(fish);
+    if (!isCounted) this.tellByBadge(fish);
+    bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     prizeRoad.start(fish);
+  }
+
+  /** Many small fish have a plain badge; others one with their face or their name, or none. */
+  private tellByBadge(fish: CaughtFish) {
+    const { fishType, chairId } = fish;
+    const isSmall = TableConfig.turntableFishesSmall.has(fishType);
+    const name = fishNamePath(fishType);
+    const hasFace = showsOwnBadge(fish);
+    if (!isSmall && !name && !hasFace) return;
+    const { CoinLightMove, CoinLightMove_o } = AudioManager;
+    AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
+    let kind: number | undefined;
+    if (isSmall) kind = BADGE.small;
+    else if (hasFace) kind = fishType;
+    afterStage(() => (hasFace || !this.wouldCoverBoss(chairId)) && showBadge(fish, name, kind));
   }
 
   /** Whether the badge of a neighbour would cover a boss. Then his flying coins alone show what he has won. */

@@ -188,7 +188,7 @@ export class Fish extends Component {
 
   /** No part of the fish is on the screen. */
   isFishOutScreen() {
-    return this.isOut(this.node.width / 2, this.node.height / 2);
+    return this.isOffScreen(this.node.width / 2, this.node.height / 2);
   }
 
   /**
@@ -202,10 +202,10 @@ export class Fish extends Component {
   }
 
   isFishAnchorOutScreen() {
-    return this.isOut(0, 0);
+    return this.isOffScreen(0, 0);
   }
 
-  private isOut(halfWidth: number, halfHeight: number) {
+  private isOffScreen(halfWidth: number, halfHeight: number) {
     const x = this.middleX();
     const y = this.middleY();
     const side = stage.sideMargin;

@@ -29,6 +29,9 @@ const SHARE = 0.3;
  */
 const CROWD = 200;
 
+/** Height (z) of a fish that the room's table does not list. */
+const UNLISTED = 200;
+
 interface Entry {
   readonly fish: ClientFish;
   freeze?: FishPauseStatus;
@@ -99,7 +102,7 @@ export class FishBuilder {
     component.initParams(fish);
     if (fish.bSkillFish || fish.isCalled) node.addComponent(new LightingFish(fish.isCalled));
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
-    node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? 200);
+    node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
@@ -144,6 +147,7 @@ export class FishBuilder {
   }
 }
 
+/** Rooms that keep all fish in one layer. */
 const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
 /** Whether this fish never tilts in this room. */

@@ -94,11 +94,8 @@ const LAMP_STOPPERS = speciesWith('stopsLamps');
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
-/** Which fish stay when all fish leave whose id is below `before`. */
-const stayers =
-  (before: number) =>
-  ({ iFishType, iMainID }: Named) =>
-    iMainID >= before || survivesTides(iFishType);
+/** Whether a fish stays when all others leave whose id is below `before`. */
+const stays = ({ iFishType, iMainID }: Named, before: number) => iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
@@ -249,8 +246,8 @@ export class FishLayer extends SeaMusic {
 
   /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
   show(node: Node) {
-    const rank = rankOf(node);
-    const place = this.fishArray.findIndex((other) => rankOf(other) < rank);
+    const order = drawOrder(node);
+    const place = this.fishArray.findIndex((other) => drawOrder(other) < order);
     this.fishArray.splice(place < 0 ? this.fishArray.length : place, 0, node);
   }
 
@@ -465,18 +462,16 @@ export class FishLayer extends SeaMusic {
 
   /** A boss wants the sea for itself: all fish with an id below `before` leave. */
   clearFish(before = Number.POSITIVE_INFINITY) {
-    const stays = stayers(before);
-    for (const [id, fish] of this.fishById) if (!stays(fish)) this.fishById.delete(id);
+    for (const [id, fish] of this.fishById) if (!stays(fish, before)) this.fishById.delete(id);
     this.allFishLeave(before);
   }
 
   /** All fish with an id below `before` swim off, except those that tides and bosses don't drive away. */
   allFishLeave(before = Number.POSITIVE_INFINITY) {
-    const stays = stayers(before);
-    this.early = this.early?.filter(stays);
-    this.builder.drop((fish) => !stays(fish));
+    this.early = this.early?.filter((fish) => stays(fish, before));
+    this.builder.drop((fish) => !stays(fish, before));
     const all = this.fishArray;
-    this.fishArray = all.filter((node) => stays(fishOf(node).fishData));
+    this.fishArray = all.filter((node) => stays(fishOf(node).fishData, before));
     for (const node of all) if (fishOf(node).fishData.iMainID < before) trackOf(node).allFishLeave();
   }
 
@@ -494,7 +489,8 @@ export class FishLayer extends SeaMusic {
   }
 }
 
-const rankOf = (node: Node) => {
+/** The fish with the highest number is the topmost. */
+const drawOrder = (node: Node) => {
   const row = TableConfig.zIndexes[room.gameTypeId]?.[fishOf(node).fishData.iFishType];
   return Number(row?.[2] ?? 0);
 };

@@ -283,13 +283,13 @@ export class FishTrack extends Component {
     const here = track.at(index);
     if (!here) return false;
     const next = track.at(index + 1);
-    const side = this.isReverse ? -1 : 1;
+    const way = this.isReverse ? -1 : 1;
     this.x = this.sideways(here[0] + this.fish.iX, WIDTH);
     this.y = this.sideways(here[1] + this.fish.iY, HEIGHT);
     if (here[2] !== undefined) this.angle = here[2] + (this.isReverse ? 180 : 0);
     if (!next) return true;
-    this.stepX = (next[0] - here[0]) * side;
-    this.stepY = (next[1] - here[1]) * side;
+    this.stepX = (next[0] - here[0]) * way;
+    this.stepY = (next[1] - here[1]) * way;
     this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, next[2] + (this.isReverse ? 180 : 0));
     if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
     return true;
@@ -321,10 +321,15 @@ export class FishTrack extends Component {
       node.scale = StartScale + ScaleChangeRate * grown;
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
-    // each step of a slow fish takes two frames
-    const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
-    node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
-    this.bearing.follow(this.angle + this.turn * moves, this.side, node);
+    const made = this.madeOfStep(state, part);
+    node.setPosition(this.x + this.stepX * made, this.y + this.stepY * made);
+    this.bearing.follow(this.angle + this.turn * made, this.side, node);
+  }
+
+  /** How much of the step to the next frame the fish has made. Each step of a slow fish takes two frames. */
+  private madeOfStep(state: State, part: number) {
+    if (state === SLOW) return ((this.total % 2) + part) / 2;
+    return STANDING.has(state) ? 0 : part;
   }
 
   // ── used by others ──

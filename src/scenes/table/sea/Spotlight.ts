@@ -109,8 +109,9 @@ export class Spotlight extends MyComponent {
   private get front(): readonly Node[] {
     const all = [...this.stars];
     const dying = all.filter(([, { isDying }]) => isDying);
-    const [first] = [...all.filter(([, { isGuest }]) => !isGuest), ...all];
-    return (dying.length ? dying : first ? [first] : []).map(([fish]) => fish);
+    if (dying.length) return dying.map(([fish]) => fish);
+    const first = all.find(([, { isGuest }]) => !isGuest) ?? all[0];
+    return first ? [first[0]] : [];
   }
 
   /** Whether this fish is on the stage. */

@@ -38,8 +38,9 @@ import { ThreeCircle } from './ThreeCircle';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
-/** The angles of a spinning fish, and the seconds it stays at each of them. */
+/** The angles of a spinning fish. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
+/** Seconds for which it stays at each of them. */
 const SPIN_STEP = 0.12;
 /** Wider fish take longer to roll over. */
 const GREAT = 200;
@@ -61,8 +62,9 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   chooseWay(fish, type, roomType)(fish, chairId, state);
 }
 
-/** How far the light reaches behind a dying fish, by its rank, as a part of its size; and for how many seconds. */
+/** How far the light reaches behind a dying fish, by its rank, as a part of its size. */
 const REACHES = [0, 0, 0.9, 1.2, 1.5];
+/** Seconds for which it shines. */
 const SHINES = 1.1;
 
 /** Whoever was worth hunting dies against the light: his outline is seen to the last. */
@@ -189,19 +191,24 @@ const PLAIN = ['boom_n1', 'boom_n2', 'boom_n3'];
 /** The explosion of a ticket fish that has paid something. */
 const TICKETS = 'boom_phoneBill';
 
-export function explode(fish: Fish, state?: FishStateItem) {
-  const type = fish.fishData.iFishType;
+/** The name of a fish's explosion, if it has one. */
+function explosionOf(type: number, state?: FishStateItem) {
   const { gameTypeId } = room;
   const own = EXPLOSIONS[gameTypeId];
+  if (!own && type === FishConfig.fishType.fishTicket) return state?.fishScore ? TICKETS : PLAIN[1];
   const size = TableConfig.boomFishes[gameTypeId]?.[type] ?? 0;
-  const isTicket = !own && type === FishConfig.fishType.fishTicket;
-  const name = isTicket ? (state?.fishScore ? TICKETS : PLAIN[1]) : (own ?? PLAIN)[size - 1];
+  return (own ?? PLAIN)[size - 1];
+}
+
+export function explode(fish: Fish, state?: FishStateItem) {
+  const type = fish.fishData.iFishType;
+  const name = explosionOf(type, state);
   const place = placeOf(fish);
   const { instance: spotlight } = Spotlight;
   if (spotlight?.isOn && !spotlight.has(fish.node)) return; // a boss has the stage: no other explosions
   if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
   const again = TableConfig.boomSlow[type];
-  if (again && !own) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);
+  if (again && !EXPLOSIONS[room.gameTypeId]) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);
 }
 
 export const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });

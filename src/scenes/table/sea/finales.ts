@@ -42,9 +42,11 @@ function rolls(turns: number, seconds: number): Key[] {
   }).flat();
 }
 
-/** Bodies that sink have gone after so many seconds. They sink away from the player, and not behind the buttons below. */
+/** Seconds after which a body that sinks has gone. */
 const GONE = 1.6;
+/** How far down it sinks: not behind the buttons below. */
 const DEEP = 90;
+/** Its size at the end, since it sinks away from the player. */
 const FAR = 0.35;
 
 /** Trembles while lightning breaks out of its shell, and explodes after so many seconds. */

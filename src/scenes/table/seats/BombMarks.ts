@@ -7,6 +7,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { call, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
+import { LEFT_SEAT } from '../panel/skillOrder';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -59,7 +60,7 @@ export class BombMarks extends MyComponent {
     this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, (cancel: OfSeat) => isHere(cancel) && this.recvEquipState());
     if (!this.isOwn) return;
     // the side without other buttons
-    if (FishUtil.getRelativeChairId(chairId) === 1) this.cancelNode.x *= -1;
+    if (FishUtil.getRelativeChairId(chairId) === LEFT_SEAT) this.cancelNode.x *= -1;
     this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
     this.regEvent(ConstantVals.BOMB_END, (drop: OfSeat) => isHere(drop) && this.endBomb());

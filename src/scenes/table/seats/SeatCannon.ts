@@ -14,6 +14,7 @@ import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import type { Component } from '#engine/component';
@@ -55,8 +56,6 @@ export const LAST_UNLOCKED = 3000;
 const FOUNTAIN = 6000;
 /** Who has this multiple unlocked gets no more fountains. */
 const LAST_CELEBRATED = 3000;
-/** Id of the red mark for new skins. */
-const NEW_SKINS = 113;
 
 /** The help that a player without gold gets. */
 const RELIEF = 'game/table/bankruptcy';
@@ -74,8 +73,9 @@ const HINTS = 8;
 const SWITCHES_HIMSELF = 10;
 /** Stands among the hints that the player has followed, once he has tapped "+". */
 const TAPPED_PLUS = 20009;
-/** How high he reads that, and above the panel of the relief. */
+/** How high above the cannon the player reads what he has too little gold for. */
 const ABOVE_CANNON = 170;
+/** The same when the panel of the relief is there. */
 const ABOVE_RELIEF = 248;
 /** Seconds for which the player can read why his multiple has been lowered. */
 const READS = 3;
@@ -195,7 +195,8 @@ export class SeatCannon extends MyComponent {
 
   /** Opens the shop for skins. */
   showSkins() {
-    PlayerData.refreshRedPoint({ id: NEW_SKINS, redpoint: { id: NEW_SKINS, show: false } });
+    const id = RedPointID.RP_CannonSkin;
+    PlayerData.refreshRedPoint({ id, redpoint: { id, show: false } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { levelUpBattery } = ViewConstantVals;

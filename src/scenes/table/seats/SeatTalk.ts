@@ -7,6 +7,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ChatContentType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn } from '#engine/ease';
@@ -36,12 +37,6 @@ declare module '#engine/events' {
 
 type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
-enum Content {
-  text = 1,
-  emoji = 2,
-  magic = 3,
-}
-
 /** Seconds for which words and faces are shown. */
 const STAYS = 3;
 /** How much further from the seat words and faces stand while a badge is there. */
@@ -67,9 +62,9 @@ export class SeatTalk extends MyComponent {
 
   override start() {
     atTable = this;
-    this.said = [this.chatNodes.map(({ node }) => node), this.emojiNodes].flatMap((nodes) =>
-      nodes.map((node, place) => ({ node, place, y: node.y })),
-    );
+    const bubbles = this.chatNodes.map(({ node }, place) => ({ node, place, y: node.y }));
+    const faces = this.emojiNodes.map((node, place) => ({ node, place, y: node.y }));
+    this.said = [...bubbles, ...faces];
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
       const { userInfo, myChairId } = GameUtil.instance;
       const receive = () => this.isValid && this.receive(message);
@@ -104,12 +99,12 @@ export class SeatTalk extends MyComponent {
     const { fromid, toid, contentType, emojiId } = message;
     const from = this.placeOf(fromid);
     if (from === undefined) return;
-    if (contentType === Content.magic) {
+    if (contentType === ChatContentType.Content_MAGIC) {
       const to = this.placeOf(toid);
       if (to !== undefined && fromid !== toid) this.throwMagic(from, to, Number(emojiId));
     } else if (PlayerData.checkChatOpen()) {
-      if (contentType === Content.text) this.say(from, message);
-      else if (contentType === Content.emoji) this.showFace(from, Number(emojiId));
+      if (contentType === ChatContentType.Content_TEXT) this.say(from, message);
+      else if (contentType === ChatContentType.Content_EMOJI) this.showFace(from, Number(emojiId));
     }
   }
 

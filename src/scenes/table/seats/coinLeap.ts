@@ -26,8 +26,8 @@ export function leapTo(side: number): { seconds: number; way: Way } {
     const up = Math.min(1, time / leaps);
     const down = falling(clamp((time - leaps - HANGS) / FALLS, 0, 1));
     const rest = 1 - up;
-    const rise = 3 * up ** 2 * (1 - up);
-    const height = MOUTH * (rest ** 3 + 3 * rest ** 2 * up) + bend * rise + top.y * up ** 3;
+    // a Bézier curve from the mouth to the top, which `bend` attracts
+    const height = MOUTH * (rest ** 3 + 3 * rest ** 2 * up) + bend * 3 * rest * up ** 2 + top.y * up ** 3;
     place.x = top.x * up ** 3 * (1 - down);
     place.y = lerp(height, SEAT, down);
     place.scale = 1;

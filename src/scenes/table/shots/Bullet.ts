@@ -69,6 +69,12 @@ const TRIANGLE: Formation = {
 /** The free gun has two barrels, which fire in turn: each is so far from the middle. */
 const BARREL_GAP = 15;
 
+/** The edge that a bullet has crossed on its way out, if any. */
+function crossed(place: number, way: number, low: number, high: number) {
+  if (place < low && way < 0) return low;
+  return place > high && way > 0 ? high : undefined;
+}
+
 export class Bullet extends Component {
   /** One, two or three heads side by side; each leaves a net where it hits. */
   readonly bulletList!: readonly Sprite[];
@@ -149,12 +155,12 @@ export class Bullet extends Component {
   private reflect(x: number, y: number) {
     const { cos, sin, degrees } = this;
     const [left, right] = [-stage.sideMargin, WIDTH + stage.sideMargin];
-    const side = x < left && cos < 0 ? left : x > right && cos > 0 ? right : undefined;
+    const side = crossed(x, cos, left, right);
     if (side !== undefined) {
       this.head(180 - degrees);
       return this.place(side, y + ((side - x) * sin) / cos);
     }
-    const edge = y < 0 && sin < 0 ? 0 : y > HEIGHT && sin > 0 ? HEIGHT : undefined;
+    const edge = crossed(y, sin, 0, HEIGHT);
     if (edge === undefined) return this.place(x, y);
     this.head(-degrees);
     this.place(x + ((edge - y) * cos) / sin, edge);

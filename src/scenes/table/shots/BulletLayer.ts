@@ -324,7 +324,9 @@ export class BulletLayer extends MyComponent {
 
   /** Adds a bullet. Its skin says which pool it comes from. */
   add(skin: number, flight: Omit<Flight, 'tagName'>) {
-    const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInRage ? CRAZY_TAG : String(skin);
+    let tagName = String(skin);
+    if (flight.isFreeBullet) tagName = FREE_TAG;
+    else if (flight.isInRage) tagName = CRAZY_TAG;
     const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
     bullet.setSkin(tagName, flight.bulletId);
     bullet.initBullet({ ...flight, tagName });
@@ -385,8 +387,8 @@ export class BulletLayer extends MyComponent {
   }
 
   private poolOf(tag: string) {
-    let pool = this.nodePoolMap.get(tag);
-    if (!pool) this.nodePoolMap.set(tag, (pool = []));
+    const pool = this.nodePoolMap.get(tag) ?? [];
+    this.nodePoolMap.set(tag, pool);
     return pool;
   }
 

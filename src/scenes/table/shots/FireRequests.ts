@@ -85,7 +85,8 @@ export class FireRequests {
 
   /** Reports a shot that is flying already. */
   sendMsgFire(bulletangle: number, fish = NO_FISH, multiple = 1, auto = false) {
-    const bulletType = this.layer.isFreeBullet ? BulletType.free : auto ? BulletType.auto : BulletType.normal;
+    let bulletType = auto ? BulletType.auto : BulletType.normal;
+    if (this.layer.isFreeBullet) bulletType = BulletType.free;
     const id = this._bulletId;
     this.bulletQueue.set(id, this.costOf(multiple));
     if (room.checkArena()) this.countBullet(-1);
@@ -142,7 +143,8 @@ export class FireRequests {
 
   /** The cost of all unanswered shots, which the balance does not show yet. */
   getOffsetItem(): Cost {
-    let [score, magicStone] = [0, 0];
+    let score = 0;
+    let magicStone = 0;
     for (const cost of this.bulletQueue.values()) {
       score += cost.score;
       magicStone += cost.magicStone;
