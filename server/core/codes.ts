@@ -1,10 +1,11 @@
 // Codes sent to an address or a phone, which prove that it is the player's, and how long such a proof counts.
+
 import { randomInt } from 'node:crypto';
+import { MINUTE } from '#core/base/days';
 import type { Player } from './player';
 import { Refusal } from './refusal';
 import type { World } from './world';
 
-const MINUTE = 60_000;
 const CODE_HOLDS = 10 * MINUTE;
 /** How long who has shown a right code counts as the owner. */
 const PROOF_HOLDS = 15 * MINUTE;

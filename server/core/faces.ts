@@ -17,11 +17,14 @@ const MOST_SIDE = 512;
 /** New faces that a player may show. */
 const MOST_A_DAY = 20;
 
-/** A JPEG begins with this marker. Its parts follow, each with a marker of its own and its length. */
+// A JPEG is made of parts, each with a marker and its length.
+/** The marker with which the file begins. */
 const START = 0xffd8;
+/** The lowest marker of a part; the part with the size of the picture has one from here … */
 const FIRST_PART = 0xffc0;
-/** The part with the size has a marker from the first to this one, but none of the others. */
+/** … to here … */
 const LAST_WITH_SIZE = 0xffcf;
+/** … but none of these. */
 const WITHOUT_SIZE = [0xffc4, 0xffc8, 0xffcc];
 
 /** The longer side of a JPEG in pixels; nothing when it is no JPEG. A small file can hold a huge picture. */

@@ -1,7 +1,7 @@
 // Limits how many accounts one address may open, so that nobody fills the server with them. Its own machine has no limit.
+import { HOUR } from '#core/base/days';
 import { Refusal } from './refusal';
 
-const HOUR = 3600_000;
 const MOST_AN_HOUR = 20;
 const OWN_MACHINE = /^(::1|(::ffff:)?127\.)/;
 

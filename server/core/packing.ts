@@ -16,8 +16,8 @@ const kept = new Map<string, Promise<Buffer>>();
 
 /** Compressed in the best way that the client understands. What has a name is compressed only once. */
 export async function packed({ headers }: IncomingMessage, bytes: Buffer, name?: string) {
-  const accepted = String(headers['accept-encoding']);
-  const way = /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : undefined;
+  const accepted = String(headers['accept-encoding']).split(/\W+/);
+  const way = (['br', 'gzip'] as const).find((name) => accepted.includes(name));
   if (!way || bytes.length < SHORT) return { encoding: {}, body: bytes };
   const press = () => (way === 'br' ? pressBrotli(bytes, QUALITY) : pressGzip(bytes));
   const key = name && `${way} ${name}`;

@@ -1,10 +1,9 @@
 // Fish that players have paid for, with a lamp or a horn. Whoever loses one too soon gets back what it has cost: if it is sent
 // away, or if the server dies while it still swims.
+import { SECOND } from '#core/base/days';
 import { feature } from '../core/feature';
 import type { Changes, Player } from '../core/player';
 import type { World } from '../core/world';
-
-const SECOND = 1000;
 
 interface Call {
   readonly price: Changes;

@@ -1,6 +1,6 @@
 // Tells players which red marks are lit: when they come, and at midnight, when much begins anew. Open windows then ask for their
 // new day. What greets a player in the hall is told once a day, too: he may play on past midnight without a new login.
-import { dayOf } from '#core/base/days';
+import { dayOf, SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
@@ -8,8 +8,6 @@ import { greetingsOf, marksOf } from '../core/notices';
 import type { Player } from '../core/player';
 import type { Session } from '../core/session';
 import type { World } from '../core/world';
-
-const SECOND = 1000;
 
 /** The last day whose greetings each player has been told. Without a line at midnight, he hears of them when he is back. */
 const greeted = new WeakMap<Player, number>();

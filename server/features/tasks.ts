@@ -1,6 +1,6 @@
 // The tasks of the day, of growing up, and those that features give: how far everybody has come, who has finished what, and the
 // rewards. A reward that nobody has taken when the day ends can still be taken later.
-import { dayOf } from '#core/base/days';
+import { dayOf, SECOND } from '#core/base/days';
 import { LISTS, listOf, TaskStatus, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -193,8 +193,6 @@ function tellFinished(player: Player, world: World) {
 /** Those who have done something since they were told last. */
 const busy = new WeakSet<Player>();
 
-/** Milliseconds. */
-const SECOND = 1000;
 /** Seconds. */
 const MINUTE = 60;
 

@@ -1,5 +1,5 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
-import { DAY, dayBegins } from '#core/base/days';
+import { DAY, dayBegins, MINUTE } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -12,7 +12,6 @@ import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
 import { addResult, ENOUGH, placesOn, type Runner, ranking } from './arena/board';
 
-const MINUTE = 60_000;
 /** The user id of the first rival; the others follow. */
 const FIRST_RIVAL = 3_000_000;
 

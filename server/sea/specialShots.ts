@@ -60,8 +60,9 @@ export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
 
 /** Milliseconds between two runs of one seat. */
 const BETWEEN = 1000;
-/** Milliseconds by which shots may come too early or too late: clients count whole seconds, and the network takes time. */
+/** Milliseconds by which a shot may come too early: clients count whole seconds. */
 const EARLY = 500;
+/** Milliseconds by which it may come too late: the network takes time. */
 const LATE = 2000;
 /** Milliseconds after its last hit when such a shot has surely ended on every screen. */
 const OVERDUE = 12_000;

@@ -2,8 +2,9 @@
 import type { Seat } from '../core/table';
 import { type SkillRow, skillRow } from '../tables/skills';
 
-/** Milliseconds that a client may be behind, and that its clock may be ahead. */
+/** Milliseconds that a client may be behind. */
 const LATE = 2000;
+/** Milliseconds that a client's clock may be ahead. */
 const EARLY = 300;
 
 const uses = new WeakMap<Seat, Map<string, number>>();

@@ -1,5 +1,6 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
+import { MINUTE } from '#core/base/days';
 import { FishConfig } from '#core/fish/FishConfig';
 import { isKnown } from '#core/fish/looks';
 import { SpecialTrackEnum } from '#core/fish/TrackGenerator';
@@ -17,7 +18,6 @@ import { vipLevelOf } from '../tables/vip';
 import { kindOf } from './prizeKinds';
 import { seaOf } from './sea';
 
-const MINUTE = 60_000;
 const EVERY = 20 * MINUTE;
 /** Milliseconds until it comes when the server was told to call it (`--boss`). */
 const CALLED_AFTER = 15_000;
@@ -33,6 +33,7 @@ const BEASTS = [
 
 /** To and fro for three and a half minutes. */
 const TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
+/** Milliseconds until it has swum that track to its end. */
 const LIFE = (lifeOf(PIRATE_SHIP, TRACK) / FishConfig.FramesPerSecond) * 1000;
 
 /** Far from the numbers that tables give to their own fish. */

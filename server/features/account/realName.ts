@@ -1,5 +1,5 @@
 // Real names: who has shown an identity card, and when the young have to go to bed.
-import { hourOf } from '#core/base/days';
+import { hourOf, MINUTE } from '#core/base/days';
 import { isIdNumber, isRealName } from '#core/base/texts';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RealNameNotice } from '#core/proto/enums';
@@ -97,7 +97,7 @@ function sendToBed(world: World) {
 }
 
 export default feature({
-  start: (world) => world.every(60_000, () => sendToBed(world)),
+  start: (world) => world.every(MINUTE, () => sendToBed(world)),
   commands: {
     [ClientCmd.REALNAME_ALERT]: ({ player, world, language }) => noticeFor(player, world, language),
     [ClientCmd.REALNAME_ENTER_GUEST]: () => undefined,

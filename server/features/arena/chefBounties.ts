@@ -1,5 +1,6 @@
 // The chef's bounties: during a match he wants certain fish, and whoever brings them in time gets points for them. Everybody
 // has an order of his own, which waits for him when his line has been cut.
+import { SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
@@ -7,7 +8,6 @@ import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { preyOf } from '../../sea/preyOf';
 
-const SECOND = 1000;
 /** From the beginning of a match to the first order. */
 const FIRST = 25 * SECOND;
 /** How long there is time for an order. */

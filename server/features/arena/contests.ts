@@ -1,5 +1,5 @@
 // The contests that everybody can play, by their rows in `contestKinds.ts`: their pages, signing up, playing, ranks and prizes.
-import { dayBegins } from '#core/base/days';
+import { dayBegins, MINUTE, SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ContestEntry } from '#core/proto/enums';
 import { CONTESTS, type ContestKind } from '#features/arena/contestKinds';
@@ -15,8 +15,6 @@ import { checkGoals, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankIt
 import { matchInfoOf } from './matchOfEight';
 import { claim, honoursOf, waitingOf } from './prizes';
 import { Contests } from './records';
-
-const SECOND = 1000;
 
 const started = new WeakMap<World, { contests: Contests; doors: Map<ContestKind, number> }>();
 
@@ -44,7 +42,7 @@ function stateOf(player: Player, kind: ContestKind, contests: Contests) {
 function hoursOf(kind: ContestKind, contests: Contests) {
   const { opens, closes } = contests.boardOf(kind);
   const midnight = dayBegins(opens);
-  const minutes = (time: number) => (time - midnight) / 60_000;
+  const minutes = (time: number) => (time - midnight) / MINUTE;
   return { startTime: Math.floor(minutes(opens)), endTime: Math.ceil(minutes(closes)) };
 }
 

@@ -1,6 +1,6 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-import { DAY, dayBegins } from '#core/base/days';
+import { DAY, dayBegins, MINUTE, SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import type { ContestPrize } from '#features/arena/contestKinds';
@@ -13,8 +13,6 @@ import { vipLevelOf } from '../../tables/vip';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
 
-const SECOND = 1000;
-const MINUTE = 60_000;
 /** A rival joins so long after whoever came last. */
 const BETWEEN_RIVALS = [1200, 3200] as const;
 /** Once all are there, those who came last have a moment to see the others. */

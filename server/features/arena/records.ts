@@ -1,5 +1,5 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-import { DAY, dayBegins, dayOf, weekBegins } from '#core/base/days';
+import { DAY, dayBegins, dayOf, MINUTE, weekBegins } from '#core/base/days';
 import { type ContestKind, RANKING } from '#features/arena/contestKinds';
 import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, placesOn } from './board';
@@ -26,7 +26,6 @@ interface ContestRecord {
   champions: Champion[];
 }
 
-const MINUTE = 60_000;
 /** How much is kept. */
 const KEPT = {
   daysBeforeToday: 2,

@@ -7,6 +7,7 @@ import { type Board, ENOUGH, type Result, type Runner } from './board';
 
 /** Shots a second, of somebody who is in no hurry. */
 const SHOTS = 4.5;
+/** The most matches that one of them plays on a day. */
 const MOST_MATCHES = 4;
 /** A match takes no longer than this part of the time for which the contest is open. */
 const LONGEST = 0.6;
@@ -16,6 +17,7 @@ const WEAKEST = 0.45;
 const STRONGEST = 1.25;
 /** By how much the luck of a match changes them. */
 const LUCK = 0.35;
+/** The first of their user ids, which no player has. */
 const FIRST_ID = 2_000_000;
 
 export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bullets: number, world: World): Runner[] {

@@ -1,6 +1,8 @@
 // Safe boxes: items leave the bag and wait for whoever knows their code. What nobody fetches goes to its owner's warehouse.
 import { randomInt } from 'node:crypto';
+import { DAY, HOUR } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BoxStatus, SAFE_BOX } from '#features/bag/rules';
 import { feature } from '../../core/feature';
 import { lookUp } from '../../core/guesses';
 import type { Player } from '../../core/player';
@@ -11,15 +13,9 @@ import { itemRow } from '../../tables/items';
 import { vipLevelOf } from '../../tables/vip';
 import { needOpenWarehouse, putIntoWarehouse } from './warehouse';
 
-const VIP = 4;
-const MOST_KINDS = 6;
-const HOUR = 3_600_000;
-const KEPT = 15 * 24 * HOUR;
+const KEPT = 15 * DAY;
 /** How many fetched boxes stay in their owner's list. */
 const REMEMBERED = 50;
-// `status` of a record
-const STORED = 1;
-const FETCHED = 2;
 
 interface Box {
   readonly code: string;
@@ -57,7 +53,7 @@ function checked(wanted: readonly { id: number; count: number }[]): Items {
   if (!wanted.length) throw new Refusal('SafeBoxIsEmpty');
   if (!wanted.every(isFine)) throw new Refusal('common_serverError');
   const items = merged(wanted.map(({ id, count }) => [id, count]));
-  if (items.length > MOST_KINDS) throw new Refusal('SafeBoxIsFull');
+  if (items.length > SAFE_BOX.kinds) throw new Refusal('SafeBoxIsFull');
   return items;
 }
 
@@ -66,7 +62,7 @@ export default feature({
   commands: {
     [ClientCmd.REQ_SECURITYBOX_PUTITEMS]: ({ player, world, body }) => {
       needOpenWarehouse(player);
-      if (vipLevelOf(player) < VIP) throw new Refusal('OpenSafeBoxNeedVip');
+      if (vipLevelOf(player) < SAFE_BOX.vip) throw new Refusal('OpenSafeBoxNeedVip');
       const items = checked(body.items);
       const shelf = boxesOf(world);
       const tr = player.trade(changes(items, -1));
@@ -84,7 +80,7 @@ export default feature({
         records: own.map(({ code, items, at, fetchedBy, fetchedAt }) => ({
           inTime: at,
           items: itemList(items),
-          status: fetchedAt ? FETCHED : STORED,
+          status: fetchedAt ? BoxStatus.fetched : BoxStatus.stored,
           fetchCode: code,
           fetchUser: fetchedBy,
           fetchTime: fetchedAt,

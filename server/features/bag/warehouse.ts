@@ -2,6 +2,7 @@
 import { isPasswordOk } from '#core/base/texts';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Password, Transfer, WAREHOUSE } from '#features/bag/rules';
 import { opens, sealed } from '../../core/accounts';
 import { type Ask, feature } from '../../core/feature';
 import { Guesses } from '../../core/guesses';
@@ -13,17 +14,6 @@ import { type Items, itemList } from '../../tables/amounts';
 import { itemRow } from '../../tables/items';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
-
-/** Who may put things in. */
-const LEAST_VIP = 3;
-/** Who may take them out. */
-const LEAST_CANNON = 100;
-// `retCode`
-const OPEN = 1;
-const WRONG = 2;
-// `type` of a transfer; 0 only looks
-const PUT_IN = 1;
-const TAKE_OUT = -1;
 
 const guesses = new Guesses();
 
@@ -40,7 +30,7 @@ export function putIntoWarehouse(player: Player, items: Items) {
 }
 
 const contents = (player: Player) => ({
-  retCode: OPEN,
+  retCode: Password.accepted,
   item: itemList(Object.entries(savingsOf(player).items).map(([id, count]) => [Number(id), count] as const)),
 });
 
@@ -73,9 +63,10 @@ async function changePassword({ player, world, body }: Change) {
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
   const isStored = item === ITEM.gold || itemRow(item)?.storage;
-  if ((type !== PUT_IN && type !== TAKE_OUT) || !isStored) throw new Refusal('common_serverError');
-  if (type === PUT_IN && vipLevelOf(player) < LEAST_VIP) throw new Refusal('storehouse_viplv_insufficient');
-  if (type === TAKE_OUT && player.saved.unlockedCannon < LEAST_CANNON) throw new Refusal('WareHouseTakeTips');
+  if ((type !== Transfer.putIn && type !== Transfer.takeOut) || !isStored) throw new Refusal('common_serverError');
+  if (type === Transfer.putIn && vipLevelOf(player) < WAREHOUSE.vip) throw new Refusal('storehouse_viplv_insufficient');
+  if (type === Transfer.takeOut && player.saved.unlockedCannon < WAREHOUSE.cannon)
+    throw new Refusal('WareHouseTakeTips');
   const store = savingsOf(player).items;
   const left = (store[item] ?? 0) + count * type;
   if (left < 0) throw new Refusal('common_notEnough');
@@ -91,7 +82,7 @@ export default feature({
   commands: {
     [ClientCmd.READ_ITEMS_STORANGE]: async ({ player, world, body: { passWord } }) => {
       const login = player.logins;
-      if (!(await knowsPassword(player, world, passWord))) return { retCode: WRONG };
+      if (!(await knowsPassword(player, world, passWord))) return { retCode: Password.wrong };
       savingsOf(player).openedIn = login;
       return contents(player);
     },

@@ -2,15 +2,13 @@
 
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { EnergyExchange } from '#core/proto/enums';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';
 import { readItems } from '../../tables/amounts';
 import { ENERGY_ROOM } from '../../tables/rooms';
 import { BOTH_WAYS, FIRST_WARHEAD, WARHEADS, warheadOf } from '../../tables/warheads';
-
-const TO_WARHEAD = 1;
-const TO_STONES = 2;
 
 /** The warhead that is meant: only one is exchanged at a time. */
 function wanted(text: string) {
@@ -27,11 +25,11 @@ export default feature({
       const { item, worth, exchange } = wanted(exchangeBomb);
       // the player has been shown another rate
       if (economy !== worth) throw new Refusal('convert_newRate');
-      if (exType === TO_STONES) {
+      if (exType === EnergyExchange.toStones) {
         if (!player.count(item)) throw new Refusal('Conversion_Bomb_Insufficient');
         return { tr: player.trade({ [item]: -1, [ITEM.magicStone]: worth }) };
       }
-      if (exType !== TO_WARHEAD || exchange !== BOTH_WAYS) throw new Refusal('common_serverError');
+      if (exType !== EnergyExchange.toWarhead || exchange !== BOTH_WAYS) throw new Refusal('common_serverError');
       if (player.count(ITEM.magicStone) < worth) throw new Refusal('Conversion_Mj_Insufficient');
       return { tr: player.trade({ [item]: 1, [ITEM.magicStone]: -worth }) };
     },

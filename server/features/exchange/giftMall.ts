@@ -1,5 +1,6 @@
 // The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
 // yuan. Real goods are ordered like in a real shop; nobody sends them here.
+import { HOUR } from '#core/base/days';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { ITEM } from '#core/items/ids';
 import { GoodsKindEnum, GoodsTypeEnum } from '#core/proto/enums';
@@ -104,4 +105,4 @@ export const DIAMOND_GOODS_SHOWN = 8;
 /** Diamonds for a refresh. */
 export const DIAMOND_REFRESH_COST = 20;
 /** Milliseconds between two that cost nothing. */
-export const DIAMOND_REFRESH_PAUSE = 4 * 3600_000;
+export const DIAMOND_REFRESH_PAUSE = 4 * HOUR;

@@ -1,6 +1,6 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
 
-import { DAY, dayEnds, dayOf } from '#core/base/days';
+import { DAY, dayEnds, dayOf, MINUTE } from '#core/base/days';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -33,8 +33,6 @@ import {
   GIFT_MALL_TABLE,
   giftGoods,
 } from './giftMall';
-
-const MINUTE = 60_000;
 
 // no goods are really sent
 /** Until an order counts as sent: so long, it can be cancelled. */

@@ -1,5 +1,5 @@
 // Every day anew: a free gift three times, and packs that give more the more days in a row they are bought.
-import { dayOf } from '#core/base/days';
+import { dayOf, MINUTE } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -64,7 +64,7 @@ const isRowAtStake = (player: Player, { now }: World) =>
 // ── the free gift ──
 
 export const FREE_GIFTS_A_DAY = 3;
-const FREE_GIFT_PAUSE = 10 * 60_000;
+const FREE_GIFT_PAUSE = 10 * MINUTE;
 
 const freeOf = (player: Player) => player.today('freeGift', () => ({ taken: 0, next: 0 }));
 

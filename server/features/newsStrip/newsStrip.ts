@@ -1,5 +1,6 @@
 // News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
 
+import { MINUTE } from '#core/base/days';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { escapeMarks } from '#engine/text/style';
@@ -22,7 +23,7 @@ const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
 const BETWEEN = 20_000;
 /** Milliseconds for which players who come into the hall are still told. */
-const IS_NEWS = { win: 20 * 60_000, bossOnHisWay: 3 * 60_000 } as const;
+const IS_NEWS = { win: 20 * MINUTE, bossOnHisWay: 3 * MINUTE } as const;
 /** Milliseconds between two looks for players who have come into the hall. */
 const LOOK = 4000;
 

@@ -1,5 +1,6 @@
 // The warhead room has no door in the hall: whoever plays at another table is invited to its bosses, soon after he has sat down
 // and then now and again. The first room is for those who have other things to learn.
+import { MINUTE } from '#core/base/days';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
@@ -9,7 +10,7 @@ import type { Seat } from '../../core/table';
 /** From sitting down to the first invitation. */
 const AFTER = 20_000;
 /** From one to the next. */
-const EVERY = 10 * 60_000;
+const EVERY = 10 * MINUTE;
 /** Between two looks who is to be invited. */
 const LOOK = 2000;
 

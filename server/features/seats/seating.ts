@@ -1,4 +1,5 @@
 // The way to a table: which rooms there are, who may enter, sitting down and getting up.
+import { MINUTE } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import { type Ask, feature } from '../../core/feature';
@@ -18,7 +19,7 @@ import { vipLevelOf } from '../../tables/vip';
 /** A player begins with the highest multiple for which he can pay so many shots. */
 const LASTS = 100;
 /** Milliseconds that a seat is kept for a player whose connection is lost. */
-const PATIENCE = 60_000;
+const PATIENCE = MINUTE;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));

@@ -1,5 +1,6 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
+import { HOUR } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { TreasureChangeType } from '#core/proto/enums';
@@ -12,8 +13,6 @@ import { ENERGY_ROOM } from '../../tables/rooms';
 import { goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
 import { pay } from '../account/profile';
-
-const HOUR = 3600_000;
 
 /** Numbers of orders that are remembered, for each player. */
 const REMEMBERED = 50;

@@ -1,4 +1,5 @@
 // Bounties: now and then a pirate wants certain fish. Everybody at the table hunts them, and the first who has them all wins.
+import { SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
@@ -10,7 +11,6 @@ import { itemList } from '../../tables/amounts';
 import { BOUNTY, BOUNTY_PREY } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
 
-const SECOND = 1000;
 /** How long a hunt lasts. */
 const LASTS = 180 * SECOND;
 /** When the first one begins at a new table. */

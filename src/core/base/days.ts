@@ -1,6 +1,11 @@
-// Days begin where the players are: at midnight in China.
-export const DAY = 86400_000;
-const HOUR = 3600_000;
+// Units of time, and days, which begin where the players are: at midnight in China.
+
+// in milliseconds
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
 const EAST = 8 * HOUR;
 /** Days. */
 const WEEK = 7;

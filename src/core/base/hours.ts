@@ -2,10 +2,8 @@
 
 import { platform } from '#engine/platform';
 import { toFixed2 } from './amounts';
-import { DAY, dayBegins, weekBegins } from './days';
+import { DAY, dayBegins, MINUTE, weekBegins } from './days';
 import { Language } from './Language';
-
-const MINUTE = 60_000;
 
 /** In minutes after the server's midnight. */
 export interface Hours {

@@ -3,6 +3,7 @@
 import { bus } from '#engine/events';
 import { platform, type Socket } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
+import { HOUR, SECOND } from '../base/days';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { HandleMsgPack } from '../net/HandleMsgPack';
 import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from '../net/pending';
@@ -36,9 +37,6 @@ const OPEN = 1;
 /** What a close can say to the server. */
 const PLAYER_LEFT = 3006;
 
-/** Milliseconds. */
-const SECOND = 1000;
-const HOUR = 3600 * SECOND;
 /** Between two signs of life that the client sends. */
 const HEARTBEAT = 10 * SECOND;
 /** After so many heartbeats without a sound from the server, the connection counts as cut. */

@@ -1,7 +1,7 @@
 // The server's clock, as far as the client knows it.
-import { platform } from '#engine/platform';
 
-const SECOND = 1000;
+import { platform } from '#engine/platform';
+import { SECOND } from '../base/days';
 
 /** How far the server's clock is ahead of the one that never jumps; before the first heartbeat, the device's counts. */
 let ahead: number | undefined;

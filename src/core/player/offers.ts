@@ -1,9 +1,9 @@
 // Offers that run out by the clock.
+
 import { platform } from '#engine/platform';
+import { SECOND } from '../base/days';
 import { account, type Properties } from './account';
 import { properties } from './properties';
-
-const SECOND = 1000;
 
 /** Properties that count seconds down to 0. */
 const countdowns: readonly (keyof Properties)[] = ['luckyTime', 'returnGiftTime'];

@@ -69,6 +69,9 @@ export const Goals = { allReached: 1, oneAhead: 2 } as const;
 /** What a player does at the prize pool: `action` of what the others at the table hear. */
 export const AtPool = { draws: 1, isDone: 2 } as const;
 
+/** The directions of an exchange in the energy room: `exType`. */
+export const EnergyExchange = { toWarhead: 1, toStones: 2 } as const;
+
 /** What has become of an order in the gift mall: its `orderStatus`. */
 export const OrderStatus = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 

@@ -1,5 +1,6 @@
 // The button that has a code sent. Afterwards it counts down the seconds until another code can be asked for.
 
+import { MINUTE } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
@@ -9,7 +10,7 @@ import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 
 /** Milliseconds between two codes. */
-const PAUSE = 60_000;
+const PAUSE = MINUTE;
 
 export class CodeSender extends Component {
   constructor(

@@ -21,8 +21,9 @@ export const FIELD = 330;
 const TOP = 76;
 /** Between the parts. */
 const GAP = 16;
-/** Below the button. */
+/** The room below the button. */
 const BOTTOM = 40;
+/** The height of a note below the fields. */
 const NOTE = 48;
 /** Between fields: each has room for a finger. */
 const APART = 20;

@@ -50,6 +50,7 @@ const CHALLENGES: Readonly<Record<number, string>> = {
 };
 /** A player with more bullets than this is asked to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
+/** How many prizes each page of their list shows. */
 const BANDS = 4;
 /** The guide's step that explains contests. */
 const LESSON = 10_007;

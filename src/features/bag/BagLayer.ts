@@ -13,7 +13,7 @@ import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { BagPane } from './BagPane';
-import { ACCEPTED, WRONG } from './password/InputSecPasswordLayer';
+import { Password, SAFE_BOX, Transfer } from './rules';
 import type { SafeBoxPane } from './safeBox/SafeBoxPane';
 import { teach } from './teach';
 import type { WarehousePane } from './warehouse/WarehousePane';
@@ -25,8 +25,6 @@ declare module '#core/popups/ViewConstantVals' {
 }
 
 const TAB = { bag: 0, warehouse: 1, safeBox: 2 } as const;
-/** The VIP level from which players may use safe boxes. */
-const SAFE_BOX_VIP = 4;
 /** The steps of the guide that explain this window. */
 const GUIDE = { bag: 10000, warehouse: 10009, safeBox: 10010, voucher: 10011 } as const;
 
@@ -46,7 +44,9 @@ export class BagLayer extends MyComponent {
     this.regCmd(ClientCmd.READ_ITEMS_STORANGE, (answer) => this.enterWarehouse(answer));
     this.regCmd(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, ({ item }) => this.wareHouseNode.showContents(item));
     // if the player takes back one of his own safe boxes, its content is in the warehouse now
-    this.regCmd(ClientCmd.REQ_SECURITYBOX_FETCH, () => tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type: 0 }));
+    this.regCmd(ClientCmd.REQ_SECURITYBOX_FETCH, () =>
+      tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type: Transfer.none }),
+    );
     this.show(TAB.bag);
   }
 
@@ -75,7 +75,7 @@ export class BagLayer extends MyComponent {
     const { mUserInfo } = GameUtil.instance;
     if (mUserInfo.userSecPwdString) {
       const answer = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: mUserInfo.userSecPwdString, type: 0 });
-      if (answer?.retCode !== WRONG) return;
+      if (answer?.retCode !== Password.wrong) return;
       mUserInfo.userSecPwdString = null; // the player has changed his password on another device
     }
     if (mUserInfo.IsTwoPassword) PopLayerManager.popView(views.InputSecPasswordLayer);
@@ -86,7 +86,7 @@ export class BagLayer extends MyComponent {
   }
 
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
-    if (retCode !== ACCEPTED) return;
+    if (retCode !== Password.accepted) return;
     this.wareHouseNode.showContents(item);
     if (this.curLayerNum !== TAB.bag) return; // the warehouse is shown already
     umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
@@ -101,7 +101,7 @@ export class BagLayer extends MyComponent {
   // ── the safe box ──
 
   openSafeBox() {
-    if (PlayerData.getVipLevel() < SAFE_BOX_VIP) {
+    if (PlayerData.getVipLevel() < SAFE_BOX.vip) {
       const counted = () => umCounter('A_BagSafeBoxVipLimitation', '新保险箱贵族5等级提示确定');
       return void tellPlayer(Language.lang('OpenSafeBoxNeedVip'), counted);
     }

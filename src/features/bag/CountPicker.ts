@@ -6,10 +6,10 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
+import type { Transfer } from './rules';
 import type { Stepper } from './Stepper';
 
-/** 1: into the store; -1: out of it. */
-export type Direction = 1 | -1;
+export type Direction = typeof Transfer.putIn | typeof Transfer.takeOut;
 
 /** The item, the direction, and how many of it there are. */
 export type Picked = readonly [id: number, direction: Direction, total: number];

@@ -29,11 +29,9 @@ const AGAIN = 2;
 const GIVES_UP = 8;
 /** The most seconds that a step waits for an award to fly. */
 const LONGEST_FLIGHT = 4;
-/**
- * Where the hint for a window can stand: in the middle, or so far beside it, up to the edge of the screen, and if buttons fill
- * that space, so far above.
- */
+/** Where the hint for a window can stand: in the middle, or so far beside it, up to the edge of the screen. */
 const ASIDE = [0, 310, -310, 600, -600];
+/** The same upwards, if buttons fill that space. */
 const ABOVE = [0, 190];
 /** How much of a button's edge a hint may cover. */
 const RIM = 10;

@@ -10,6 +10,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
+import { TreasureChangeType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { checkGuideOpenRoom, roomRules } from '#core/rooms/rooms';
 import { guideData } from './guideData';
@@ -19,7 +20,6 @@ const OFFERS = [20003, 20004, 20005, 20006, 20007, 20008];
 const NONE = -1;
 /** Newcomers get no offers before this step of the tour. */
 const TOUR_ENDS = 22;
-const AFTER_PURCHASE = 1;
 /** The opacity of the shade behind the offer: it is dark, since other windows may be open there. */
 const DARK = 222;
 
@@ -80,7 +80,8 @@ export class GuidePopWaitScene extends MyComponent {
   }
 
   private updateTreasure({ type, isSelf, score }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
-    if (type === AFTER_PURCHASE && isSelf && this.checkPopNewScene(score) !== NONE) this.popNewGuide = true;
+    if (type === TreasureChangeType.Type_Recharge && isSelf && this.checkPopNewScene(score) !== NONE)
+      this.popNewGuide = true;
   }
 
   private offer(id: number) {

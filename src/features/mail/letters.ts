@@ -1,5 +1,6 @@
 // Reads the content of mails as the server sends it, and writes their titles and ages.
 
+import { DAY, HOUR, MINUTE } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { contentsOf } from '#core/items/contentsOf';
 import type { ClientCmd } from '#core/proto/ClientCmd';
@@ -41,10 +42,6 @@ export function cutTitle(title: string, most: number) {
   }
   return width > most ? `${fitting}...` : title;
 }
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** How long ago a mail was sent, in words. */
 export function ageOf(sendTime: number, now: number) {

@@ -1,6 +1,7 @@
 // The panel beside the player's own cannon that counts down to the relief. When the time is over, a tap takes the gold.
 
 import { timeToClock } from '#core/base/amounts';
+import { SECOND } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
@@ -16,7 +17,6 @@ import type { Label } from '#engine/text/label';
 
 const COUNTED = ['', '一', '二', '三'];
 
-const SECOND = 1000;
 /** How often the countdown is drawn, in seconds. It is short, so that the gold can be taken as soon as its time has come. */
 const LOOK = 0.2;
 

@@ -35,6 +35,7 @@ const SIGN_GUIDE = 10003;
 const SPIN_GUIDE = 10004;
 /** Stands in place of an id in requests that claim something else. */
 const NOTHING = -1;
+/** The number by which the gold of the VIP level is claimed. */
 const VIP_GOLD = 0;
 /** For how many seconds the list with the gold of each VIP level is shown. */
 const TIPS_STAY = 5;

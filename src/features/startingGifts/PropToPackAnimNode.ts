@@ -22,8 +22,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-/** The distance between the items, and the seconds between their starts. */
+/** The distance between the items. */
 const APART = 120;
+/** The seconds between their starts. */
 const STEP = 0.2;
 /** How far above the middle of the bag the items land. */
 const UP = 30;

@@ -22,6 +22,7 @@ import { byStatus, isFinished, type TaskReport, takeReport } from './taskRows';
 
 /** The guide's step that explains this page. */
 const GUIDE = 10012;
+/** The seconds in which the points of a task fly to the day's. */
 const FLIGHT = 0.32;
 
 export class DailyTasks extends TaskPage<DailyTasksItem> {

@@ -9,6 +9,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
 import type { WordButton } from '#ui';
+import { Password } from '../rules';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -18,10 +19,6 @@ declare module '#core/popups/ViewConstantVals' {
     ChangeWarehousePasswordLayer: { isForgotten: boolean } | undefined;
   }
 }
-
-// two values of `retCode` in the answer to a password
-export const ACCEPTED = 1;
-export const WRONG = 2;
 
 export class InputSecPasswordLayer extends MyComponent {
   readonly editBox!: EditBox;
@@ -36,8 +33,8 @@ export class InputSecPasswordLayer extends MyComponent {
     this.sureBtn.interactable = false;
     const answer = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord, type: 0 });
     this.sureBtn.interactable = true;
-    if (answer?.retCode === WRONG) this.show(true);
-    if (answer?.retCode !== ACCEPTED) return;
+    if (answer?.retCode === Password.wrong) this.show(true);
+    if (answer?.retCode !== Password.accepted) return;
     GameUtil.instance.mUserInfo.userSecPwdString = passWord;
     this.closeBtnClick();
   }

@@ -9,7 +9,8 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import type { ListItem } from '#ui/lists/ListView';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
-import { type BoxRecord, FETCHED, STORED, shortDate } from './records';
+import { BoxStatus } from '../rules';
+import { type BoxRecord, shortDate } from './records';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -56,8 +57,8 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
     this.timeLabel.text = shortDate(inTime);
     this.codeLabel.text = fetchCode;
     fillGoods(this.layout, this.goodsPrefab, items, () => {});
-    this.storedNode.active = status === STORED;
-    this.fetchedNode.active = status === FETCHED;
+    this.storedNode.active = status === BoxStatus.stored;
+    this.fetchedNode.active = status === BoxStatus.fetched;
     this.tokenTimeLabel.text = Language.lang('safeBox_fetchTime', '', [shortDate(fetchTime)]);
     this.tokenIdLabel.text = Language.lang('safeBox_fetchId', '', [fetchUser]);
   }

@@ -13,8 +13,7 @@ import type { Prefab } from '#engine/prefab';
 import type { WordButton } from '#ui';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
-
-const MOST_KINDS = 6;
+import { SAFE_BOX, Transfer } from '../rules';
 
 export class SafeBoxPane extends MyComponent {
   /** The items in the box, and those left in the bag. */
@@ -46,12 +45,12 @@ export class SafeBoxPane extends MyComponent {
     const rest = left.filter(({ count }) => count > 0);
     this.rightEmpty.active = !rest.length;
     fillGoods(this.rightLayout_SB, this.goodsPrefab, rest, (item) => this.pick(item));
-    fillGoods(this.leftLayout_SB, this.goodsPreY, boxed, ({ id }) => this.takeOut(id), MOST_KINDS);
+    fillGoods(this.leftLayout_SB, this.goodsPreY, boxed, ({ id }) => this.takeOut(id), SAFE_BOX.kinds);
   }
 
   private pick({ id, count }: Owned) {
-    const hasRoom = this.boxed.size < MOST_KINDS || this.boxed.has(id);
-    if (hasRoom) PopLayerManager.popView(ViewConstantVals.SafeBoxAccessLayer, [id, 1, count]);
+    const hasRoom = this.boxed.size < SAFE_BOX.kinds || this.boxed.has(id);
+    if (hasRoom) PopLayerManager.popView(ViewConstantVals.SafeBoxAccessLayer, [id, Transfer.putIn, count]);
     else tellPlayer(Language.lang('SafeBoxIsFull'));
   }
 

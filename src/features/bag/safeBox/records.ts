@@ -4,12 +4,9 @@ import { dateOf } from '#core/base/amounts';
 import { DAY } from '#core/base/days';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { BoxStatus } from '../rules';
 
 export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][number];
-
-// the states of a box
-export const STORED = 1;
-export const FETCHED = 2;
 
 /** A box that was fetched longer ago than so many days is left out. */
 const NEWS = 3;
@@ -17,8 +14,9 @@ const NEWS = 3;
 /** What the tabs list: all boxes, those fetched lately, and those that wait; the newest come first. */
 export function recordLists(records: readonly BoxRecord[], now: number): readonly (readonly BoxRecord[])[] {
   const all = [...records].sort((a, b) => b.inTime - a.inTime);
-  const isNews = ({ status, fetchTime }: BoxRecord) => status === FETCHED && Math.floor((now - fetchTime) / DAY) < NEWS;
-  return [all, all.filter(isNews), all.filter(({ status }) => status === STORED)];
+  const isNews = ({ status, fetchTime }: BoxRecord) =>
+    status === BoxStatus.fetched && Math.floor((now - fetchTime) / DAY) < NEWS;
+  return [all, all.filter(isNews), all.filter(({ status }) => status === BoxStatus.stored)];
 }
 
 /** "12-23 08:05", in the player's time zone. */

@@ -14,6 +14,7 @@ import type { EditBox } from '#engine/editbox';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { Direction } from '../CountPicker';
+import { Transfer } from '../rules';
 
 /** The view opens with the gold that is in the warehouse. */
 export const savedGold = viewAt<number>('hall/bag/SaveMoneyNode');
@@ -44,14 +45,14 @@ export class SavingMoneyNode extends MyComponent {
     const { text } = this.saveMoneyCount;
     const fault = this.faultOf(text, PlayerData.getGold(), 'storehouse_savegold');
     if (fault) tellPlayer(Language.lang(fault));
-    else void this.move(1, text);
+    else void this.move(Transfer.putIn, text);
   }
 
   takeBtnClick() {
     const { text } = this.takeMoneyCount;
     const fault = this.faultOf(text, this.savingMoneyCount, 'storehouse_takegold');
     if (fault) tellPlayer(Language.lang(fault));
-    else void this.move(-1, text);
+    else void this.move(Transfer.takeOut, text);
   }
 
   /** The key of what the player reads if the amount is wrong or the password is missing. */

@@ -12,11 +12,7 @@ import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
-
-/** Who may put things in. */
-const LEAST_VIP = 3;
-/** Who may take them out. */
-const LEAST_CANNON = 100;
+import { Transfer, WAREHOUSE } from '../rules';
 
 export class WarehousePane extends Component {
   /** The items in the warehouse, and those in the bag. */
@@ -40,8 +36,8 @@ export class WarehousePane extends Component {
     const kept = contents.filter(({ id }) => id === ITEM.gold || PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
     fillGoods(this.keptGoods, this.goodsPrefab, kept, ({ id, count }) => {
-      if (PlayerData.getUnLockedCannon() < LEAST_CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
-      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
+      if (PlayerData.getUnLockedCannon() < WAREHOUSE.cannon) return void tellPlayer(Language.lang('WareHouseTakeTips'));
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, Transfer.takeOut, count]);
     });
   }
 
@@ -50,8 +46,8 @@ export class WarehousePane extends Component {
     const goods = ownedThat(({ storage }) => storage);
     this.rightEmpty.active = !goods.length;
     fillGoods(this.bagGoods, this.goodsPrefab, goods, ({ id, count }) => {
-      if (PlayerData.getVipLevel() < LEAST_VIP) return this.askForVip();
-      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
+      if (PlayerData.getVipLevel() < WAREHOUSE.vip) return this.askForVip();
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, Transfer.putIn, count]);
     });
   }
 

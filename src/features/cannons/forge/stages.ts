@@ -17,8 +17,9 @@ import { type Cannon, type CannonName, cannon } from '#ui/table';
 const FIELD = [LARGE[0] - 32, LARGE[1] - 68] as const;
 const CURTAIN = { fill: '#06142e', line: '#4aa6ee', radius: 22 };
 
-/** The seconds at which the hammer strikes, and the length of the whole scene. */
+/** The seconds at which the hammer strikes. */
 const HITS = [0.4, 0.85, 1.3];
+/** The seconds that the whole scene lasts. */
 const HAMMERING = 1.6;
 
 /** One scene: it is visible only while it plays, and keeps touches from what lies beneath. */

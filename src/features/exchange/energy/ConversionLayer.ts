@@ -14,6 +14,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { EnergyExchange } from '#core/proto/enums';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
@@ -33,9 +34,6 @@ import { shownItems, shownStones } from './counts';
 const GUIDE = 10017;
 /** The seconds in which the two sides change places. */
 const TURNS = 0.25;
-// the two directions, as requests number them
-const TO_BOMB = 1;
-const TO_STONES = 2;
 /** The value of `isExchange` for warheads that can also be bought with stones. */
 const BOTH_WAYS = 1;
 
@@ -177,14 +175,14 @@ export class ConversionLayer extends BulletPause {
     if (!this.chosen) return;
     const { id, proportion } = this.chosen;
     if (shownItems(id) < 1) return tellPlayer(Language.lang('Conversion_Bomb_Insufficient'));
-    void this.exchange(TO_STONES, ITEM.magicStone, proportion);
+    void this.exchange(EnergyExchange.toStones, ITEM.magicStone, proportion);
   }
 
   turnToBombBtnClick() {
     if (!this.chosen) return;
     const { id, proportion } = this.chosen;
     if (shownStones() < proportion) return tellPlayer(Language.lang('Conversion_Mj_Insufficient'));
-    void this.exchange(TO_BOMB, id, 1);
+    void this.exchange(EnergyExchange.toWarhead, id, 1);
   }
 
   private async exchange(exType: number, item: number, count: number) {

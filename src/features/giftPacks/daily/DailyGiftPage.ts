@@ -11,6 +11,7 @@ import type { DayGift } from './dayGifts';
 
 /** The words on days that have not been bought yet, from the first day on. */
 const TO_COME = ['dailyGift_buyToday', 'dailyGift_day2', 'dailyGift_day3'];
+/** The last of the days, counted from 0 on. */
 const LAST = 2;
 
 export class DailyGiftPage extends Component {

@@ -26,6 +26,7 @@ declare module '#core/popups/ViewConstantVals' {
 
 /** The most items that fit side by side; more of them are in a list that scrolls. */
 const ROOM = 4;
+/** The scale of the items. */
 const SMALLER = 0.7;
 /** The width of the row's ground. */
 const GROUND = { margin: 80, forEachCell: 166 } as const;

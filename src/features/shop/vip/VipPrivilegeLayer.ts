@@ -30,8 +30,9 @@ declare module '#engine/events' {
 
 /** The distance from one card to the next. */
 export const STEP = 250;
-/** Where the chosen card stands beside its page, and the seconds in which it moves there. */
+/** Where the chosen card stands beside its page. */
 const ASIDE = -310;
+/** The seconds in which it moves there. */
 const MOVES = 0.3;
 
 const { ShopLayer, VipPrivilegeLayer: OWN } = ViewConstantVals;

@@ -33,6 +33,7 @@ const CARD = [262, 226] as const;
 const LEVEL = [320, 50] as const;
 /** The distance of both sides from the middle. */
 const ASIDE = 236;
+/** The height at which both sides stand. */
 const MIDDLE = 40;
 
 /** The price of a warhead: what the player gives stands first, what he gets comes second. */

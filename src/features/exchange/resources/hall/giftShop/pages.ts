@@ -9,8 +9,9 @@ import cellPrefab from './GiftShopAwardCell';
 import createCard from './GiftShopAwardPage';
 
 const PAGE: Size = [840, 430];
-/** Where the large offer stands, beside the shelf. */
+/** Where the large offer stands. */
 const CARD = -308;
+/** Where the shelf stands beside it. */
 const BESIDE = 112;
 
 function shelfOf(columns: number, size: Size, gap = 12, padding = 8) {

@@ -24,6 +24,7 @@ const SIZE: Size = [820, 480];
 const CARD: Size = [470, 118];
 /** Where the words on the cards begin. */
 const LEFT = -CARD[0] / 2 + 22;
+/** Where the cards stand, beside the figure. */
 const MIDDLE = 132;
 
 /** The picture of the window: red envelopes, and the figure that brings them. */

@@ -34,6 +34,7 @@ import { ROW_GAP, ROW_HEIGHT } from './taskPieces';
 
 /** The tabs above the lists. */
 const SIDE = [210, 22, 50] as const;
+/** The width of a chain: two stand side by side. */
 const HALF = 270;
 const ROWS = { size: [WIDTH + 20, 396], itemHeight: ROW_HEIGHT, spacing: ROW_GAP } as const;
 
