@@ -39,7 +39,8 @@ const BULLET_FIELD: Box = { x: 80, y: 80, width: 976, height: 480 };
 export function getCLength(a: Point, b: Point) {
   const dx = abs(b.x - a.x);
   const dy = abs(b.y - a.y);
-  return dx < 0.00001 ? dy : dy < 0.00001 ? dx : hypot(dx, dy);
+  if (dx < 0.00001) return dy;
+  return dy < 0.00001 ? dx : hypot(dx, dy);
 }
 
 export const radianToAngle = (radians: number) => radians / DEGREE;

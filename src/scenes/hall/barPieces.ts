@@ -150,7 +150,9 @@ class OwnWidth extends Component {
 function entry({ size, width, plate, step = 0 }: EntryLook, [words, picture, tap, red]: Entry, place: number) {
   const image = picture instanceof Node ? picture : icon(picture, size);
   const full = plate ? size * 1.3 : size;
-  const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
+  const body = group([full, full]);
+  if (plate) body.add(face(plateFace(full)));
+  body.add(image);
   if (red) {
     const mark = red instanceof Node ? red : redMark(red);
     // a bar leaves no room above its pictures, so the mark stands lower there

@@ -16,10 +16,11 @@ export class CreateAccount extends MyComponent {
 
   /** The window stays open until the hall comes: if the name is taken, the player can try another. */
   confirmBtnClick() {
-    const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
-    const fault = accountFault(name!, password!, again!);
+    const name = this.nickEditBox.text;
+    const password = this.pwdEditBox.text;
+    const fault = accountFault(name, password, this.rePwdEditBox.text);
     if (fault) tellPlayer(Language.lang(fault));
-    else accountRegister(name!, password!);
+    else accountRegister(name, password);
   }
 
   closeBtnClick() {

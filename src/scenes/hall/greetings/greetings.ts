@@ -50,6 +50,7 @@ export const greetings: { readonly [state in State]?: Greeting } = {
 
 /** Greetings that a newcomer, who has just left his first table, is spared. */
 const NOT_FOR_NEWCOMERS = [State.State_MonthCardAward, State.State_OldPlayer_Return];
+/** The greetings of all other players, in the order in which they come. */
 const ORDER = [
   ...NOT_FOR_NEWCOMERS,
   State.State_SevenDay_SignUp,

@@ -48,6 +48,8 @@ interface RowLook {
 }
 
 const WAIT_RESULT = 'game/eightArena/eightArenaWaitResult';
+/** Stands for a time or a rank that is not known. */
+const UNKNOWN = -1;
 /** The first three ranks are shown as medals. */
 const MEDALS = 3;
 /** Colours of the time left and of the number of bullets. */
@@ -87,10 +89,10 @@ export class ArenaEightRank extends MyComponent {
   readonly bulletLabel!: Label;
   readonly rankProgress!: ProgressBar;
 
-  /** End of the match by the server's clock; -1 while it is unknown, and after the end. */
-  private leftTime = -1;
-  /** The player's own rank in the ranking before; -1 at first. */
-  private lastRank = -1;
+  /** End of the match by the server's clock. It is unknown at first, and again after the end. */
+  private leftTime = UNKNOWN;
+  /** The player's own rank in the ranking before. */
+  private lastRank = UNKNOWN;
   private serverResp?: Ranking;
   private waitNode?: ArenaEightWaitResult;
   /** Without bullets, the player waits for the end of the match. */
@@ -174,8 +176,8 @@ export class ArenaEightRank extends MyComponent {
     }
     const { lastRank } = this;
     this.lastRank = rank;
-    if (lastRank === -1) arrow.active = false;
-    if (lastRank === -1 || rank === lastRank) return; // the arrow goes on showing the last change
+    if (lastRank === UNKNOWN) arrow.active = false;
+    if (lastRank === UNKNOWN || rank === lastRank) return; // the arrow goes on showing the last change
     const hasFallen = rank > lastRank;
     arrow.place({ active: true }).picture = hasFallen ? down : up;
     AudioManager.instance.playEffect(hasFallen ? AudioManager.ARENA_RANKDOWN : AudioManager.ARENA_RANKUP);
@@ -188,15 +190,15 @@ export class ArenaEightRank extends MyComponent {
   }
 
   private update1() {
-    if (this.leftTime === -1) return;
+    if (this.leftTime === UNKNOWN) return;
     this.refreshLeftTime();
     if (this.leftTime > PlayerData.getServerTime()) return;
-    this.leftTime = -1;
+    this.leftTime = UNKNOWN;
     this.timeIsUp();
   }
 
   private refreshLeftTime() {
-    if (this.leftTime === -1) return;
+    if (this.leftTime === UNKNOWN) return;
     const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
     if (seconds >= 0 && seconds < TICKING) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
     for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
@@ -219,13 +221,13 @@ export class ArenaEightRank extends MyComponent {
     this.bulletLabel.text = bulletCount;
     this.bulletLabel.tint = colourOfBullets(bulletCount);
     this.rankProgress.progress = bulletCount / this.budget;
-    if (!bulletCount && this.leftTime !== -1 && !this.waits) void this.waitForEnd();
+    if (!bulletCount && this.leftTime !== UNKNOWN && !this.waits) void this.waitForEnd();
   }
 
   private async waitForEnd() {
     this.waits = true;
     await bring<ArenaEightWaitResult>(WAIT_RESULT, this.node.parent!, {
-      isWanted: () => this.isValid && this.leftTime !== -1 && this.waits,
+      isWanted: () => this.isValid && this.leftTime !== UNKNOWN && this.waits,
       prepare: (wait) => {
         this.waitNode = wait;
         wait.init(this.leftTime);

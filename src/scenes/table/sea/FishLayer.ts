@@ -338,10 +338,10 @@ export class FishLayer extends SeaMusic {
 
   /** Where the faces of living bosses are: no sum stands on them. */
   bossFaces(): Box[] {
-    return this.fishArray.flatMap((node) => {
-      const { iFishType: type } = fishOf(node).fishData;
-      const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
-      return isBoss(type) ? { x: node.x - reach, y: node.y - reach, width: 2 * reach, height: 2 * reach } : [];
+    const bosses = this.fishArray.filter((node) => isBoss(fishOf(node).fishData.iFishType));
+    return bosses.map((node) => {
+      const reach = (LOOKS[fishOf(node).fishData.iFishType]?.size ?? 0) * HALF_A_FACE;
+      return { x: node.x - reach, y: node.y - reach, width: 2 * reach, height: 2 * reach };
     });
   }
 

@@ -286,11 +286,11 @@ export class FishTrack extends Component {
     const way = this.isReverse ? -1 : 1;
     this.x = this.sideways(here[0] + this.fish.iX, WIDTH);
     this.y = this.sideways(here[1] + this.fish.iY, HEIGHT);
-    if (here[2] !== undefined) this.angle = here[2] + (this.isReverse ? 180 : 0);
+    if (here[2] !== undefined) this.angle = this.turnedRound(here[2]);
     if (!next) return true;
     this.stepX = (next[0] - here[0]) * way;
     this.stepY = (next[1] - here[1]) * way;
-    this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, next[2] + (this.isReverse ? 180 : 0));
+    this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, this.turnedRound(next[2]));
     if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
     return true;
   }
@@ -301,12 +301,18 @@ export class FishTrack extends Component {
     let last = Math.max(0, Math.min(index, track.length - 1));
     this.aim(last);
     while (last > 0 && track.at(last)![2] === undefined) last--; // points without an angle keep the last one
-    this.angle = (track.at(last)?.[2] ?? 0) + (this.isReverse ? 180 : 0);
+    this.angle = this.turnedRound(track.at(last)?.[2] ?? 0);
     this.draw(0);
   }
 
+  // the upper seats see the sea turned round
+
   private sideways(place: number, size: number) {
     return this.isReverse ? size - place : place;
+  }
+
+  private turnedRound(angle: number) {
+    return this.isReverse ? angle + 180 : angle;
   }
 
   // ── on the screen ──

@@ -120,5 +120,7 @@ const hold = (chairId: number, gain: Amounts) =>
 /** An amount in the currency of the room. */
 function coins(amount: number): Record<string, number> {
   if (room.checkEnergyGame()) return { [ITEM.magicStone]: amount };
-  return { [ITEM.gold]: amount, ...(room.checkEightArena() && { integral: amount }) };
+  const gain: Record<string, number> = { [ITEM.gold]: amount };
+  if (room.checkEightArena()) gain.integral = amount; // what is won there counts as points, too
+  return gain;
 }

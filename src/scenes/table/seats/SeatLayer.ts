@@ -125,7 +125,8 @@ export class SeatLayer extends MyComponent {
     if (!node || !cannon || !this.isHere(seat)) return node?.destroy();
     const place = FishUtil.getRelativeChairId(chairId);
     const { x, y } = TableConfig.getChairPos(place);
-    this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(FishUtil.isAcross(chairId) && { scale: ACROSS }) }));
+    const scale = FishUtil.isAcross(chairId) ? ACROSS : 1;
+    this.node.put(node.at(x, y, { name: `battery${chairId}`, scale }));
     this.waitLayers[place]!.active = false;
     this.cannons.push(cannon);
     cannon.initParams(seat);

@@ -26,21 +26,25 @@ export const kinds = prefab(RoomBtn, (rooms) => {
   const cardsOf = (width: number, height: number) => {
     const half = (height - GAP) / 2;
     const widthOf = (column: keyof typeof COLUMNS) => Math.round((width - GAP * 2) * COLUMNS[column]);
-    const [first, second, third] = [widthOf('classic'), widthOf('tribe'), widthOf('small')];
-    const classic = roomCard('classic', [first, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
-    const tribe = roomCard('tribe', [second, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
-    const hunt = roomCard('hunt', [third, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
-    const contest = roomCard('contest', [third, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
+    const classicWidth = widthOf('classic');
+    const tribeWidth = widthOf('tribe');
+    const smallWidth = widthOf('small');
+    const classic = roomCard('classic', [classicWidth, height], 'hall_classic', 'hall_classicDes', () =>
+      rooms.gameBtnClick(),
+    );
+    const tribe = roomCard('tribe', [tribeWidth, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
+    const hunt = roomCard('hunt', [smallWidth, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
+    const contest = roomCard('contest', [smallWidth, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
     const question = questionMark(() => rooms.treasureHuntIntroduceClick());
-    hunt.node.put(question).at(28 - third / 2, half / 2 - 28, { name: 'room_introduce' });
-    contest.node.put(redMark(marksOf()).at(third / 2 - 14, half / 2 - 14));
+    hunt.node.put(question).at(28 - smallWidth / 2, half / 2 - 28, { name: 'room_introduce' });
+    contest.node.put(redMark(marksOf()).at(smallWidth / 2 - 14, half / 2 - 14));
     const aside = (half + GAP) / 2;
     const [left, right] = [-width / 2, width / 2];
     return [
-      classic.at(left + first / 2, 0, { name: 'classicBtn' }),
-      tribe.at(left + first + GAP + second / 2, 0, { name: 'tribeBtn' }),
-      hunt.at(right - third / 2, aside, { name: 'treasureHuntBtn' }),
-      contest.at(right - third / 2, -aside, { name: 'bigAwardBtn' }),
+      classic.at(left + classicWidth / 2, 0, { name: 'classicBtn' }),
+      tribe.at(left + classicWidth + GAP + tribeWidth / 2, 0, { name: 'tribeBtn' }),
+      hunt.at(right - smallWidth / 2, aside, { name: 'treasureHuntBtn' }),
+      contest.at(right - smallWidth / 2, -aside, { name: 'bigAwardBtn' }),
     ].map(nodeOf);
   };
   const cards = new Node();

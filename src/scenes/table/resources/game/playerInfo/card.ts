@@ -25,8 +25,11 @@ function about(top: number) {
   const playerHeadIcon = new Sprite(undefined, [62, 62]);
   const head = group([74, 74], pill([74, 74], { fill: '#1a63b8', line: '#ffd764', radius: 16 }), playerHeadIcon);
   const vipLabel = text('', 16, { style: 'gold' });
-  const [name, level, cannon, id] = ['nickname', 'levelnum', 'gunrating', 'gameid'].map(entry);
-  const entries = [name!, level!, cannon!, id!];
+  const name = entry('nickname');
+  const level = entry('levelnum');
+  const cannon = entry('gunrating');
+  const id = entry('gameid');
+  const entries = [name, level, cannon, id];
   entries.forEach(({ node }, i) => {
     node.setPosition(-64, top - 28 - i * 26);
   });
@@ -35,10 +38,10 @@ function about(top: number) {
     labels: {
       playerHeadIcon,
       vipLabel,
-      nicknameLabel: name!.value,
-      levelLabel: level!.value,
-      cannonLabel: cannon!.value,
-      userIdLabel: id!.value,
+      nicknameLabel: name.value,
+      levelLabel: level.value,
+      cannonLabel: cannon.value,
+      userIdLabel: id.value,
     },
   };
 }

@@ -9,7 +9,10 @@ import { kings } from '#scenes/table/bosses/kings';
 
 const files = import.meta.glob('../../../bosses/*/*.ts', { eager: true }) as Record<string, { default?: Boss }>;
 
-const found = Object.entries(files).flatMap(([file, { default: boss }]) => (boss ? [{ file, boss }] : []));
+const found: { file: string; boss: Boss }[] = [];
+for (const [file, { default: boss }] of Object.entries(files)) {
+  if (boss) found.push({ file, boss });
+}
 refuseTwins(
   found.map(({ file, boss }) => [file, boss.type]),
   (type) => `tell of fish ${type}`,

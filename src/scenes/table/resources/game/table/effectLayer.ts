@@ -29,8 +29,9 @@ export default prefab(EffectLayer, (hub) => {
   paintNames();
   const [effectNode2, effectNode3] = [new Node(), new Node()];
   const node = layer('effectLayer').add(effectNode2, effectNode3);
-  const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
-  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, ...parts]) node.addComponent(new Part(hub));
+  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect]) node.addComponent(new Part(hub));
+  const ofBosses = new Set(allBosses().map(({ Part }) => Part)); // several may share one
+  for (const Part of ofBosses) if (Part) node.addComponent(new Part(hub));
   return {
     node,
     effectNode2,
