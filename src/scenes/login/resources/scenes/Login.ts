@@ -19,37 +19,39 @@ const LANGUAGES = [
   ['login_en', E_language.en],
 ] as const;
 
-export default prefab(LoginScene, (login) => {
-  // newcomers have three buttons, the player who was here last has two
+/** Newcomers have three buttons, the player who was here last has two. */
+function waysIn(login: LoginScene) {
   const oneTap = wayIn('yellow', 'login_guest', 'portrait5', () => login.fastLogin());
-  const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick());
-  const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick());
+  const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick()).node;
+  const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick()).node;
   const firstNode = row(22, [
     oneTap.node.place({ name: 'button_fastLogin' }),
-    account.node.place({ name: 'button_acc' }),
-    register.node.place({ name: 'button_register' }),
+    account.place({ name: 'button_acc' }),
+    register.place({ name: 'button_register' }),
   ]);
   const nickLabel = text('', 22, { style: 'white', maxWidth: 220 });
+  const start = wayIn('yellow', 'login_start', 'warheadGold', () => login.startGameClick(), 290).node;
+  const change = wayIn('blue', 'login_switch', 'portrait5', () => login.switchBtnClick()).node;
   const accountNode = column(10, [
     group([260, 40], pill([260, 40]), nickLabel),
-    row(22, [
-      wayIn('yellow', 'login_start', 'warheadGold', () => login.startGameClick(), 290).node.place({
-        name: 'button_start',
-      }),
-      wayIn('blue', 'login_switch', 'portrait5', () => login.switchBtnClick()).node.place({ name: 'button_changeAcc' }),
-    ]),
+    row(22, [start.place({ name: 'button_start' }), change.place({ name: 'button_changeAcc' })]),
   ]);
+  return { account, register, parts: { firstNode, accountNode, nickLabel, oneTapLabel: oneTap.label } };
+}
 
+/** The box to tick, and the agreement. */
+function consent(login: LoginScene) {
   const toggleButton = checkBox('', (isChecked) => login.radioButtonClicked(isChecked));
   const agreement = text('login_agree', 17, { rich: true, maxWidth: 520 });
-  const consent = row(18, [
+  const line = row(18, [
     toggleButton.node.place({ name: 'toggle' }),
     pressable(agreement, () => login.showAgreement()).node.place({ name: 'button_agreement' }),
   ]);
+  return { node: onField(line, 42), toggleButton };
+}
 
-  const hotHideNode = new Node().add(firstNode.at(0, -84), accountNode.at(0, -62), onField(consent, 42).at(0, -168));
-  const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
-
+/** The small buttons, the languages, and the version. */
+function corners(login: LoginScene) {
   // at this size, the names of the languages are written in a font that has the letters of all of them
   const langMenu = column(
     8,
@@ -64,44 +66,39 @@ export default prefab(LoginScene, (login) => {
     help.place({ name: 'button_help' }),
     find.place({ name: 'button_find' }),
   ]);
-  const version = text('', 14, { style: 'white', align: 1 });
-  const versionWords = version.addComponent(new I18nRichText('login_version', ['']));
+  const versionLabel = text('', 14, { style: 'white', align: 1 });
+  const version = versionLabel.addComponent(new I18nRichText('login_version', ['']));
   const channelLabel = text('', 12, { align: 0 }).place({ opacity: 120 });
-
-  const corners = new Node().add(
+  const node = new Node().add(
     pinned(sideWays, { left: 16, top: 14 }),
     pinned(btnLang, { right: 16, top: 14 }),
     pinned(langMenu, { right: 16, top: 68 }),
-    pinned(version, { right: 14, bottom: 8 }),
+    pinned(versionLabel, { right: 14, bottom: 8 }),
     pinned(channelLabel, { left: 14, bottom: 8 }),
   );
-  corners.addComponent(new SafeArea());
+  node.addComponent(new SafeArea());
+  return { node, find, version, channelLabel, parts: { btnLang, langMenu } };
+}
 
-  const canvas = new Node().add(
+export default prefab(LoginScene, (login) => {
+  const ways = waysIn(login);
+  const { firstNode, accountNode } = ways.parts;
+  const { node: agreement, toggleButton } = consent(login);
+  const around = corners(login);
+  const hotHideNode = new Node().add(firstNode.at(0, -84), accountNode.at(0, -62), agreement.at(0, -168));
+  const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
+  const node = new Node().add(
     sea('lagoon'),
     reefLife(),
     logo().at(0, 152),
     hotNode.at(0, -84),
     hotHideNode,
-    corners,
+    around.node,
     new Node().place({ name: 'content' }),
     webPanel(),
   );
-  canvas.addComponent(
-    new HotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version: versionWords, channelLabel }),
-  );
-  const ownWays = [account.node, register.node, find];
-  return {
-    node: canvas,
-    firstNode,
-    accountNode,
-    nickLabel,
-    oneTapLabel: oneTap.label,
-    ownWays,
-    btnLang,
-    langMenu,
-    hotNode,
-    hotHideNode,
-    toggleButton,
-  };
+  const { version, channelLabel } = around;
+  node.addComponent(new HotUpdateControl({ login, hotNode, hotHideNode, toggleButton, version, channelLabel }));
+  const ownWays = [ways.account, ways.register, around.find];
+  return { node, ...ways.parts, ownWays, ...around.parts, hotNode, hotHideNode, toggleButton };
 });

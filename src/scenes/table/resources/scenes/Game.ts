@@ -21,6 +21,7 @@ import { LevelExperience } from '../../levels/LevelExperience';
 import { rails } from '../../Rails';
 import { shaker } from '../../Shaker';
 import { StepsBack } from '../../StepsBack';
+import type { FishLayer } from '../../sea/FishLayer';
 import { Lead } from '../../sea/Lead';
 import { Spotlight } from '../../sea/Spotlight';
 import type { SeatLayer } from '../../seats/SeatLayer';
@@ -67,6 +68,24 @@ const limitTip = prefab(BulletTips, () => {
   return { node: node.at(0, -110, { name: 'bullet_tip', opacity: 0 }), tip };
 });
 
+/** All bullets, with the skills that fire for the player. */
+function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node) {
+  const node = layer('bulletLayer');
+  const bullets = prefab(BulletLayer, () => ({ node, bulletLayerUtil, bulletPrefab, fishLayer, seatLayer }))();
+  for (const Loop of [LockSkill, CrazySkill]) node.addComponent(new Loop(bullets));
+  return bullets;
+}
+
+/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come above it. */
+function newsAndInvitation(bulletLayer: BulletLayer) {
+  const news = newsStrip('Game');
+  const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
+  invited.addComponent(new Standing());
+  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
+  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
+  return [news.at(446, -170), invited];
+}
+
 export default prefab(GameScene, () => {
   const effects = effectLayerPrefab();
   const effectLayer = effects.node;
@@ -80,14 +99,7 @@ export default prefab(GameScene, () => {
   const purses = layer('purses');
   const seats = seatLayer(fishLayer, purses);
   const bulletLayerUtil = catcher();
-  const bulletLayer = prefab(BulletLayer, () => ({
-    node: layer('bulletLayer'),
-    bulletLayerUtil,
-    bulletPrefab,
-    fishLayer,
-    seatLayer: seats,
-  }))();
-  for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
+  const bulletLayer = shots(fishLayer, seats, bulletLayerUtil);
   const spotlight = layer('spotlight');
   spotlight.addComponent(new Spotlight());
   const maskNode = veil(200).place({ active: false });
@@ -95,11 +107,6 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
   Object.assign(fishLayer, { effectLayer, seatLayer: seats.node, guideNode: btnNode });
-  const news = newsStrip('Game');
-  const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
-  invited.addComponent(new Standing());
-  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
-  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
   const taskNode = tasks(seats);
   const node = new Node().add(
     seaNode,
@@ -119,8 +126,7 @@ export default prefab(GameScene, () => {
     btnNode,
     effects.prizeNode,
     limitTip(),
-    news.at(446, -170), // beside the lower cannons, where nobody aims
-    invited,
+    ...newsAndInvitation(bulletLayer),
     maskNode,
     countDownLayer,
     holder('content'),
