@@ -1,5 +1,7 @@
-// A boss that is caught is seen dying: in front of the dark layer, of all other fish, and of the explosion that hits it.
+// A boss that is caught is seen dying: in front of the dark layer, of all other fish, and of the explosion that hits it. So is a
+// special fish, but only by who has caught it.
 import { beforeAll, expect, test } from 'vitest';
+import { isSpecial } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { stage } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -23,6 +25,10 @@ test.each(
     await openGame(room, [type]);
     catchBoss(type, room, chair);
     await play(0.25);
+    if (chair === OTHER && isSpecial(type)) {
+      expect(turns.isStaged()).toBe(false);
+      continue;
+    }
     const layers = stage.scene!.findBelow('spotlight')!.children;
     const boss = layers.findIndex((node) => node.get(Fish)?.fishData.iFishType === type);
     expect(boss).toBe(layers.length - 1);

@@ -11,6 +11,7 @@ import { bus } from '#engine/events';
 import { probedViews } from '#engine/probe';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { LevelNote } from '#scenes/table/levels/LevelNote';
 import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -155,12 +156,15 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   expect([open(), gems(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 3, 0]);
 });
 
-test('the window for a new level waits for a boss that is dying, but not for one that only swims', async () => {
+test('while a boss swims, a new level comes on a small board and stops no shot; the window waits for one that is dying', async () => {
   await openGame(2, [BOSS]);
+  const before = gems();
   rise([[GEMS, 3]]);
+  await play(4.5);
+  const note = () => stage.scene!.getBelow(LevelNote);
+  expect([open(), !!note(), note()?.levelLabel.text, fireStops.any]).toEqual([[], true, '5', false]);
   await play(4);
-  expect(open()).toEqual(['LevelExpLayer']);
-  await play(8);
+  expect([!!note(), gems() - before]).toEqual([false, 3]);
   const { instance: sea } = FishLayer;
   const [boss] = sea.fishArray;
   rise([[GEMS, 3]], { newLevel: 6 });

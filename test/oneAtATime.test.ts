@@ -56,6 +56,8 @@ class Player {
   private readonly since = new Map<object, { first: number; last: number; clip: number }>();
   /** When the player last tapped a button or had a window open. */
   private windowAt = 0;
+  /** When no boss was in sight for the last time. */
+  private ledAt = Date.now();
   /** The things that covered each other in the last frame, and for how many frames. */
   private covered: ReadonlyMap<string, number> = new Map();
   private readonly staged = new Set<Node>();
@@ -123,6 +125,8 @@ class Player {
     const things = thingsAt(table);
     for (const thing of things) this.time(thing, now);
     this.promises.look(table, things);
+    if (!this.game.isLed()) this.ledAt = now;
+    for (const thing of things) if (this.isIntruder(thing, now)) this.faults.add(`${thing.name} comes over a boss`);
     const pairs = things.flatMap((one, i) => things.slice(i + 1).map((other) => [one, other] as const));
     const covered = new Map<string, number>();
     for (const [one, other] of pairs) {
@@ -135,6 +139,13 @@ class Player {
     }
     this.covered = covered;
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
+  }
+
+  /** Whether a window or a card that nobody has asked for has just appeared, although a boss is in sight. */
+  private isIntruder({ node, name, kind, box }: Thing, now: number) {
+    const couldWait = name.startsWith(LEVEL) || (kind === 'offer' && !name.startsWith('levelNote'));
+    const isNew = now - this.since.get(node)!.first < LOADS;
+    return !!box && couldWait && isNew && now - this.ledAt > OPENS * 1000;
   }
 
   /** Whether something that could wait has appeared while a boss is on stage. */

@@ -234,6 +234,8 @@ async function start(device: string) {
     hasGun: () => turns.isCovered && !PopLayerManager.isAnyOpen(),
     /** A boss has the stage, or is being announced. */
     isStaged: () => turns.isStaged(),
+    /** A boss is in sight. */
+    isLed: () => turns.isLed(),
     /** The gold of a boss is counted, before which no offer comes. */
     isCounting: () => turns.isCounting,
     /** Hears what the server tells this game. */

@@ -19,6 +19,7 @@ export interface Thing {
     | 'window'
     | 'panel'
     | 'badge'
+    | 'mark'
     | 'sum'
     | 'boss'
     | 'offer'
@@ -87,6 +88,7 @@ export function thingsAt(table: Node): Thing[] {
   for (const node of table.findBelow('effectLayer')!.children) {
     if (has(node, 'GatlingScorePanel', 'ShotScore')) add('panel', node);
     else if (node.name.startsWith('batteryTurnTable')) add('badge', node);
+    else if (has(node, 'LevelNote')) add('offer', node);
     else if (node.name.startsWith('effectNode'))
       for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
     else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
@@ -110,6 +112,7 @@ export function thingsAt(table: Node): Thing[] {
     else if (has(node, 'RoomInvitation')) add('offer', node.children[0]!);
     else if (has(node, ...TASKS)) add('bar', node.children[0]!);
     else if (has(node, 'HoldMark')) add('panel', signOf(node));
+    else if (has(node, 'PrizeMarks')) add('mark', node.children[0]!);
   });
   return found;
 }
@@ -117,8 +120,8 @@ export function thingsAt(table: Node): Thing[] {
 /** Which kinds may cover which others. */
 const MAY_MEET = [
   // prize games and windows darken the table, and lie above everything that stays there
-  ['game', 'bar panel badge sum boss'],
-  ['window', 'bar panel badge sum boss'],
+  ['game', 'bar panel badge mark sum boss'],
+  ['window', 'bar panel badge mark sum boss'],
   // a boss on stage is covered by nothing but other bosses
   ['boss', 'boss fight'],
   // a boss who is hunted may be covered by what the hunters win

@@ -22,12 +22,16 @@ const TABLE_NEWS = [1, 3, 4];
 const START = 60;
 /** Seconds after a game for a prize in which its gold lands and is counted. */
 const PAYS = 8;
+/** Seconds for which a boss may keep cards away. */
+const WATCHED = 150;
 /** Seconds that a player has to unlock a cannon himself. */
 const HIS_TIME = 10;
 
 const said = (word: string) => words[word]!;
 
 const LEVEL = 'LevelExpLayer';
+/** The same while a boss is in sight. */
+const LEVEL_NOTE = 'levelNote';
 /** What a player has won from a boss, in the middle of the sea. */
 const GREAT_SUM = 'excellentNode';
 /** Seconds in which an invitation is seen. It waits until a player has read what he has won. */
@@ -37,9 +41,9 @@ const DRAW = 'that a draw is ready';
 type Sees = (things: readonly Thing[]) => boolean;
 
 const reads =
-  (words: string): Sees =>
+  (...words: readonly string[]): Sees =>
   (things) =>
-    things.some(({ box, name }) => box && name.includes(words));
+    things.some(({ box, name }) => box && words.some((one) => name.includes(one)));
 
 /** How much of it can be seen, with all that it is part of; 0 when some of that is hidden. */
 const opacityOf = (node: Node): number =>
@@ -50,7 +54,7 @@ const canBeSeen = (node: Node | null | undefined) => !!node && opacityOf(node) >
 interface Waiting {
   readonly NextCannon?: { readonly isCountingDown: boolean };
   readonly LotteryDrawer?: { readonly enoughLottery: boolean; readonly lotteryLabel: Node };
-  readonly RoomInvitation?: { readonly isDue: boolean; readonly isInviting: boolean; readonly panel: Node };
+  readonly RoomInvitation?: { readonly isDue: boolean; readonly panel: Node };
   readonly GrowthTasksGame?: { readonly touchNode: Node };
   readonly BtnPanel?: { readonly batteryGiftNode: Node };
 }
@@ -77,6 +81,8 @@ export class Promises {
   /** He may have had a draw, and seen it, before this began. */
   private canDraw = true;
   private paidAt = 0;
+  /** Seconds for which a boss has been in sight. */
+  private led = 0;
 
   constructor(
     private readonly game: Game,
@@ -94,7 +100,7 @@ export class Promises {
       if (chairId === game.chair()) this.expect(said('chefTask_done'));
     });
     game.hears(ClientCmd.GAME_SERVER_LEVEL_UP, ({ userid, awards }) => {
-      if (userid === game.player().id && awards.length) this.expect(LEVEL);
+      if (userid === game.player().id && awards.length) this.expect(LEVEL, reads(LEVEL, LEVEL_NOTE));
     });
     game.hears(ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE, ({ message, messagetype }) => {
       if (TABLE_NEWS.includes(messagetype)) this.expect(message.slice(0, START));
@@ -127,12 +133,14 @@ export class Promises {
       if (isFree) one.waits += seconds;
       if (one.waits > SOON || one.all > LATEST) this.faults.add(`${what} is not seen`);
     }
-    if (!isFree || this.game.isCounting()) return;
+    // cards wait for a boss in sight, too, but only for so long
+    const isWatched = this.game.isLed();
+    this.led = isWatched ? this.led + seconds : 0;
+    if (!isFree || this.game.isCounting() || (isWatched && this.led < WATCHED)) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
     const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
     // the banner of finished tasks comes first
-    const isInvited =
-      !banner && !!invitation && (invitation.isDue || invitation.isInviting) && !canBeSeen(invitation.panel);
+    const isInvited = !banner && !!invitation?.isDue && !canBeSeen(invitation.panel);
     this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }

@@ -4,7 +4,7 @@ import { MINUTE } from '#core/base/days';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
-import type { Seat } from '../../core/table';
+import type { Player } from '../../core/player';
 
 // milliseconds
 /** From sitting down to the first invitation. */
@@ -16,22 +16,24 @@ const LOOK = 2000;
 
 const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];
 
-/** When each seat's player was last invited. When he sits down, it is set so that the first invitation comes soon. */
-const invited = new WeakMap<Seat, number>();
+/** When each player is invited next. Who goes from table to table is not invited at each of them. */
+const next = new WeakMap<Player, number>();
 
 export default feature({
-  seated: (seat, _table, world) => void invited.set(seat, world.now() + AFTER - EVERY),
+  seated: ({ player }, _table, world) => {
+    if (player) next.set(player, Math.max(next.get(player) ?? 0, world.now() + AFTER));
+  },
 
   start: (world) => {
     world.every(LOOK, () => {
       const now = world.now();
       for (const { contest, roomType, seats } of world.rooms.tables) {
         if (contest || UNINVITED.includes(roomType)) continue;
-        for (const seat of seats) {
-          if (!seat.session || now - (invited.get(seat) ?? now) < EVERY) continue;
-          invited.set(seat, now);
+        for (const { session, player } of seats) {
+          if (!session || !player || now < (next.get(player) ?? Number.POSITIVE_INFINITY)) continue;
+          next.set(player, now + EVERY);
           const flags = [{ roomType: GameTypeId.bomb, show: true }];
-          seat.session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
+          session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
         }
       }
     });

@@ -22,6 +22,9 @@ const ARRIVAL = 4;
 /** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
 const CALM = 5;
 
+/** Seconds for which cards and windows wait for a boss in sight to go: longer than most stay. One may follow the other. */
+const WATCHED = 150;
+
 /** Seconds after which the next one comes, unless the wish says otherwise. */
 const LONGEST = 8;
 
@@ -33,11 +36,13 @@ interface Wish {
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
+  /** Comes in its place while a boss is in sight: small, so that it covers nobody, and without stopping the cannon. */
+  readonly small?: () => unknown;
   /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
   readonly isOfStage?: boolean;
   /**
-   * 'gold': it waits until the gold of a boss has been counted. 'calm': also while anybody plays for a prize, and until a boss
-   * who is announced has come.
+   * 'gold': it waits until the gold of a boss has been counted. 'calm': also while anybody plays for a prize, until a boss
+   * who is announced has come, and if it is large, until he has gone.
    */
   readonly waitsFor?: 'gold' | 'calm';
   /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
@@ -162,6 +167,14 @@ class Turns {
     return this.isIdle && !this.isCounting && frame.time >= this.bossAt;
   }
 
+  /**
+   * A boss is in sight, and cards and windows that nobody has asked for wait until he has gone. But nothing waits for ever: not what
+   * has waited since that time.
+   */
+  isWatched(since: number) {
+    return this.isLed() && frame.time < since + WATCHED;
+  }
+
   /** A boss has just left the stage, and his gold is counted: everybody looks at who gets it. */
   get isCounting() {
     return frame.time < this.countedAt;
@@ -169,7 +182,8 @@ class Turns {
 
   /** A window or a game lies over the sea, or is about to. */
   get isSeaHidden() {
-    return PopLayerManager.isAnyOpen() || !!this.current?.isLarge;
+    const { current } = this;
+    return PopLayerManager.isAnyOpen() || !!(current && this.asNow(current).isLarge);
   }
 
   /** The player's taps are meant for a window, a game or a gun. */
@@ -202,11 +216,17 @@ class Turns {
   }
 
   /** There is no calm in a match of eight, and no time to wait for gold. */
-  private isCalmFor({ waitsFor, asked, staged }: Turn) {
+  private isCalmFor({ waitsFor, isLarge, asked, staged }: Turn) {
     const isPatient = frame.time < asked + CALM + staged;
     if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
+    if (isLarge && this.isWatched(asked)) return false;
     const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
+  }
+
+  /** What it is if it begins now. Who has begun stays as he is. */
+  private asNow(turn: Turn): Turn {
+    return turn.small && this.isLed() ? { ...turn, show: turn.small, isLarge: false } : turn;
   }
 
   private hasRoom(turn: Turn) {
@@ -215,12 +235,13 @@ class Turns {
     if (stage.sceneName === 'Load') return false;
     // a banner would lie across the lesson, and a new level would end it; prizes come all the same
     if (this.isTeaching() && rank !== URGENT && (waitsFor === 'calm' || Number.isFinite(patience))) return false;
-    if (waitsFor && !this.isCalmFor(turn)) return false;
+    if (waitsFor && !this.isCalmFor(this.asNow(turn))) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }
 
-  private isDue({ begins, isLarge }: Turn) {
+  private isDue(turn: Turn) {
+    const { begins, isLarge } = this.asNow(turn);
     return frame.time >= Math.max(begins, this.windowsGoneAt, isLarge ? this.shotsReadAt : 0);
   }
 
@@ -251,8 +272,9 @@ class Turns {
     turn.over(false);
   }
 
-  private async begin(turn: Turn) {
-    this.waiting.splice(this.waiting.indexOf(turn), 1);
+  private async begin(first: Turn) {
+    this.waiting.splice(this.waiting.indexOf(first), 1);
+    const turn = { ...this.asNow(first), small: undefined };
     this.shown = turn;
     let shown: unknown;
     guarded(() => (shown = turn.show()));

@@ -12,11 +12,16 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { tellRefusal } from '#core/rooms/refusals';
 import { checkJoinRoom, Entry } from '#core/rooms/rooms';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
 
-/** The seconds for which the invitation is shown. */
+/** Seconds for which the invitation is shown. */
 const STAYS = 20;
+/** Who has seen it for so many seconds has read it: once it has to go, it does not come back. */
+const READ = 4;
+/** Seconds for which there has been room before it comes: it must not flash up between two other things. */
+const SETTLES = 1.5;
 
 /** What the player lacks to enter the room. */
 const MISSING: Readonly<Record<number, string>> = {
@@ -29,38 +34,44 @@ export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
   /** The news strip. The invitation and the news are never shown at the same time. */
   readonly news!: SystemMessageNode;
+  /** Whether the player has been invited, and has not read it yet. */
   private isDue = false;
-  /** True from when the invitation comes until it is answered or its time is over, also while it hides. */
-  private isInviting = false;
-  /** Seconds for which it can still be seen. */
-  private left = 0;
+  private invitedAt = 0;
+  /** Seconds for which there has been room, and for which he has seen it. */
+  private free = 0;
+  private seen = 0;
 
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, ({ flags }) => {
+      this.ignore();
       this.isDue = flags.some(({ roomType, show }) => roomType === GameTypeId.bomb && show);
-      if (!this.isDue) this.ignore();
+      this.invitedAt = frame.time;
     });
   }
 
-  /**
-   * It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. It also waits for the
-   * banner of finished tasks: one such card at a time is enough.
-   */
   override lateUpdate(dt: number) {
-    if (!this.isInviting && !this.isDue) return;
-    const isAlone = turns.isFree && !LoginManager.isGrowthTasksGameExists;
-    this.panel.active = this.isInviting && isAlone && turns.isCalm && !turns.isLed() && !turns.isCrossed(this.node);
-    if (this.panel.active) this.left -= dt;
-    if (this.isInviting && this.left <= 0) return this.ignore();
-    if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
-    this.isDue = false;
-    this.isInviting = this.news.isHeld = true;
-    this.left = STAYS;
+    if (!this.isDue) return;
+    const { panel } = this;
+    const hasRoom = this.hasRoom();
+    this.free = hasRoom ? this.free + dt : 0;
+    if (panel.active) this.seen += dt;
+    if (this.seen >= STAYS || (!hasRoom && this.seen >= READ)) return this.ignore();
+    panel.active = this.news.isHeld = this.free >= SETTLES;
+  }
+
+  /**
+   * It comes when the news have gone, and hides from whatever else is shown, and from a boss. It also waits for the banner of
+   * finished tasks: one such card at a time is enough.
+   */
+  private hasRoom() {
+    if (this.news.messageBgNode.active || LoginManager.isGrowthTasksGameExists) return false;
+    return turns.isFree && turns.isCalm && !turns.isWatched(this.invitedAt) && !turns.isCrossed(this.node);
   }
 
   ignore() {
-    this.panel.active = this.isInviting = this.news.isHeld = false;
+    this.isDue = this.panel.active = this.news.isHeld = false;
+    this.free = this.seen = 0;
   }
 
   async go() {

@@ -5,6 +5,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
 import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
+import { frame } from '#engine/frame';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -28,6 +29,7 @@ export class GrowthTasksGame extends MyComponent {
   readonly countDownLabel!: Label;
   taskId = '';
   private left = STAYS;
+  private readonly cameAt = frame.time;
 
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
@@ -50,9 +52,10 @@ export class GrowthTasksGame extends MyComponent {
     }, 1);
   }
 
-  /** The banner is hidden while anything else is shown, and while a boss swims in its corner. */
+  /** The banner is hidden while anything else is shown, and while a boss is in sight. */
   override lateUpdate() {
-    this.touchNode.active = turns.isCalm && !turns.isCrossed(this.touchNode);
+    const hasRoom = turns.isFree && turns.isCalm && !turns.isWatched(this.cameAt);
+    this.touchNode.active = hasRoom && !turns.isCrossed(this.touchNode);
   }
 
   private showLeft() {

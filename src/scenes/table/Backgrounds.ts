@@ -8,6 +8,7 @@ import { anyBackground, openingBackground } from '#core/rooms/openingSea';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -32,6 +33,8 @@ const ofRoom = () => anyBackground(room.gameTypeId);
 const CHANGE_AFTER = 1.5;
 /** Seconds in which one background fades into another if no wave hides the change. */
 const FADE = 0.6;
+/** Longer than any frame. */
+const MOMENT = 0.2;
 
 /** Belongs on the node that shows the background. */
 export class Backgrounds extends Component {
@@ -39,6 +42,9 @@ export class Backgrounds extends Component {
   private bgIndex: number = normalBg;
   private shown = '';
   private sea?: Sea;
+  /** The former one, while it leaves. */
+  private leaving?: Sea;
+  private changesUntil = 0;
 
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
@@ -46,8 +52,21 @@ export class Backgrounds extends Component {
     this.node.put(distantSchools().place({ z: 2 }));
   }
 
-  /** What lies behind the table, without what moves there: to draw it once more, or to bring that up to date. */
+  /** Whether a wave brings another sea. */
+  get isChanging() {
+    return frame.time < this.changesUntil;
+  }
+
+  private changeFor(seconds: number) {
+    this.changesUntil = Math.max(this.changesUntil, frame.time + seconds);
+  }
+
+  /**
+   * What lies behind the table, without what moves there: to draw it once more, or to bring that up to date. It stays what it was
+   * while the sea changes, or the new one would be seen before the wave.
+   */
   water(former?: Sprite) {
+    if (former && this.isChanging) return former;
     const { painting, scale } = this.sea!;
     const water = former ?? new Sprite();
     water.picture = painting;
@@ -56,7 +75,7 @@ export class Backgrounds extends Component {
 
   /** Its light gets through so much water as if there were none. */
   shineThrough(water: number) {
-    if (this.sea) this.sea.brightness = 1 / (1 - water);
+    for (const sea of [this.sea, this.leaving]) if (sea?.isValid) sea.brightness = 1 / (1 - water);
   }
 
   /** A tide brings another background of the room. */
@@ -81,6 +100,7 @@ export class Backgrounds extends Component {
     if (code === egyptQueenLeave && sweeps) return this.sweep(false, () => this.set(ofRoom()));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;
+    this.changeFor(CHANGE_AFTER + FADE);
     this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
   }
 
@@ -97,6 +117,7 @@ export class Backgrounds extends Component {
    */
   private sweep(isTide: boolean, renew: () => void) {
     this.bgIndex = normalBg;
+    this.changeFor(CHANGE_AFTER);
     let swept = false;
     const wipe = (wave: Node) => {
       if (swept || !this.isValid) return;
@@ -113,6 +134,7 @@ export class Backgrounds extends Component {
   /** Shows the old background on the left of the wave, which runs from right to left. */
   private wipe(wave: Node, renew: () => void) {
     const old = this.sea;
+    this.leaving = old;
     this.sea = undefined;
     renew();
     if (!old) return;
@@ -124,6 +146,7 @@ export class Backgrounds extends Component {
     rest.put(old.at(half, 0));
     this.node.put(rest);
     const follow = () => {
+      this.changeFor(MOMENT);
       const front = wave.isValid && wave.children[0] ? this.node.toLocal(wave.children[0].toWorld(0, 0)).x : -half;
       if (front > -half) {
         rest.width = Math.min(half * 2, front + half);
@@ -138,6 +161,7 @@ export class Backgrounds extends Component {
   private set(name: string) {
     if (name === this.shown && this.sea) return;
     this.shown = name;
+    this.leaving = this.sea ?? this.leaving;
     this.sea?.place({ z: 1 }).run(sequence(fadeOut(FADE), leave()));
     this.sea = this.node.put(sea(moodOf(name), REACH, true));
   }

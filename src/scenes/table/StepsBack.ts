@@ -5,6 +5,7 @@ import { frame } from '#engine/frame';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
+import { comingBack } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';
@@ -17,6 +18,14 @@ const FADES = 900;
 
 /** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is aimed. */
 export class LeavesStage extends Component {
+  override onLoad() {
+    comingBack.add(this.node);
+  }
+
+  override onDestroy() {
+    comingBack.delete(this.node);
+  }
+
   override lateUpdate(dt: number) {
     const { node } = this;
     const isAway = turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;

@@ -18,12 +18,13 @@ export const rankOf = (multiple: number) =>
 
 /** How loud a catch is, by its rank. */
 const LOUDNESS = [0.4, 0.55, 0.75, 0.9, 1] as const;
-/** So much of that is left of a neighbour's catch. */
+
+/** How much is left of the size, the light and the sound of what a neighbour does. */
 const FROM_BESIDE = 0.5;
+export const shareOf = (isMine: boolean) => (isMine ? 1 : FROM_BESIDE);
 
 /** How loud a catch is that pays so many times the shot, as a part of the usual volume. */
-export const loudnessOf = (multiple: number, isMine: boolean) =>
-  LOUDNESS[rankOf(multiple)] * (isMine ? 1 : FROM_BESIDE);
+export const loudnessOf = (multiple: number, isMine: boolean) => LOUDNESS[rankOf(multiple)] * shareOf(isMine);
 
 /** What a fish pays in this room; of a range, the most. */
 export const multipleOf = (type: number) =>

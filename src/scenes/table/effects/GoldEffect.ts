@@ -9,7 +9,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Flyers } from '#ui/table';
 import { loudnessOf, rankOf, timesNow } from '../rank';
@@ -27,7 +27,8 @@ declare module '#engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
-    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
+    /** `share`: how much of its width and its light is left, if it is a neighbour's. */
+    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
 }
 
@@ -59,7 +60,10 @@ interface Line {
   readonly pos2: Point;
   readonly bothDot: boolean;
   readonly isRedLightning: boolean;
+  readonly share: number;
 }
+
+const ORIGIN: Point = { x: 0, y: 0 };
 
 /** How far below the catch the coins fall. */
 const BELOW = 30;
@@ -121,8 +125,8 @@ export class GoldEffect extends MyComponent {
     this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold });
   }
 
-  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
-    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning });
+  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
+    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning, share });
   }
 
   override update() {
@@ -211,16 +215,19 @@ export class GoldEffect extends MyComponent {
 
   // ── lightning ──
 
-  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning }: Line) {
+  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning, share }: Line) {
     const { hub } = this;
     const into = hub.effectNode2;
     const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
-    const middle = { x: (pos1.x + pos2.x) / 2, y: (pos1.y + pos2.y) / 2 };
     const prepare = (line: Node) => line.setScale(distance(pos1, pos2) / line.width, 1);
     const [line, dot] = isRedLightning
       ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
       : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
-    void hub.show(line, middle, { into, angle, z: zIndex2Level4, prepare });
+    // lightning flickers by its own size and opacity, so what is left of it belongs to its place
+    const look = { angle, scale: [1, share] as [number, number], opacity: 255 * share, z: zIndex2Level4 };
+    const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
+    void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
+    if (share < 1) return; // no sparks for a neighbour's
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }

@@ -22,7 +22,8 @@ import { CENTRE, zIndexLevel4 } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
-    PLAY_EXPLODE_ANIM: [place: Point, clip: string];
+    /** `share`: how much of its size and its sound is left, if it is a neighbour's. */
+    PLAY_EXPLODE_ANIM: [place: Point, clip: string, share?: number];
     BOMB_FISH: [place: Point];
     BOOM_BOMB: [place: Point, reply: BombReply];
     BOMB_END: [reply: BombReply];
@@ -51,6 +52,13 @@ interface Place {
   readonly z?: number;
 }
 
+interface Explosion {
+  readonly pos: Point;
+  readonly animName: string;
+  readonly share: number;
+  readonly behind?: Place;
+}
+
 /** A boss on the stage stands in front of what has hit him. */
 function behindBoss(pos: Point): Place | undefined {
   const into = Spotlight.instance?.behind(pos);
@@ -59,7 +67,7 @@ function behindBoss(pos: Point): Place | undefined {
 
 /** Starts the explosions one after the other. */
 export class Explosions extends MyComponent {
-  private readonly _boomQueue: { readonly pos: Point; readonly animName: string; readonly behind?: Place }[] = [];
+  private readonly _boomQueue: Explosion[] = [];
   private readonly _clearBoomQueue: Point[] = [];
 
   constructor(private readonly hub: EffectLayer) {
@@ -67,8 +75,8 @@ export class Explosions extends MyComponent {
   }
 
   override start() {
-    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string) => {
-      this._boomQueue.push({ pos, animName, behind: behindBoss(pos) });
+    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string, share = 1) => {
+      this._boomQueue.push({ pos, animName, share, behind: behindBoss(pos) });
     });
     this.regEvent(ConstantVals.BOMB_FISH, (pos: Point) => {
       if (this._clearBoomQueue.length < MOST_HITS) this._clearBoomQueue.push(pos);
@@ -80,11 +88,11 @@ export class Explosions extends MyComponent {
     const { hub } = this;
     const explosion = this._boomQueue.shift();
     if (explosion) {
-      const { pos, animName, behind } = explosion;
-      AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
-      const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
+      const { pos, animName, share, behind } = explosion;
+      AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, share);
+      const level = share === 1 && SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void hub.show(`game/boom/${animName}`, pos, behind ?? { into: hub.lightNode });
+      void hub.show(`game/boom/${animName}`, pos, { ...(behind ?? { into: hub.lightNode }), scale: share });
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });

@@ -2,6 +2,7 @@
 // place, and disappears when something else comes there. Badges and running sums are hidden while something more
 // important covers them, and shown again afterwards.
 import { contentNode } from '#core/base/notices';
+import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import type { Box } from '#engine/geometry';
 import type { Node } from '#engine/node';
@@ -63,10 +64,14 @@ const solidIn = (nodes: readonly Node[]) =>
     return part?.live ? part.worldBox : [];
   });
 
-/** What belongs to the seats: badges, and the running sums of guns. */
+/** What the seats show of a bounty: it is the first to give way, also to badges and to every fish that leads. */
+export const seatMarks = new Set<Node>();
+
+/** What belongs to the seats: badges, the running sums of guns, and marks. */
 const ofSeats = ({ node }: EffectLayer) => [
   ...node.children.filter(({ name }) => name.startsWith(SLOT)),
   ...runningSums,
+  ...seatMarks,
 ];
 
 /** Places of what every player should read. */
@@ -76,6 +81,10 @@ function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, s
   const cards = contentNode()?.children ?? [];
   return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn(shows)];
 }
+
+/** What leaves for a moment, and comes back to its place: nobody else settles there. */
+export const comingBack = new Set<Node>();
+export const keptPlaces = () => [...comingBack].flatMap(({ live, children }) => (live ? boxesOf(children) : []));
 
 /** All places over the sea that are taken now. */
 export function takenPlaces(hub: EffectLayer) {
@@ -95,7 +104,7 @@ export function hideCovered(hub: EffectLayer) {
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
     const own = [...boxesOf([node]), ...solidIn([node])];
-    const isBeforeStar = Spotlight.instance?.isAt(node.toWorld(0, 0));
+    const isBeforeStar = Spotlight.instance?.isAt(node.toWorld(0, 0)) || (seatMarks.has(node) && turns.isCrossed(node));
     const isCovered = isBeforeStar || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }

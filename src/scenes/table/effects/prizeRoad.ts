@@ -26,7 +26,7 @@ import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
+import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -158,7 +158,8 @@ export class PrizeRoad extends MyComponent {
     const { after, opens } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);
     // what the neighbours see of a game is small, and does not darken the sea
-    if (games !== PLAIN) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
+    const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
+    if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);

@@ -1,5 +1,5 @@
-// Shows a window when the player reaches a new level. His balance shows the rewards when the window closes. Several
-// levels at once share one window. If the player leaves the table first, the window comes in the hall.
+// Shows a window when the player reaches a new level, or a small board while he fights a boss. His balance shows the rewards when
+// it has gone. Several levels at once share one. If the player leaves the table first, the window comes in the hall.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
@@ -9,7 +9,6 @@ import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import type { PropPrefab } from '#core/popups/PropPrefab';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -20,10 +19,12 @@ import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { distance } from '#engine/geometry';
 import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
+import { endLevelNote, showLevelNote } from './LevelNote';
 
 type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
 
@@ -85,39 +86,47 @@ const amountsOf = (awards: LevelUp['awards']) => {
 
 function reach(level: Reached, after?: number) {
   waiting.push(level);
-  if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, waitsFor: 'calm', outlasts: true, after });
+  if (waiting.length > 1) return;
+  const small = () => celebrate(showNote);
+  const wish = { isLarge: true, small, giveWay: endLevelNote, waitsFor: 'calm', outlasts: true, after } as const;
+  void turns.take(() => celebrate(showWindow), wish);
 }
 
-/** Shows one window for all levels that are waiting. None comes after a logout, since the next player may be another one. */
-async function celebrate() {
+/** Shows all levels that are waiting at once. None comes after a logout, since the next player may be another one. */
+async function celebrate(show: (reached: LevelUpData) => Promise<unknown>) {
   const levels = stage.sceneName === ConstantVals.LOGINSCENENAME ? [] : waiting.filter(isOwn);
   waiting = [];
   const awards = Object.entries(amountsOf(levels.flatMap((level) => level.awards)));
   if (awards.length) {
     const level = Math.max(...levels.map(({ newLevel }) => newLevel));
     AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
-    const data: LevelUpData = {
+    await show({
       item: awards.map(([id, count]) => ({ itemId: Number(id), count })),
       title: Language.lang('levelExp_award', '', [level]),
       level,
-      closeCallBack: flyHome,
-    };
-    const view = awards.length > ROOM ? LIST : LevelExpLayer;
-    PopLayerManager.popView(view, data);
-    await PopLayerManager.gone(view);
+      closeCallBack: (cells) => flyHome(cells.map(({ propSprite }) => propSprite)),
+    });
   }
   for (const { hold } of levels) hold.release();
 }
 
+function showWindow(reached: LevelUpData) {
+  const view = reached.item.length > ROOM ? LIST : LevelExpLayer;
+  PopLayerManager.popView(view, reached);
+  return PopLayerManager.gone(view);
+}
+
+const showNote = async (reached: LevelUpData) => flyHome(await showLevelNote(reached));
+
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
 /** Lets the items fly to the seat, one after the other. */
-function flyHome(cells: readonly PropPrefab[]) {
+function flyHome(things: readonly Node[]) {
   if (!(FishLayer.instance as FishLayer | undefined)) return; // the player has left the table
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };
-  cells.forEach(({ propSprite: thing }, i) => {
+  things.forEach((thing, i) => {
     FishLayer.instance.effectLayer.adopt(thing.place({ z: zIndexLevel0 }));
     const back = RUN_UP / Math.max(1, distance(thing, home));
     const landed = call(() => bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, myChairId));

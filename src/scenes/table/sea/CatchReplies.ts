@@ -25,6 +25,7 @@ import { bossOf } from '../bosses/bosses';
 import { ShotScore } from '../bosses/ShotScore';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
+import { shareOf } from '../rank';
 import {
   type CaughtFish,
   caughtId,
@@ -135,13 +136,14 @@ export class CatchReplies extends MyComponent {
   /** Lightning runs from the special fish through all others, and back. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
     if (Spotlight.instance?.isOn) return; // a boss has the stage: no lightning across it
-    if (diesOnStage(special!.fishType))
+    const isMine = isOwn(special!.chairId);
+    if (diesOnStage(special!.fishType, isMine))
       for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
     const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;
-      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
+      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed, shareOf(isMine));
     });
   }
 
@@ -171,7 +173,8 @@ export class CatchReplies extends MyComponent {
     if (!states.length) return 0;
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
     // small catches of the neighbours are in their balances at once
-    const isOfStage = (one: FishStateItem) => (isKilled(one) || isPaidLayer(one)) && diesOnStage(typeOf(one));
+    const isOfStage = (one: FishStateItem) =>
+      (isKilled(one) || isPaidLayer(one)) && diesOnStage(typeOf(one), isOwn(chairId));
     const isHeld = holds && (isOwn(chairId) || states.some(isOfStage));
     const caught = states.map((state) => {
       const hold = isHeld ? holdGain(state, chairId) : undefined;
@@ -322,10 +325,10 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */
-function getFishDeadDelayTime(fishType: number) {
+function getFishDeadDelayTime({ fishType, chairId }: CaughtFish) {
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
-  if (diesOnStage(fishType)) return 0.7;
+  if (diesOnStage(fishType, isOwn(chairId))) return 0.7;
   if (fishAnimationTypes[gameTypeId]?.[fishType] === 'spinning') return 0.25;
   return coinsLate[gameTypeId]?.includes(fishType) ? 0.2 : 0;
 }
@@ -338,8 +341,8 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     multiple,
     hold,
     isGreat: isFeast(fish),
-    isStar: (isKilled(fishStateItem) || isPaidLayer(fishStateItem)) && diesOnStage(fishType),
+    isStar: (isKilled(fishStateItem) || isPaidLayer(fishStateItem)) && diesOnStage(fishType, isOwn(chairId)),
     isSilent,
   };
-  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fish));
 }

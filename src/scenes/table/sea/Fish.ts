@@ -334,7 +334,7 @@ export class Fish extends Component {
     die(this, chairId, state, reply, noExplosion);
   }
 
-  playFishExplode(state?: FishStateItem, noExplosion = false) {
-    if (!noExplosion) explode(this, state);
+  playFishExplode(state?: FishStateItem, noExplosion = false, share = 1) {
+    if (!noExplosion) explode(this, state, share);
   }
 }

@@ -436,7 +436,8 @@ export class FishLayer extends SeaMusic {
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     this.startParting(fish);
-    if (diesOnStage(fish.fishData.iFishType)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
+    const isMine = chairId === GameUtil.instance.myChairId;
+    if (diesOnStage(fish.fishData.iFishType, isMine)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

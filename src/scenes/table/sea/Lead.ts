@@ -1,6 +1,6 @@
 // Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
 // others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
-// deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight.
+// deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
@@ -53,7 +53,7 @@ export class Lead extends Component {
     this.isBossThere = leaders.some(isBoss);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
-    this.close(this.isBossThere ? THICK : 0, CLOSES * dt);
+    this.close(this.isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
   }
 
   /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone. */

@@ -47,10 +47,11 @@ export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 const FINALES = speciesWith('finale');
 /**
- * Whether it gets the stage when it dies. That includes fish with a power, a prize game or a death of their own, which come
- * without a show.
+ * Whether it gets the stage when it dies: every boss, and of what the player himself has caught, fish with a power, a prize game
+ * or a death of their own, which come without a show. What a neighbour catches does not darken anybody's sea.
  */
-export const diesOnStage = (type: number) => !AT_SEATS[type] && (scripted.has(type) || isBoss(type) || !!FINALES[type]);
+export const diesOnStage = (type: number, isMine: boolean) =>
+  !AT_SEATS[type] && (isBoss(type) || (isMine && (scripted.has(type) || !!FINALES[type])));
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {

@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { createShakePhone } from '#core/player/createShakePhone';
 import { GameUtil } from '#core/player/GameUtil';
@@ -26,13 +27,13 @@ import {
   sequence,
 } from '#engine/motion';
 import { livingIn } from '#ui';
-import { loudnessOf, multipleOf, rankOf } from '../rank';
+import { loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { OWN_FINALES, perform } from './finales';
-import { lightBehind } from './fireworks';
+import { lightBehind, subdue } from './fireworks';
 import { Spotlight } from './Spotlight';
 import { ThreeCircle } from './ThreeCircle';
 
@@ -57,8 +58,10 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type], loudnessOf(multipleOf(type), isMine));
   livingIn(fish.fishNode, (it) => it.writhe?.());
+  const share = shareOf(isMine || isBoss(type)); // everybody looks at a boss, whoever has caught him
+  if (share < 1) subdue(fish, share);
   shineBehind(fish);
-  fish.playFishExplode(state, noExplosion);
+  fish.playFishExplode(state, noExplosion, share);
   chooseWay(fish, type, roomType)(fish, chairId, state);
 }
 
@@ -200,13 +203,14 @@ function explosionOf(type: number, state?: FishStateItem) {
   return (own ?? PLAIN)[size - 1];
 }
 
-export function explode(fish: Fish, state?: FishStateItem) {
+/** `share`: how much is left of a neighbour's. */
+export function explode(fish: Fish, state?: FishStateItem, share = 1) {
   const type = fish.fishData.iFishType;
   const name = explosionOf(type, state);
   const place = placeOf(fish);
   const { instance: spotlight } = Spotlight;
   if (spotlight?.isOn && !spotlight.has(fish.node)) return; // a boss has the stage: no other explosions
-  if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
+  if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name, share);
   const again = TableConfig.boomSlow[type];
   if (again && !EXPLOSIONS[room.gameTypeId]) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);
 }

@@ -43,8 +43,9 @@ class Behind extends Component {
   private linger() {
     const { node, fish } = this;
     const { scaleX, scaleY, opacity, zIndex } = fish;
+    const share = node.scaleX;
     fish.parent?.adopt(node);
-    node.place({ name: '', scale: [scaleX, scaleY], opacity, z: zIndex - 1 });
+    node.place({ name: '', scale: [scaleX * share, scaleY * share], opacity: opacity * share, z: zIndex - 1 });
     node.run(sequence(delay(LINGERS), fadeOut(FADES), leave()));
   }
 }
@@ -56,6 +57,9 @@ function behind({ node }: Fish) {
   place.addComponent(new Behind(node));
   return node.put(place);
 }
+
+/** Leaves so much of the size and the light of all that is behind a fish, now and later. */
+export const subdue = (fish: Fish, share: number) => behind(fish).place({ scale: share, opacity: 255 * share });
 
 /** Puts nodes behind a fish. They are made for one that looks to the left. */
 export function putBehind(fish: Fish, nodes: readonly Node[]) {

@@ -14,6 +14,7 @@ import { bus } from '#engine/events';
 import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { seatMarks } from '../effects/places';
 import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
@@ -59,6 +60,16 @@ export class PrizeMarks extends MyComponent {
   /** Scale at which a badge stands upright and in its full size, although cannons of the upper seats are turned round and smaller. */
   private get upright() {
     return 1 / this.cannon.node.scaleY;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    for (const mark of [this.rankNode, this.goldOwnerNode]) seatMarks.add(mark);
+  }
+
+  override onDestroy() {
+    for (const mark of [this.rankNode, this.goldOwnerNode]) seatMarks.delete(mark);
+    super.onDestroy();
   }
 
   // ── the bounty ──

@@ -1,6 +1,5 @@
-// Hides a panel of the upper edge while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen.
+// Hides a panel of the upper edge while a boss or another fish that leads is behind it, or while a pop-up, a sum or somebody's weapon has the screen.
 
-import { isBoss } from '#core/fish/species';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { Button } from '#engine/button';
@@ -60,6 +59,6 @@ export class GivesWay extends Component {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
     const isFree = turns.isFree || this.news?.isShown();
-    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
+    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || turns.isCrossed(this.panel));
   }
 }

@@ -22,12 +22,13 @@ import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { Hint } from '#ui/table';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
+import { isMiddleFree } from '../effects/boardPlaces';
 import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';
-import { type Announcement, isMiddleFree } from './Announcement';
+import type { Announcement } from './Announcement';
 import type { GivesWay } from './GivesWay';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
@@ -114,7 +115,7 @@ export class GoldTask extends MyComponent {
           begins: true,
         }),
       );
-      const countIn = () => isOn() && this.isValid && isMiddleFree(DIGITS) && this.countIn();
+      const countIn = () => isOn() && this.isValid && !turns.isLed() && isMiddleFree(DIGITS) && this.countIn();
       const giveWay = () => this.endCount();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE, giveWay }));
     }

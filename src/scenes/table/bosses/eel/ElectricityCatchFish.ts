@@ -21,6 +21,7 @@ import type { Label } from '#engine/text/label';
 import { livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -106,12 +107,15 @@ export class ElectricityCatchFish extends SeaWeapon {
   private bolts = 0;
   /** Its way, while the winner aims. */
   private aimNode?: Node;
+  /** How much is left of its size, its light and its sound: it may be a neighbour's. */
+  private share = 1;
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
 
   override init(chairId: number) {
     super.init(chairId);
     this.hub = this.node.parent!.get(EffectLayer)!;
+    this.share = shareOf(isOwn(chairId));
     working.add(this);
     this.tellWorking();
     this.regEvent(ConstantVals.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
@@ -129,25 +133,28 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** From the catch to the sum. */
   private async live() {
-    const { figure, node } = this;
+    const { figure, node, share } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    this.steps.shine(CURLS_UP);
+    if (isOwn(this.chairId)) this.steps.shine(CURLS_UP);
+    else {
+      this.steps.joinFish();
+      figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
+    }
     await pause(CURLS_UP, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
-    if (!isOwn(this.chairId)) this.steps.joinFish();
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
-    node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).zIndex = -1;
+    node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).place({ opacity: 255 * share, z: -1 });
     this.schedule(this.gather, 1);
     const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
     this.unschedule(this.gather);
     await this.build(angle);
     await this.charged();
     if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
-    this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
+    this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: share });
     for (let i = 0; i < SHOCKS; i++) {
       this.shock(this.shot);
       await pause(1, this);
@@ -165,11 +172,11 @@ export class ElectricityCatchFish extends SeaWeapon {
   private readonly gather = () => {
     if (this.bolts >= MOST_BOLTS) return;
     const way = ++this.bolts * GOLDEN_ANGLE;
-    const reach = FIRST_BOLT + this.bolts * BOLT_GROWS;
-    const size = 1 + this.bolts * EEL_GROWS;
+    const reach = (FIRST_BOLT + this.bolts * BOLT_GROWS) * this.share;
+    const size = (1 + this.bolts * EEL_GROWS) * this.share;
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
     this.figure.run(scaleTo(0.3, size, size, backOut));
-    this.node.put(this.bolt(x, y)).zIndex = -1;
+    this.node.put(this.bolt(x, y)).place({ opacity: 255 * this.share, z: -1 });
   };
 
   // ── aiming ──
@@ -248,25 +255,26 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** Shows the pieces of lightning one after the other. */
   private async build(angle: number) {
+    const { share } = this;
     this.points = this.wayFor(angle);
     for (const [k, from] of this.points.slice(0, -1).entries()) {
       const length = distance(from, this.points[k + 1]!);
       const line = new Node()
         .add(this.lighting(length))
-        .at(from.x, from.y, { angle: from.angle, scale: [0, 1], z: zIndexLevel1 });
+        .at(from.x, from.y, { angle: from.angle, scale: [0, share], opacity: 255 * share, z: zIndexLevel1 });
       this.lines.push(this.hub.effectNode3.put(line));
       const steps = line.addComponent(new StepsBehind());
       if (!isOwn(this.chairId)) steps.joinFish();
-      AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
-      line.run(scaleTo(length / LIGHTNING_SPEED, 1, 1, expoOut));
+      AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, share);
+      line.run(scaleTo(length / LIGHTNING_SPEED, 1, share, expoOut));
       await pause(length / LIGHTNING_SPEED, this);
-      bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+      if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
       await pause(RESTS_AT_BEND, this);
     }
   }
 
   private async charged() {
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
     await pause(CHARGES, this);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
@@ -286,10 +294,10 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** Takes the pieces of lightning back, the last one first. */
   private async flowBack() {
     this.silence();
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM);
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM, this.share);
     for (const line of [...this.lines].reverse()) {
       const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / LIGHTNING_SPEED / 2;
-      line.run(scaleTo(seconds, 0, 1));
+      line.run(scaleTo(seconds, 0, this.share));
       await pause(seconds, this);
       line.destroy();
     }
@@ -304,12 +312,13 @@ export class ElectricityCatchFish extends SeaWeapon {
     for (const part of this.node.children) part.active = part === figure; // its bolts go, too
     // the light behind it has the last word
     figure.run(parallel(scaleTo(VANISHES, figure.scaleX * 1.3), fadeOut(VANISHES)));
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
-    bus.emit(ConstantVals.SCREEN_SHAKE, 3);
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
+    if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const prey = strikeAround(CENTRE, BLAST_RADIUS);
     for (const { x, y } of prey) {
       const bolt = hub.effectNode3.put(this.bolt(x - CENTRE.x, y - CENTRE.y));
-      bolt.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }).run(sequence(delay(VANISHES), fadeOut(0.3), leave()));
+      bolt.at(CENTRE.x, CENTRE.y, { opacity: 255 * this.share, z: zIndexLevel1 });
+      bolt.run(sequence(delay(VANISHES), fadeOut(0.3), leave()));
     }
     reportEnd(shot, prey);
   }

@@ -1,4 +1,4 @@
-// The list of all players who have beaten a world boss, with what each has won.
+// The list of all players who have beaten a world boss, with what each has won. It goes by itself: the next fish are there.
 import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -17,6 +17,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
+/** Seconds for which the list is read. */
+const READS = 5;
+
 export class BossFishAwardList extends BulletPause {
   readonly content!: Layout;
   /** Creates the window, high enough for so many winners. */
@@ -29,6 +32,7 @@ export class BossFishAwardList extends BulletPause {
     bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });
+    this.scheduleOnce(() => this.closeBtnClick(), READS);
   }
 
   closeBtnClick() {

@@ -55,8 +55,8 @@ interface Killer {
 const TOO_LATE = 6;
 /** Seconds in which a beaten boss sinks. Its banner comes after that. */
 export const GOES_DOWN = 2.2;
-/** Seconds from then until the list of winners opens: the banner comes between. */
-const LIST_AFTER = 3;
+/** Seconds after which the list of winners is too old to be shown: another boss may have come. */
+const LIST_FRESH = 20;
 /** Seconds after which the news of a boss is too old to be shown. */
 const FRESH = 4;
 
@@ -64,6 +64,8 @@ export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
+  /** Settles when everybody has seen how the last fight has ended. */
+  private ending: Promise<unknown> = Promise.resolve();
   /** Who has beaten the last world boss, until its banner says so. */
   private killer?: Killer;
 
@@ -85,7 +87,7 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regEvent('showWorldBossDieAwardList', () => this.openWinners());
+    this.regEvent('showWorldBossDieAwardList', () => void this.openWinners());
   }
 
   private worldBossShowUp(news: News) {
@@ -94,17 +96,20 @@ export class BossWarnings extends MyComponent {
     const isBeaten = news === News.shipBeaten || news === News.godBeaten;
     const killer = isBeaten ? this.killer : undefined; // otherwise he is left over from an earlier boss
     this.killer = undefined;
-    if (killer?.isMe) return this.celebrate(killer);
+    if (killer?.isMe) {
+      this.ending = this.celebrate(killer);
+      return;
+    }
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
     const path = 'game/world_boss_arrival/world_boss_arrival';
     const show = () => hub.isValid && hub.show(path, CENTRE, { z: zIndexLevel1, prepare });
-    void turns.take(show, { patience: FRESH, isOfStage: isBeaten });
+    this.ending = turns.take(show, { patience: FRESH, isOfStage: isBeaten });
   }
 
   /** What this player has won with the last shot covers the table, like the sum of any other boss. */
   private celebrate({ bossType, addScore }: Killer) {
     const { hub } = this;
-    void turns.take(() => greatWinAlone(hub, sumWith(bossType), addScore), { isOfStage: true });
+    return turns.take(() => greatWinAlone(hub, sumWith(bossType), addScore), { isOfStage: true });
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
@@ -149,6 +154,7 @@ export class BossWarnings extends MyComponent {
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
     const isLast = warnType === BossWarning.arriving;
+    if (isLast) turns.expectBoss(seconds);
     if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
     else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     const index = (isGod ? 0 : 3) + (isLast ? 0 : 1);
@@ -200,12 +206,13 @@ export class BossWarnings extends MyComponent {
     this.killer = killer && { bossType, isMe, userName: killer.userName, addScore: killer.addScore };
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
-    frame.after(GOES_DOWN + 0.2, () => this.openWinners(LIST_AFTER), this);
+    frame.after(GOES_DOWN + 0.2, () => void this.openWinners(), this);
   }
 
-  /** Opens the list of winners as soon as prize games are over, and before all other pop-ups. */
-  private openWinners(after = 0) {
-    void turns.take(() => this.showWinners(), { isLarge: true, isUrgent: true, after });
+  /** Opens the list of winners when the player has read his own sum, or who has won, and its gold has been counted. */
+  private async openWinners() {
+    await this.alive(this.ending);
+    void turns.take(() => this.showWinners(), { isLarge: true, waitsFor: 'calm', patience: LIST_FRESH });
   }
 
   private showWinners() {
@@ -213,7 +220,9 @@ export class BossWarnings extends MyComponent {
     if (!list) return;
     this.worldBossDieAwardList = undefined;
     const view = ViewConstantVals.bossFishAwardList2;
-    if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
+    if (!list.bossWiners.length || !resources.has(view.path)) return;
+    PopLayerManager.popView(view, list, undefined, 0);
+    return PopLayerManager.gone(view);
   }
 }
 

@@ -64,7 +64,7 @@ const announcement = prefab(Announcement, () => {
   const title = text('', 36, { style: 'banner', maxWidth: 460 });
   const subtitle = text('', 24, { style: 'white', maxWidth: 460 });
   const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
-  const banner = group([520, 124], ground, title, subtitle.at(0, -26));
+  const banner = group([520, 124], ground, title, subtitle);
   const node = group([520, 124], banner);
   return {
     node: node.place({ active: false }),

@@ -1,0 +1,56 @@
+// A new level that comes while a boss is fought: a small board at the edge of the sea says so, and the cannon fires on.
+import { PackManager } from '#core/items/PackManager';
+import { bring } from '#engine/bring';
+import { Component } from '#engine/component';
+import { pause } from '#engine/frame';
+import { fadeOut, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { calmBoardPlace } from '../effects/boardPlaces';
+import { zIndexLevel2 } from '../effects/heights';
+import { FishLayer } from '../sea/FishLayer';
+import { inOrder, type LevelUpData, wordsFor } from './awards';
+
+/** Seconds for which it is read. */
+const READS = 2.6;
+const FADES = 0.25;
+
+export class LevelNote extends Component {
+  readonly levelLabel!: Label;
+  /** Creates a reward on the board, and gives its picture. */
+  readonly addReward!: (count: string | number) => Sprite;
+
+  /** Fills it in, and gives the pictures of the rewards. */
+  fill({ item, level }: LevelUpData) {
+    this.levelLabel.text = level;
+    return inOrder(item).map((award) => {
+      const isPack = typeof wordsFor(award) === 'string'; // its name would be too long here
+      const thing = this.addReward(isPack ? '' : award.count);
+      thing.picture = PackManager.loadPropSpriteFrame(award.itemId);
+      return thing;
+    });
+  }
+}
+
+let end = () => {};
+/** Ends the board early, for a boss who takes the stage or a gun. */
+export const endLevelNote = () => end();
+
+/** Shows the board until it has been read. Gives the pictures of the rewards, which still stand at their places. */
+export async function showLevelNote(reached: LevelUpData): Promise<readonly Node[]> {
+  const sea = FishLayer.instance as FishLayer | undefined;
+  const note =
+    sea && (await bring<LevelNote>('game/levelExp/levelNote', sea.effectLayer, { name: 'levelNote', z: zIndexLevel2 }));
+  if (!note) return [];
+  const things = note.fill(reached);
+  note.node.active = false;
+  const { x, y } = await calmBoardPlace(note.node);
+  if (!note.isValid) return [];
+  note.node.at(x, y, { active: true });
+  const ended = new Promise<void>((over) => (end = over));
+  await Promise.race([pause(READS), ended]);
+  if (!note.isValid) return []; // the table has gone
+  note.node.run(sequence(fadeOut(FADES), leave()));
+  return things;
+}
