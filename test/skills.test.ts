@@ -393,6 +393,18 @@ test('held for a second, a skill uses itself again and again, until it is presse
   expect([lock.autoUse, uses(), toldOf(E.SKILL_CD)]).toEqual([false, 3, [[OWN]]]);
 });
 
+test.each([
+  ['ends where gold pays for shots', 2, false],
+  ['goes on where magic stones do', 13, true],
+  ['goes on in a contest that brings bullets', 9, true],
+])('when the last gold is spent, a skill that uses itself %s', async (_, room, goesOn) => {
+  await sitDown({ room });
+  const lock = buttonOf(SKILL.lock);
+  lock.autoUse = true;
+  PlayerData.decode({ score: 0, toolsChange: [] });
+  expect(lock.autoUse).toBe(goesOn);
+});
+
 test('in a contest, crazy fire may be free, and keeps the lock busy, too', async () => {
   await sitDown({ room: 9, items: {}, vip: 0 });
   const crazy = buttonOf(SKILL.crazy) as RageSkill;

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -42,6 +43,12 @@ const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
 
 /** Skills that can't be used while the piranha is being called. */
 const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
+
+/** Whether the player has anything to pay shots with. Magic stones pay for them in one room, and most contests bring bullets. */
+function hasCoins() {
+  if (room.checkEnergyGame()) return PlayerData.getItemByKey(ITEM.magicStone) > 0;
+  return PlayerData.getGold() > 0 || (room.checkArena() && !room.checkBigAwardArena());
+}
 
 export abstract class SkillBase extends MyComponent implements SecondPrice {
   /** How many of the skill's own item the player has. */
@@ -108,7 +115,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
 
   override refreshProperty() {
     this.refresh();
-    if (PlayerData.getGold() <= 0) this.autoUse = false;
+    if (!hasCoins()) this.autoUse = false;
   }
 
   refresh() {
