@@ -35,8 +35,9 @@ const PLACES: readonly [Place, ...Place[]] = [
 ];
 /** While a boss is in sight, a board looks for a place anywhere between the columns of buttons, the tray of skills and the upper seats. */
 const FIELD = { left: 72, right: WIDTH - 72, bottom: 150, top: HEIGHT - 56 };
-/** The distances between the places that it tries, and the place that it would like best. */
+/** From one place that it tries to the next. */
 const STEP = { x: 40, y: 24 };
+/** The place that it would like best. */
 const LIKED = { x: CENTRE.x, y: FIELD.top };
 /** For how many seconds it is clear of bosses, and how far beyond their faces: the first that can be had. */
 const CLEAR = [
@@ -46,8 +47,9 @@ const CLEAR = [
   [READS / 2, 0],
   [0, 0],
 ] as const;
-/** A large board waits so many seconds at most until the boss has swum on, and looks again so often. */
+/** A large board waits so many seconds at most until the boss has swum on. */
 const WAITS = 4;
+/** Seconds between two looks whether he has. */
 const LOOKS = 0.5;
 
 const hubOf = (sea: FishLayer | undefined) => sea?.effectLayer?.get(EffectLayer);
@@ -61,8 +63,18 @@ export function isMiddleFree(size: number) {
   return !takenPlaces(hub).some((box) => overlaps(box, middle));
 }
 
-/** Special fish have faces, too. If the board can't keep clear of all, it does of bosses. */
+/** Special fish have faces, too. */
 const isFigure = (type: number) => isBoss(type) || isSpecial(type);
+
+/** While no boss leads: for how many seconds a place is clear, and of whom. The first that can be had. */
+const USUALLY_CLEAR = [
+  [READS, isFigure],
+  [READS, isBoss],
+  [READS / 2, isFigure],
+  [READS / 2, isBoss],
+  [0, isFigure],
+  [0, isBoss],
+] as const;
 
 const boxAt = ({ x, y }: Point, { width, height }: Size, around = 0): Box => ({
   x: x - width / 2 - around,
@@ -96,9 +108,11 @@ function freeFor(size: Size, sea: FishLayer | undefined) {
 function usualPlace(sea: FishLayer | undefined, size: Size, isFree: (place: Point) => boolean): Point {
   const isCharging = BulletLayer.instance?.isElectricityCatching;
   const fitting = PLACES.filter(([x, y]) => Math.abs(x) + size.width / 2 < WIDTH / 2 && !(isCharging && !y)).map(at);
-  const clearFor = (seconds: number) =>
-    [isFigure, isBoss].map((isMeant) => fitting.filter((one) => !sea?.isBossIn(boxAt(one, size), seconds, isMeant)));
-  const places = [READS, READS / 2, 0].flatMap(clearFor).find(({ length }) => length) ?? [];
+  let places: readonly Point[] = [];
+  for (const [seconds, isMeant] of USUALLY_CLEAR) {
+    places = fitting.filter((one) => !sea?.isBossIn(boxAt(one, size), seconds, isMeant));
+    if (places.length) break;
+  }
   return places.find(isFree) ?? places[0] ?? at(PLACES[0]);
 }
 

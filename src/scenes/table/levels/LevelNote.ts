@@ -10,10 +10,11 @@ import type { Label } from '#engine/text/label';
 import { calmBoardPlace } from '../effects/boardPlaces';
 import { zIndexLevel2 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
-import { inOrder, type LevelUpData, wordsFor } from './awards';
+import { inOrder, isPack, type LevelUpData } from './awards';
 
 /** Seconds for which it is read. */
 const READS = 2.6;
+/** Seconds in which it then fades. */
 const FADES = 0.25;
 
 export class LevelNote extends Component {
@@ -25,8 +26,7 @@ export class LevelNote extends Component {
   fill({ item, level }: LevelUpData) {
     this.levelLabel.text = level;
     return inOrder(item).map((award) => {
-      const isPack = typeof wordsFor(award) === 'string'; // its name would be too long here
-      const thing = this.addReward(isPack ? '' : award.count);
+      const thing = this.addReward(isPack(award) ? '' : award.count); // the name of a pack would be too long here
       thing.picture = PackManager.loadPropSpriteFrame(award.itemId);
       return thing;
     });
@@ -40,8 +40,9 @@ export const endLevelNote = () => end();
 /** Shows the board until it has been read. Gives the pictures of the rewards, which still stand at their places. */
 export async function showLevelNote(reached: LevelUpData): Promise<readonly Node[]> {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const note =
-    sea && (await bring<LevelNote>('game/levelExp/levelNote', sea.effectLayer, { name: 'levelNote', z: zIndexLevel2 }));
+  if (!sea) return [];
+  const look = { name: 'levelNote', z: zIndexLevel2 };
+  const note = await bring<LevelNote>('game/levelExp/levelNote', sea.effectLayer, look);
   if (!note) return [];
   const things = note.fill(reached);
   note.node.active = false;
