@@ -109,10 +109,15 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(1);
   const told = vi.fn();
   bus.on(ConstantVals.SHOW_GOLD_NUMS, told);
-  // the server still pays the shots that were left
-  line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 1000 });
+  // a neighbour's gold and a purchase come first, then the server pays the shots that were left, and later a gift comes
+  const news = [
+    { isSelf: 2, score: 70 },
+    { isSelf: 1, score: 100, type: 1 },
+    ...[1000, 9000].map((score) => ({ isSelf: 1, score })),
+  ];
+  for (const change of news) line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, change);
   await play(0.1);
-  expect(told.mock.lastCall?.[1]).toBe(995);
+  expect(told.mock.calls.map(([, gold]) => gold)).toEqual([900]);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
   expect(cannon().multipleNode.active).toBe(true);

@@ -10,6 +10,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { ClientCmd } from '#core/proto/ClientCmd';
+import { TreasureChangeType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -37,6 +38,8 @@ export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['fre
 const LAST_TENTHS = 100;
 /** Tenths of a second for which the gun stays after its last shot. */
 const PACKING = 10;
+/** Milliseconds after that in which the server pays for shots that were not fired. */
+const PAYS_REST = 5000;
 
 export class Gatling extends MyComponent {
   /** Glow around the cannon. */
@@ -58,6 +61,8 @@ export class Gatling extends MyComponent {
   private left = 0;
   /** The server time of that moment. */
   private end = 0;
+  /** Until when gold that comes may be for shots that were not fired; a server time. */
+  private restUntil = 0;
   private cannon!: SeatCannon;
 
   private get isOwn() {
@@ -69,6 +74,7 @@ export class Gatling extends MyComponent {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.measureTimeLeft());
+    this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
   }
 
   override onDestroy() {
@@ -178,19 +184,22 @@ export class Gatling extends MyComponent {
     this.isStopFire = true;
     this.disarm();
     this.showGunParts(false);
-    if (this.isOwn) this.regEventOnce(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
+    if (this.isOwn) this.restUntil = PlayerData.getServerTime() + PAYS_REST;
     cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 
   /**
    * Soon after the end, the server pays for shots that were not fired. No catch shows this gold, so it is read from the
-   * balance.
+   * balance. Meanwhile, neighbours may get something, too, and the player may have bought gold.
    */
-  private showRest({ isSelf, score = 0 }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
+  private showRest({ isSelf, type, score = 0 }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
     const rest = score - items.getGold();
+    const isBought = type === TreasureChangeType.Type_Recharge;
+    if (isSelf !== 1 || isBought || rest <= 0 || PlayerData.getServerTime() > this.restUntil) return;
+    this.restUntil = 0;
     const place = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
-    if (isSelf === 1 && rest > 0) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, rest, true, true);
+    bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, rest, true, true);
   }
 }
 
