@@ -96,7 +96,7 @@ test('on a phone, the former scene gives back its pools, and the pictures that n
 
   const texture = (_gcLastUsed: number, uploadMethodId = 'image') => ({ _gcLastUsed, uploadMethodId, unload: vi.fn() });
   const [seen, unseen, drawnThere] = [texture(5), texture(4), texture(4, 'unknown')];
-  const renderer = { gc: { now: 5 }, texture: { managedTextures: [seen, null, unseen, drawnThere] } };
+  const renderer = { gc: { now: 5 }, texture: { managedTextures: [seen, null, unseen, drawnThere], initSource() {} } };
   stage.renderer = renderer as unknown as typeof stage.renderer;
   platform.host = {} as typeof platform.host;
   await go('Hall');

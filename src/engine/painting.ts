@@ -102,8 +102,9 @@ export const isRehearsal = (ctx: Ctx) => ctx === stage;
 
 /** Textures that the graphics card does not have yet, and that can be painted ahead. */
 const unpainted = new Set<TextureSource>();
-/** All paintings are drawn on it, one after the other. */
-let easel: HTMLCanvasElement | undefined;
+
+/** Pixels that are painted in one go while there is time. A whole sea would hold up a frame. */
+const STRIP = 400_000;
 
 /** Has nothing to show until the graphics card asks for it. */
 class Painting extends TextureSource {
@@ -111,6 +112,9 @@ class Painting extends TextureSource {
   isPainted = false;
   /** The graphics card has had it, and may have to have it again. */
   isReleased = false;
+  /** What it is painted on, and how many rows of that are done. */
+  private sheet?: HTMLCanvasElement;
+  private rows = 0;
 
   override get resourceWidth() {
     return this.pixelWidth;
@@ -119,12 +123,39 @@ class Painting extends TextureSource {
     return this.pixelHeight;
   }
 
+  /** Paints the next strip of it. True if that was the last one. */
+  paintStrip() {
+    const { pixelWidth, pixelHeight, resolution, rows } = this;
+    this.sheet ??= spare.pop() ?? document.createElement('canvas');
+    if (!rows) Object.assign(this.sheet, { width: pixelWidth, height: pixelHeight }); // it is also empty then
+    const ctx = this.sheet.getContext('2d', { willReadFrequently: true })!;
+    const high = Math.ceil(STRIP / pixelWidth);
+    ctx.save();
+    ctx.beginPath();
+    ctx.rect(0, rows, pixelWidth, high);
+    ctx.clip();
+    ctx.scale(resolution, resolution);
+    this.draw(ctx);
+    ctx.restore();
+    this.rows += high;
+    return this.rows >= pixelHeight;
+  }
+
   paint() {
+    while (this.rows < this.pixelHeight) this.paintStrip();
+    const sheet = this.sheet!;
+    spare.push(sheet); // the card takes its copy at once
+    this.startAnew();
     unpainted.delete(this);
     this.isPainted = true;
     this.isReleased = false;
-    easel ??= document.createElement('canvas');
-    return drawOn(easel, this.width, this.height, this.resolution, this.draw); // the card takes its copy at once
+    return sheet;
+  }
+
+  /** What has been painted so far does not count any more. */
+  startAnew() {
+    this.sheet = undefined;
+    this.rows = 0;
   }
 }
 
@@ -168,6 +199,7 @@ export function wanted({ source }: Texture) {
 /** Paints a texture again that has changed, if it has been shown already. */
 export function repaint({ source }: Texture) {
   if (source.destroyed) return;
+  if (source instanceof Painting) source.startAnew();
   if (source instanceof Painting && !source.isPainted) unpainted.add(source);
   else source.emit('update', source);
 }
@@ -191,8 +223,15 @@ export function canvasTexture(width: number, height: number, draw: Draw) {
   return new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: true }) });
 }
 
+/** Uploads a texture; one that has still to be painted gets only its next strip. True once the graphics card has it. */
+export function prepare(source: TextureSource, upload: (source: TextureSource) => void) {
+  if (source instanceof Painting && !source.paintStrip()) return false;
+  upload(source);
+  return true;
+}
+
 /** Paints one thing that waits to be shown for the first time, so that a whole window of them does not stop the game. */
 export function paintAhead(upload: (source: TextureSource) => void) {
   const [next] = unpainted;
-  if (next) upload(next);
+  if (next) prepare(next, upload);
 }

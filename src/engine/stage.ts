@@ -1,14 +1,14 @@
 // The stage: fits the game into the page, draws it, hands it the fingers and keys, and keeps its scenes.
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, type Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
 import { clamp, HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { page } from './page';
-import { paintAhead, release } from './painting';
+import { paintAhead, prepare, release } from './painting';
 import { picturesArrived } from './picture';
-import { inBrowser } from './platform';
+import { inBrowser, platform } from './platform';
 import type { Prefab } from './prefab';
 import { resources } from './resources';
 import { touches } from './touch';
@@ -39,7 +39,12 @@ const AHEAD = 4;
 /** Pixels that all pictures may take together, 64 MB: phones close pages that take much more. */
 const MOST_PIXELS = 12_000_000;
 /** They are counted every so many frames. */
-const COUNTED = 100;
+const COUNTED = 10;
+
+/** Milliseconds of a frame in which the pictures of the next scene are painted. */
+const PREPARES = 16;
+/** Milliseconds for which a scene waits for that, before it comes and once more after. What is missing then holds up a frame. */
+const OPENS = 500;
 
 /** How much larger than on a phone anything becomes on a tablet at most. */
 const MOST_GROWTH = 1.2;
@@ -51,6 +56,8 @@ class Stage {
   readonly lasting = new Node().place({ name: 'lasting', z: 1 });
   scene?: Node;
   sceneName = '';
+  /** Until this tick, the scene may wait for its pictures. */
+  private opensUntil = 0;
   /** Size of the window in device pixels. */
   frameWidth = WIDTH;
   frameHeight = HEIGHT;
@@ -158,6 +165,10 @@ class Stage {
     if (!create || turn < this.shown) return false;
     const canvas = nodeOf(create()).at(WIDTH / 2, HEIGHT / 2, { name: 'Canvas' });
     await picturesArrived();
+    const until = platform.ticks() + OPENS;
+    while (platform.ticks() < until && !this.prepare(canvas)) {
+      await new Promise((goOn) => setTimeout(goOn)); // the former scene goes on meanwhile
+    }
     if (turn < this.shown) {
       canvas.destroy();
       return false;
@@ -167,8 +178,27 @@ class Stage {
     this.scene?.destroy();
     this.scene = new Node().place({ name }).add(canvas);
     this.sceneName = name;
+    this.opensUntil = platform.ticks() + OPENS;
     this.world.put(this.scene);
     launched?.(this.scene);
+    return true;
+  }
+
+  /**
+   * Paints and uploads what is about to be seen of a node, for some milliseconds: all of a scene in one frame would hold the game
+   * up. True once nothing is missing.
+   */
+  private prepare({ view }: Node) {
+    const { renderer } = this;
+    if (!renderer) return true;
+    const ready = new Set(renderer.texture.managedTextures);
+    const upload = (source: TextureSource) => renderer.texture.initSource(source);
+    const until = platform.ticks() + PREPARES;
+    for (const source of sourcesIn(view)) {
+      if (ready.has(source) || source.destroyed) continue;
+      while (!prepare(source, upload)) if (platform.ticks() > until) return false;
+      if (platform.ticks() > until) return false;
+    }
     return true;
   }
 
@@ -181,6 +211,8 @@ class Stage {
     this.last = now;
     if (this.renderer?.resolution !== density()) this.fit(); // another monitor, of which no event tells for certain
     frame.step(dt);
+    // a scene adds parts to itself as it opens: until they are painted, the last picture stays
+    if (now < this.opensUntil && !this.prepare(this.world)) return;
     this.draw();
   }
 
@@ -241,6 +273,15 @@ class Stage {
       bus.emit(document.hidden ? APP_HIDE : APP_SHOW);
     });
   }
+}
+
+/** What is seen of a part of the game as soon as that is shown. */
+function sourcesIn(view: Container, found = new Set<TextureSource>()) {
+  const { texture } = view as { texture?: Texture };
+  if (!view.visible) return found;
+  if (texture?.source) found.add(texture.source); // one that has ended already has none
+  for (const child of view.children) sourcesIn(child, found);
+  return found;
 }
 
 const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
