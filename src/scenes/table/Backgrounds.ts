@@ -85,17 +85,17 @@ export class Backgrounds extends Component {
 
   private nextOfRoom() {
     const wished = ofRoom();
-    const another = backgroundsOf(room.gameTypeId).find((name) => name !== this.shown);
-    this.set(wished === this.shown ? (another ?? wished) : wished);
+    const another = backgroundsOf(room.gameTypeId).find((name) => name !== this.shown) ?? wished;
+    this.set(wished === this.shown ? another : wished);
   }
 
   private change(code: number, fishId?: string | null, sweeps = true) {
-    const { bgIndex } = this;
     const leaves = code < 0;
     const boss = seaOfBoss(Math.abs(code), room.gameTypeId);
     if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
-    // shown already, or another boss has changed the background since
-    if (code === bgIndex || (leaves && code !== -bgIndex)) return;
+    const isShown = code === this.bgIndex;
+    const isReplaced = leaves && code !== -this.bgIndex; // by the background of another boss
+    if (isShown || isReplaced) return;
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
     if (code === egyptQueenLeave && sweeps) return this.sweep(false, () => this.set(ofRoom()));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);

@@ -172,10 +172,7 @@ export class CatchReplies extends MyComponent {
   ) {
     if (!states.length) return 0;
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
-    // small catches of the neighbours are in their balances at once
-    const isOfStage = (one: FishStateItem) =>
-      (isKilled(one) || isPaidLayer(one)) && diesOnStage(typeOf(one), isOwn(chairId));
-    const isHeld = holds && (isOwn(chairId) || states.some(isOfStage));
+    const isHeld = !!holds && isWaitedFor(states, chairId);
     const caught = states.map((state) => {
       const hold = isHeld ? holdGain(state, chairId) : undefined;
       return describe(state, chairId, this.find(state), hold, from);
@@ -183,20 +180,14 @@ export class CatchReplies extends MyComponent {
     if (isChain && caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
-    // a boss with a prize game blocks pop-ups by itself
-    const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
-    if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
+    if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
     // a sum above the seat counts what its hammer, drill or lightning wins
     const isCounted = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
-      if (!isPaidLayer(state)) continue;
-      // a feast tells the sum at the fish, and otherwise the badge does
-      const isTold = !isFeast(fish);
-      if (isTold) afterStage(() => showBadge(fish, null, BADGE.layer));
-      flyGold(fish, isTold);
+      if (isPaidLayer(state)) payLayer(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     const isSummed = isCounted || (isChain && hasPrizeGame(states[0]!));
@@ -288,6 +279,24 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 /** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
 
+/** A feast tells at the fish what its layer has paid, and otherwise the badge does. */
+function payLayer(fish: CaughtFish) {
+  const isOnBadge = !isFeast(fish);
+  if (isOnBadge) afterStage(() => showBadge(fish, null, BADGE.layer));
+  flyGold(fish, isOnBadge);
+}
+
+/** Whether the fish dies, or loses a layer, on the stage. */
+const isOnStage = (state: FishStateItem, chairId: number) =>
+  (isKilled(state) || isPaidLayer(state)) && diesOnStage(typeOf(state), isOwn(chairId));
+
+/** Whether the balance waits for the coins. Small catches of the neighbours are in theirs at once. */
+const isWaitedFor = (states: States, chairId: number) =>
+  isOwn(chairId) || states.some((state) => isOnStage(state, chairId));
+
+/** A boss with a prize game blocks pop-ups by itself. */
+const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;
+
 /** Whether the badge with the fish's face tells what it has paid. */
 function showsOwnBadge(fish: CaughtFish) {
   const { fishType, fishStateItem: state } = fish;
@@ -335,13 +344,13 @@ function getFishDeadDelayTime({ fishType, chairId }: CaughtFish) {
 
 /** Lets the gold fly from the fish to its catcher, whose balance grows when it lands. */
 export function flyGold(fish: CaughtFish, isSilent = false) {
-  const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
+  const { fishPos, chairId, fishScore, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
   const look = {
     addToDrawPool: fishStateItem.addToDrawPool,
     multiple,
     hold,
     isGreat: isFeast(fish),
-    isStar: (isKilled(fishStateItem) || isPaidLayer(fishStateItem)) && diesOnStage(fishType, isOwn(chairId)),
+    isStar: isOnStage(fishStateItem, chairId),
     isSilent,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fish));
