@@ -45,9 +45,15 @@ test.each([
   const bossWiners = [{ userName: 'me', addScore: 5000 }];
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
-  await play(12);
-  stage.scene!.getBelow(BossFishAwardList)!.closeBtnClick();
-  await play(1);
+  const seen: string[] = [];
+  for (let second = 0; second < 20; second += 0.25) {
+    await play(0.25);
+    const now = [find('excellentNode') && 'the sum', stage.scene!.getBelow(BossFishAwardList) && 'all winners'];
+    const words = now.filter(Boolean).join(' under ');
+    if (words !== seen.at(-1)) seen.push(words);
+  }
+  expect(seen.filter(Boolean)).toEqual(['the sum', 'all winners']); // one after the other, and both go by themselves
+  expect(seen.at(-1)).toBe('');
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
 });
