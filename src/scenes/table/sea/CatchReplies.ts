@@ -290,9 +290,9 @@ function payLayer(fish: CaughtFish) {
 const isOnStage = (state: FishStateItem, chairId: number) =>
   (isKilled(state) || isPaidLayer(state)) && diesOnStage(typeOf(state), isOwn(chairId));
 
-/** Whether the balance waits for the coins. Small catches of the neighbours are in theirs at once. */
+/** Whether the balance waits for the coins, or for the game of a prize. Small catches of the neighbours are in theirs at once. */
 const isWaitedFor = (states: States, chairId: number) =>
-  isOwn(chairId) || states.some((state) => isOnStage(state, chairId));
+  isOwn(chairId) || states.some((state) => isOnStage(state, chairId) || hasPrizeGame(state));
 
 /** A boss with a prize game blocks pop-ups by itself. */
 const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;
