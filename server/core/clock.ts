@@ -7,6 +7,7 @@ export function neverBack(clock: () => number) {
   let ahead = 0;
   return () => {
     const time = clock();
+    // set back: the time that was reached goes on from there, until the clock has caught up
     ahead = time >= last ? 0 : Math.max(ahead, last - time);
     last = time + ahead;
     return last;

@@ -51,6 +51,7 @@ export function sendMail(player: Player, world: World, letter: Letter) {
   const box = boxOf(player);
   box.mails.unshift({ ...letter, id: ++box.last, sent: world.now() });
   const oldest = box.mails.findLastIndex((mail) => !waits(mail));
+  // the new letter, at 0, stays in any case
   if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
   player.touch();
   refreshMark(player, world, RedPointID.RP_Email);

@@ -30,6 +30,7 @@ const rayFace = once((colours: string, strength: number) => {
     (ctx) => {
       [strength, strength * WEAKER].forEach((light, i) => {
         const across = ctx.createConicGradient(-HALF_ANGLE, 0, WIDE * (i + 0.5));
+        // the light fills the whole angle of the ray, as a part of the circle
         const soft = fading({ 0: 0, 0.26: light, 0.74: light, 1: 0 }, HALF_ANGLE / Math.PI);
         wash(ctx, [0, WIDE * i, LONG, WIDE], unevenStops(across, soft));
       });

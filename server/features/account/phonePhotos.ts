@@ -35,6 +35,7 @@ export function photoAt(player: Player, name: string) {
 export default feature({
   commands: {
     [ClientCmd.LOGIN_UPLOAD_TOKEN]: ({ world, player, body: { content } }) => {
+      // it describes the upload, line by line, and ends with the name of the picture
       const name = content.split('\n').pop() ?? '';
       if (!/^\d{8}\/\d\d\/\d+_\d+\.png$/.test(name)) throw new Refusal('common_serverError');
       const open = tickets.get(world) ?? new Map<string, Ticket>();

@@ -10,7 +10,7 @@ import { EIGHT } from './eightRules';
 
 /** Milliseconds. */
 const TICK = 100;
-/** `result` of a request, or 0. */
+/** `result` of a request that has been carried out. */
 const DONE = 1;
 
 const started = new WeakMap<World, EightMatches>();

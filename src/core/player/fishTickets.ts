@@ -5,7 +5,7 @@ import { PlayerData } from './PlayerData';
 /** In the room's unit, without needless zeros. */
 export const getFishTickNum = (multiple: number) => String(Number((multiple * PlayerData.getRatio()).toFixed(3)));
 
-/** So many of an item, to the last one. */
+/** How many of an item there are, with all digits. */
 export const fullCountOf = (item: number | string, count: number | string) =>
   PlayerData.checkFishScore(item) ? getFishTickNum(Number(count)) : count;
 

@@ -43,6 +43,7 @@ export class ActCellBase extends Component implements ListItem<Stages> {
     const { text, curVal, totalVal, status, awards } = stage;
     this.desLabel.text = text;
     this.bars.active = !!kind.write;
+    // as far above the middle as the bar lies below it
     this.desLabel.y = this.bars.active ? -this.bars.y : 0;
     this.bars.progress = curVal / totalVal;
     this.proLabel.text = [Math.min(curVal, totalVal), totalVal].map((count) => kind.write?.(count)).join('/');

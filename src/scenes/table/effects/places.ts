@@ -76,6 +76,7 @@ const ofSeats = ({ node }: EffectLayer) => [
 
 /** Places of what every player should read. */
 function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
+  // marks at a seat may lie in a layer of their own, which is no news either
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
   const shows = node.children.filter((one) => !others.has(one));
   const cards = contentNode()?.children ?? [];
