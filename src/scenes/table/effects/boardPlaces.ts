@@ -1,10 +1,11 @@
 // Where a board stands that comes by itself: not over a boss, nor over anything else that can be read. While one is
 // in sight, it looks for a place in the whole sea.
-import { isBoss, isSpecial } from '#core/fish/species';
+import { isBoss } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { pause } from '#engine/frame';
 import { type Box, distance, type Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 import { EffectLayer } from './EffectLayer';
@@ -63,16 +64,13 @@ export function isMiddleFree(size: number) {
   return !takenPlaces(hub).some((box) => overlaps(box, middle));
 }
 
-/** Special fish have faces, too. */
-const isFigure = (type: number) => isBoss(type) || isSpecial(type);
-
 /** While no boss leads: for how many seconds a place is clear, and of whom. The first that can be had. */
 const USUALLY_CLEAR = [
-  [READS, isFigure],
+  [READS, leads],
   [READS, isBoss],
-  [READS / 2, isFigure],
+  [READS / 2, leads],
   [READS / 2, isBoss],
-  [0, isFigure],
+  [0, leads],
   [0, isBoss],
 ] as const;
 
