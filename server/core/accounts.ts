@@ -6,6 +6,7 @@ import { promisify } from 'node:util';
 import { DAY } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { expFor } from '../tables/levels';
 import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
 import { moneyForVip } from '../tables/vip';
 import { renewed } from './formerVersions';
@@ -89,7 +90,7 @@ export class Accounts {
 
   /** The password comes `sealed`. */
   create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
-    const { cannon, vip, away = 0 } = this.world.options;
+    const { cannon, vip, level = 1, away = 0 } = this.world.options;
     const paid = moneyForVip(vip ?? 0);
     const saved: Saved = {
       userId: this.file.nextId++,
@@ -100,7 +101,7 @@ export class Accounts {
       created: this.world.now() - away * DAY,
       items: { ...STARTING_BALANCES, ...this.world.options.balances },
       topScore: 0,
-      exp: 0,
+      exp: expFor(level),
       payAmountSum: paid,
       payPointSum: paid,
       ...STARTING_CANNONS,

@@ -24,6 +24,8 @@ export interface Options {
   cannon?: number;
   /** New players have paid as much as this VIP level takes. */
   vip?: number;
+  /** The level that new players have reached. */
+  level?: number;
   /** New players were here so many days ago, and now come back. */
   away?: number;
   /** The only room that is open. */
@@ -49,7 +51,7 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
 
 /**
  * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
- * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --away=30 --toured`.
+ * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --level=30 --away=30 --toured`.
  * `--room=14 --boss=807` opens one room only, and calls up a boss there. `--contest=60` begins all contests at once, for so
  * many seconds. `--realname=2` asks everybody for his real name. `--install=https://…` shows players a code to install the
  * game with. A secret does not belong on the command line: `PAGE_KEY` is read from the environment.
@@ -77,6 +79,7 @@ export function readOptions(args: readonly string[], save: string): Options {
     balances,
     cannon: number('cannon'),
     vip: number('vip'),
+    level: number('level'),
     away: number('away'),
     room: number('room'),
     boss: number('boss'),

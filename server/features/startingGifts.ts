@@ -20,8 +20,8 @@ export const SAILING_GIFT: Items = [
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 
 /** Only real newcomers get the chest, not players who start with options for trying something out. */
-const startsAnew = ({ options: { balances, cannon, vip, away, toured } }: World) =>
-  !toured && !Object.keys(balances).length && [cannon, vip, away].every((one) => one === undefined);
+const startsAnew = ({ options: { balances, cannon, vip, level, away, toured } }: World) =>
+  !toured && !Object.keys(balances).length && [cannon, vip, level, away].every((one) => one === undefined);
 
 export default feature({
   commands: {

@@ -26,6 +26,9 @@ export function levelOf(exp: number) {
   return { curLevel, curExp, curTotalExp: exp };
 }
 
+/** All experience that it takes to reach a level. */
+export const expFor = (level: number) => LEVELS.slice(0, level - 1).reduce((sum, { exp }) => sum + exp, 0);
+
 /** What the pack of that level holds; each holds the next one, up to the last. */
 export function levelAwards(level: number): Items {
   const awards: Items = [
