@@ -15,9 +15,11 @@ const root = fileURLToPath(new URL('../..', import.meta.url));
 const built = `${root}build/client`;
 const next = mkdtempSync(`${tmpdir()}/next-`);
 const site = { folder: built, cuts: 0 };
+/** What the line may cut: downloads of the game. The app itself, which the stand-in phone takes from here, lies on a real phone. */
+const isDownload = (url: string) => url.endsWith('.js') && !url.startsWith('/phone/');
 const http = createServer(async (request, response) => {
   if (await handleWeb(world, request, response)) return;
-  const isCut = site.cuts > 0 && request.url!.endsWith('.js') && Math.random() < 0.2;
+  const isCut = site.cuts > 0 && isDownload(request.url!) && Math.random() < 0.2;
   if (isCut && site.cuts--) request.socket.destroy();
   else void serveFile(site.folder, request, response);
 });
