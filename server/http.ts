@@ -135,8 +135,9 @@ function answeredLately(
   const id = String(headers['request-id'] ?? '');
   const name = `${headers.token} ${id}`;
   const known = answers.get(name);
-  if (known || !isPlayer || !REQUEST_ID.test(id)) return known ?? ask();
+  if (known) return known;
   const reply = ask();
+  if (!isPlayer || !REQUEST_ID.test(id)) return reply;
   answers.set(name, reply);
   if (answers.size > MOST_LATELY) answers.delete(answers.keys().next().value!);
   return reply;
@@ -152,13 +153,14 @@ const REMEMBERED = 20;
 function answeredOnce(player: Player | undefined, id: string) {
   if (!player || !REQUEST_ID.test(id)) return { keep: () => {} };
   const { answers } = player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] }));
-  const { countedAt } = player;
+  const countedBefore = player.countedAt;
   return {
     get known() {
       return answers.find((one) => one.id === id)?.answer; // also when the first is answered while the second is read
     },
     keep: (answer: string) => {
-      if (player.countedAt === countedAt || answers.some((one) => one.id === id)) return;
+      const hasBalanceChanged = player.countedAt !== countedBefore; // no two changes share a time
+      if (!hasBalanceChanged || answers.some((one) => one.id === id)) return;
       answers.push({ id, answer });
       if (answers.length > REMEMBERED) answers.shift();
     },

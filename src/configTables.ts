@@ -46,7 +46,7 @@ export function reqConfigTable() {
     take(list ?? []);
     void useOwn();
   };
-  HttpUtil.http(String(ClientCmd.PUSH_CONFIG_TABLE), { confVersion: '' }, answered, useOwn);
+  HttpUtil.http(ClientCmd.PUSH_CONFIG_TABLE, { confVersion: '' }, answered, useOwn);
 }
 
 /** In the place of those that are still missing. */

@@ -17,6 +17,7 @@ import { realNameAlert } from './features/account/realNameNotices';
 import { noteComeback } from './features/comeback/noteComeback';
 import { guideEvent, mergeGuides, moduleEvent, triggerEvent } from './features/guide/guides';
 import { recvUseItem } from './features/shop/nobleAward';
+import { noteLuckyStar } from './features/shop/noteLuckyStar';
 import { recvPayData } from './features/shop/settledPurchase';
 import { pushTaskRewardsStatus } from './features/tasks/finishedTasks';
 
@@ -44,6 +45,7 @@ export function listen() {
 
   on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => {
     noteComeback(profile);
+    noteLuckyStar(profile);
     GameUtil.instance.mUserInfo.resetUserInfo(profile);
   });
   on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));

@@ -12,6 +12,7 @@ import { decodeAnswer, encodeAnswer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { sendRealName } from '#features/account/realName';
+import { noteLuckyStar } from '#features/shop/noteLuckyStar';
 import { called, calls, holdOutside, settle } from './helpers/outside';
 
 const { mUserInfo } = GameUtil.instance;
@@ -29,10 +30,9 @@ for (const name of [ConstantVals.POPQUEUE_VIEW, ConstantVals.REFRESH_HEAD_ICON, 
 }
 
 type Fields = Parameters<typeof encodeAnswer<ClientCmd.USER_PROFILE_DISPLAY>>[1];
-const profile = (fields: Fields) =>
-  mUserInfo.resetUserInfo(
-    decodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, encodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, fields)),
-  );
+const answer = (fields: Fields) =>
+  decodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, encodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, fields));
+const profile = (fields: Fields) => mUserInfo.resetUserInfo(answer(fields));
 const flag = (type: string, red = true, ext = '') => ({ type, red, ext });
 
 test("the player's profile replaces what was known of his account, and tells what is open to him today", () => {
@@ -41,18 +41,18 @@ test("the player's profile replaces what was known of his account, and tells wha
   expect(mUserInfo).toMatchObject({ userId: 5, bindPhoneNum: 'a@b.c', IsTwoPassword: false });
   expect(events).toEqual(['REFRESH_HALL_INFO']);
 
-  const redpoints = [
-    flag('RD_IsTwoPassword'),
-    flag('RD_IsSign', false),
-    flag('RD_IsLuckyStarPack', true, '90s'),
-    flag('something new'),
-  ];
+  const redpoints = [flag('RD_IsTwoPassword'), flag('RD_IsSign', false), flag('something new')];
   profile({ faceIcon: '', redPointResp: { redpoints } });
   expect(mUserInfo).toMatchObject({ IsTwoPassword: true, faceIconUrl: null, bindPhoneNum: null });
-  expect([PlayerData.getLuckyTime(), platform.storage.getItem('IS_TODAY_SIGNED')]).toEqual([90, '0']);
+  expect(platform.storage.getItem('IS_TODAY_SIGNED')).toBe('0');
+});
 
-  profile({ redPointResp: { redpoints: [] } });
-  expect(PlayerData.getLuckyTime()).toBe(0);
+test("the lucky star's offer lasts as long as the profile says", () => {
+  const left = (...redpoints: ReturnType<typeof flag>[]) => {
+    noteLuckyStar(answer({ redPointResp: { redpoints } }));
+    return PlayerData.getLuckyTime();
+  };
+  expect([left(flag('RD_IsLuckyStarPack', true, '90s')), left()]).toEqual([90, 0]);
 });
 
 test.each<[string, string, Record<string, unknown> | null | undefined]>([

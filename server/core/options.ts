@@ -57,7 +57,11 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  * game with. A secret does not belong on the command line: `PAGE_KEY` is read from the environment.
  */
 export function readOptions(args: readonly string[], save: string): Options {
-  const given = new Map<string, string>(args.map((arg) => [arg.replace(/^--|=.*/g, ''), arg.replace(/^[^=]*=?/, '')]));
+  const given = new Map<string, string>();
+  for (const arg of args) {
+    const [name = '', ...value] = arg.replace(/^--/, '').split('=');
+    given.set(name, value.join('=')); // an address may have signs of its own
+  }
   const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
   const [low = 0, high = low] = (given.get('delay') ?? '0').split('-').map(Number);
   const balances: Record<number, number> = {};

@@ -126,13 +126,13 @@ export class Player extends Records {
 
   /** Changes a balance. What would make it too large to count is kept apart, and added as soon as some is spent. */
   private put(item: number, change: number) {
-    const { saved } = this;
-    const room = MOST - this.count(item);
-    const count = this.count(item) + Math.min(change, room);
-    const waiting = (saved.surplus?.[item] ?? 0) + Math.max(0, change - room);
-    const comes = Math.min(waiting, MOST - count);
-    saved.items[item] = count + comes;
-    if (waiting) saved.surplus = { ...saved.surplus, [item]: waiting - comes };
+    const { items, surplus = {} } = this.saved;
+    const keptApart = surplus[item] ?? 0;
+    const all = BigInt(this.count(item)) + BigInt(keptApart) + BigInt(change);
+    const counted = all < MOST ? Number(all) : MOST;
+    const left = Number(all - BigInt(counted));
+    items[item] = counted;
+    if (left !== keptApart) this.saved.surplus = { ...surplus, [item]: left };
   }
 
   /** Hands out rewards so that they always show on his screen. The result goes into the answer, if there is one. */

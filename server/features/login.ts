@@ -136,16 +136,19 @@ const GO = 1;
 export default feature({
   pages: {
     /** Whether this version may go on. */
-    2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
+    [ClientCmd.CLIENT_HOT_UPDATE]: () => ({
+      result: GO,
+      desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }),
+    }),
     /** Nobody has a newer app than this server's players. */
     Update: () => ({ status: 'success', updateMode: '0' }),
     /** What the login screen shows. Phones don't show the code for installing: nobody can scan his own screen. */
-    2008: (query, { options }) => {
+    [ClientCmd.LOGIN_BEFORE_OPEN]: (query, { options }) => {
       const hasCode = !!options.install && !/Android|iPhone|iPad/.test(query.get('platform') ?? '');
       return { confTxt: JSON.stringify({ loginBeforeOpen: `${Number(hasCode)}0` }) };
     },
     /** The address to install the game from, which the code stands for. */
-    2009: (_query, { options }) => ({ url: options.install }),
+    [ClientCmd.GET_GAME_DOWNLOAD_URL]: (_query, { options }) => ({ url: options.install }),
     saveExceptionLog: (query) => {
       console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));
       return {};

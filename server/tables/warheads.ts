@@ -1,23 +1,17 @@
 // Warheads: what each is worth, the skill that fires it, and whether the energy room changes it for magic stones.
 // A magic stone is worth a gold coin.
-import { ITEM } from '#core/items/ids';
+import { EXCHANGED, ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
 import { keyed } from './keyed';
 
-// `exchange`
-/** Magic stones for a warhead, and back. */
-export const BOTH_WAYS = 1;
-/** Magic stones for a warhead only. */
-const TO_STONES = 2;
-
 /** `worth` is what one that hits wins on average; a hit pays from half to one and a half of it. */
 export const WARHEADS = [
-  { item: ITEM.bronzeWarhead, skill: '106', worth: 10_000, exchange: TO_STONES },
-  { item: ITEM.silverWarhead, skill: '107', worth: 20_000, exchange: BOTH_WAYS },
-  { item: ITEM.goldWarhead, skill: '108', worth: 50_000, exchange: BOTH_WAYS },
-  { item: ITEM.platinumWarhead, skill: '109', worth: 100_000, exchange: BOTH_WAYS },
-  { item: ITEM.diamondWarhead, skill: '111', worth: 200_000, exchange: BOTH_WAYS },
-  { item: ITEM.supremeWarhead, skill: '112', worth: 500_000, exchange: BOTH_WAYS },
+  { item: ITEM.bronzeWarhead, skill: '106', worth: 10_000, exchange: EXCHANGED.toStones },
+  { item: ITEM.silverWarhead, skill: '107', worth: 20_000, exchange: EXCHANGED.bothWays },
+  { item: ITEM.goldWarhead, skill: '108', worth: 50_000, exchange: EXCHANGED.bothWays },
+  { item: ITEM.platinumWarhead, skill: '109', worth: 100_000, exchange: EXCHANGED.bothWays },
+  { item: ITEM.diamondWarhead, skill: '111', worth: 200_000, exchange: EXCHANGED.bothWays },
+  { item: ITEM.supremeWarhead, skill: '112', worth: 500_000, exchange: EXCHANGED.bothWays },
 ] as const;
 
 export const warheadOf = (item: number) => WARHEADS.find((warhead) => warhead.item === item);

@@ -109,7 +109,8 @@ class Touches {
   *meant(point: Point): Generator<Node> {
     if (!this.root) return;
     const [top] = under(this.root, point);
-    const small = top && this.isSmall(top) ? undefined : this.smallNear(point, top);
+    const isOnSmall = !!top && this.isSmall(top);
+    const small = isOnSmall ? undefined : this.smallNear(point, top);
     if (small) yield small;
     for (const node of under(this.root, point)) if (node !== small) yield node;
   }

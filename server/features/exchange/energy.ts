@@ -1,6 +1,6 @@
 // What the energy room is played with: warheads turn into magic stones, and most of them back again, one at a time.
 
-import { ITEM } from '#core/items/ids';
+import { EXCHANGED, ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EnergyExchange } from '#core/proto/enums';
 import { feature } from '../../core/feature';
@@ -8,7 +8,7 @@ import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';
 import { readItems } from '../../tables/amounts';
 import { ENERGY_ROOM } from '../../tables/rooms';
-import { BOTH_WAYS, FIRST_WARHEAD, WARHEADS, warheadOf } from '../../tables/warheads';
+import { FIRST_WARHEAD, WARHEADS, warheadOf } from '../../tables/warheads';
 
 /** The warhead that is meant: only one is exchanged at a time. */
 function wanted(text: string) {
@@ -29,7 +29,8 @@ export default feature({
         if (!player.count(item)) throw new Refusal('Conversion_Bomb_Insufficient');
         return { tr: player.trade({ [item]: -1, [ITEM.magicStone]: worth }) };
       }
-      if (exType !== EnergyExchange.toWarhead || exchange !== BOTH_WAYS) throw new Refusal('common_serverError');
+      if (exType !== EnergyExchange.toWarhead || exchange !== EXCHANGED.bothWays)
+        throw new Refusal('common_serverError');
       if (player.count(ITEM.magicStone) < worth) throw new Refusal('Conversion_Mj_Insufficient');
       return { tr: player.trade({ [item]: 1, [ITEM.magicStone]: -worth }) };
     },

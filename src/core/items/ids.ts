@@ -77,6 +77,8 @@ export const TURN = {
   forge: 11,
   giftShop: 13,
 } as const;
+/** How warheads and magic stones are exchanged: `isExchange` of a warhead's row. No stones buy one that only turns `toStones`. */
+export const EXCHANGED = { bothWays: 1, toStones: 2 } as const;
 /** When the bag lists an item: `showPack` of its row. */
 export const LISTED = { ifOwned: 0, always: 1, asLevelGift: 3 } as const;
 

@@ -68,7 +68,14 @@ export const HttpUtil = {
   },
 
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. The token says who asks. */
-  http(path: string, params: Params, success?: Got, fail?: Failed, toast = false, token = GameUtil.instance.token) {
+  http(
+    path: string | ClientCmd,
+    params: Params,
+    success?: Got,
+    fail?: Failed,
+    toast = false,
+    token = GameUtil.instance.token,
+  ) {
     const headers = headersFor('application/json', token);
     return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, success, fail);
   },

@@ -6,7 +6,6 @@ import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import { LoginType } from '../proto/enums';
 import type { Answer } from '../proto/messages';
-import { PlayerData } from './PlayerData';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -69,14 +68,10 @@ export class UserInfo {
 
   /** Applies what waits for the player today. */
   setUserStatusInfo({ redpoints }: Flags) {
-    let luckyTime = 0;
-    for (const { type, red, ext } of redpoints) {
+    for (const { type, red } of redpoints) {
       switch (type) {
         case 'RD_IsSign':
           for (const key of TODAY) platform.storage.setItem(key, '0');
-          break;
-        case 'RD_IsLuckyStarPack':
-          luckyTime = Number.parseInt(ext, 10) || 0;
           break;
         case 'RD_IsTwoPassword':
           this.IsTwoPassword = red;
@@ -85,7 +80,6 @@ export class UserInfo {
           this.IsWeChatPublic = red;
       }
     }
-    PlayerData.decode({ luckyTime });
   }
 }
 

@@ -2,6 +2,7 @@
 import { HttpUtil } from '#core/line/HttpUtil';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -13,7 +14,7 @@ declare module '#core/popups/ViewConstantVals' {
 const askAddress = () =>
   new Promise<string | null>((done) =>
     HttpUtil.http(
-      '2009',
+      ClientCmd.GET_GAME_DOWNLOAD_URL,
       {},
       ({ url }: { url?: string }) => done(url ?? null),
       () => done(null),

@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { platform } from '#engine/platform';
 
 interface VersionAnswer {
@@ -34,7 +35,13 @@ export function askVersion(toast = false): Promise<Version> {
   return new Promise((resolve) => {
     const answered = ({ result, desc }: VersionAnswer) =>
       resolve({ door: CLOSED[result] ?? 'open', desc, isSettled: result === SETTLED });
-    HttpUtil.http('2005', query, answered, () => resolve({ door: 'unreachable', desc: '', isSettled: false }), toast);
+    HttpUtil.http(
+      ClientCmd.CLIENT_HOT_UPDATE,
+      query,
+      answered,
+      () => resolve({ door: 'unreachable', desc: '', isSettled: false }),
+      toast,
+    );
   });
 }
 

@@ -4,10 +4,11 @@ import { HttpUtil } from '#core/line/HttpUtil';
 import { osName } from '#core/phone/device';
 import { MySdk } from '#core/phone/MySdk';
 import { LoginManager } from '#core/player/LoginManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
 
 export function requestLoginOpen(then?: (isInstallQRCodeOpen: boolean) => void) {
   const query = { platform: osName(), version: MySdk.ins.getControlVersion(), channel: GlobalConfig.channelId };
-  HttpUtil.http('2008', query, ({ confTxt }: { confTxt: string }) => {
+  HttpUtil.http(ClientCmd.LOGIN_BEFORE_OPEN, query, ({ confTxt }: { confTxt: string }) => {
     // a digit for each feature: 1 if it is offered
     const { loginBeforeOpen: digits } = JSON.parse(confTxt) as { loginBeforeOpen: string };
     LoginManager.isInstallQRCodeOpen = digits[0] === '1';

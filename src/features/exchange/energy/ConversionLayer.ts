@@ -4,7 +4,7 @@ import { cutWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { getJsonByFileName } from '#core/base/tables';
-import { ITEM } from '#core/items/ids';
+import { EXCHANGED, ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
@@ -34,8 +34,6 @@ import { shownItems, shownStones } from './counts';
 const GUIDE = 10017;
 /** The seconds in which the two sides change places. */
 const TURNS = 0.25;
-/** The value of `isExchange` for warheads that can also be bought with stones. */
-const BOTH_WAYS = 1;
 
 export class ConversionLayer extends BulletPause {
   readonly conversionPrefab!: Prefab<ConversionLevel>;
@@ -104,7 +102,7 @@ export class ConversionLayer extends BulletPause {
   // ── the levels ──
 
   private get bothWays() {
-    return this.rows.filter(({ isExchange }) => isExchange === BOTH_WAYS);
+    return this.rows.filter(({ isExchange }) => isExchange === EXCHANGED.bothWays);
   }
 
   /** The warheads that can be exchanged in the chosen direction. */

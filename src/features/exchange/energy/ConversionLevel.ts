@@ -10,7 +10,7 @@ import type { Label } from '#engine/text/label';
 export interface BombRow {
   /** The id of the warhead. */
   readonly id: number;
-  /** 1: it can be exchanged in both directions; 2: only for magic stones; anything else: not at all. */
+  /** One of `EXCHANGED`; 0 for a warhead that is not exchanged. */
   readonly isExchange: number;
   /** How many magic stones it is worth. */
   readonly proportion: number;

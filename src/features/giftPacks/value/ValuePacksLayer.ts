@@ -40,8 +40,9 @@ export class ValuePacksLayer extends BulletPause {
     this.toggles[ValuePack.sale].node.active = (await this.alive(sale)) > 0;
     this.toggles[ValuePack.boost].node.active = (await this.alive(this.boostNode.fill(ValuePack.boost))) > 0;
     const tabs = Object.values(this.toggles);
+    const open = tabs.find(({ isChecked }) => isChecked);
     const next = tabs.findIndex(({ node }) => node.active);
-    if (next >= 0 && !tabs.some(({ isChecked, node }) => isChecked && node.active)) this.show(next);
+    if (!open?.node.active && next >= 0) this.show(next);
   }
 
   override onLoad() {
