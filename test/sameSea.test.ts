@@ -5,14 +5,13 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishItemProto } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { resources } from '#engine/resources';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { Sea } from '#server/sea/sea';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
-import { clock, line, settle } from './helpers/outside';
+import { clock, line } from './helpers/outside';
 import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 /** Runs half a second of the server's sea, and sends the seat what has changed. */
@@ -29,7 +28,6 @@ function live(server: Sea, seat: Seat) {
 
 async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   for (let i = 0; i < seconds * 2; i++) {
-    while (resources.busy) await settle(); // no fish is built meanwhile
     await play(0.5, dt);
     live(server, seat);
   }

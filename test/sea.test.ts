@@ -9,13 +9,12 @@ import { schoolsFor } from '#core/fish/tracks/index';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import { resources } from '#engine/resources';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
 import { Circle, Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { livingIn } from '#ui';
 import { pass } from './engine/stage';
-import { clock, line, settle } from './helpers/outside';
+import { clock, line } from './helpers/outside';
 import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 const { GAMESERVER_SYNC } = ClientCmd;
@@ -247,7 +246,6 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i
     push(fish(type, 800));
     await play(0.05);
   }
-  while (resources.busy) await settle(); // nothing is built meanwhile
   await play(0.5);
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);

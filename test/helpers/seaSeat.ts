@@ -25,7 +25,7 @@ import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { namePictures } from '#ui/itemPictures';
 import { listen } from '../../src/listening';
 import { pass, show } from '../engine/stage';
-import { clock, holdOutside, line } from './outside';
+import { clock, holdOutside, line, settle } from './outside';
 
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH } = ClientCmd;
 
@@ -43,9 +43,13 @@ beforeEach(() => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-/** Lets frames pass. Afterwards, everything that the server has sent has taken effect. */
+/**
+ * Lets frames pass. Afterwards, everything that the server has sent has taken effect. Files take none of this time, however busy
+ * the machine is: no fish is built before they have come.
+ */
 export async function play(seconds: number, dt = 0.05) {
   for (let left = seconds; left > 1e-6; left -= 1) {
+    while (resources.busy) await settle();
     line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
     await clock.pass(Math.min(1, left) * 1000);
     pass(Math.min(1, left), dt);
