@@ -114,7 +114,7 @@ test('a letter whose gifts cannot be had leaves the hall free', async () => {
 
 test('the day’s gift is taken with a touch; another tab has another page', async () => {
   await openLetter();
-  const looks = () => the(Act201).giftCells.map(({ light, dimMask }) => (light.active ? 1 : dimMask.active ? -1 : 0));
+  const looks = () => the(Act201).giftCells.map(({ light, dimMask }) => Number(light.active) - Number(dimMask.active));
   expect(looks()).toEqual([1, 0, 0, 0, 0, 0]);
   the(Act201).giftCells[0]!.node.emit('touchend');
   await after(0.5);

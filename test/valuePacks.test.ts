@@ -101,7 +101,7 @@ test('the growth pack begins before the first prize that is ready, and survives 
       Array.from({ length: 9 }, (_, i) => ({
         taskId: i + 1,
         type: '1',
-        status: i < ready ? -1 : i === ready ? 1 : 0,
+        status: Number(i === ready) - Number(i < ready),
         text: i === paid ? '{"status":1}' : 'broken',
         awards: [],
       })) as never,

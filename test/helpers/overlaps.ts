@@ -46,8 +46,11 @@ const ERRORS = 'TipsLayer_1';
 /** The name of numbers that fall from a bar. They don't count as a part of it. */
 const FALLING = 'tail';
 
-const wordsOf = (node: Node): string =>
-  !node.active ? '' : isLetters(node) ? node.text : node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
+function wordsOf(node: Node): string {
+  if (!node.active) return '';
+  if (isLetters(node)) return node.text;
+  return node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
+}
 
 /** Whether a node is a bar that counts something, and so stays longer than an announcement. */
 const isBar = (node: Node) =>

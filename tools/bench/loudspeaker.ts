@@ -83,8 +83,8 @@ class Compressor extends Gain {
     const { threshold, knee, ratio } = this;
     const over = 20 * Math.log10(Math.max(level, 1e-6)) - threshold.value;
     const bend = (decibels: number) => decibels - ((1 - 1 / ratio.value) * decibels ** 2) / (2 * knee.value);
-    const kept =
-      over <= 0 ? over : over < knee.value ? bend(over) : bend(knee.value) + (over - knee.value) / ratio.value;
+    const pressed = () => bend(Math.min(over, knee.value)) + Math.max(0, over - knee.value) / ratio.value;
+    const kept = over > 0 ? pressed() : over;
     return 10 ** ((threshold.value + kept) / 20);
   }
 

@@ -66,7 +66,8 @@ export function model(lumps, width, height, scale) {
   for (const lump of lumps) {
     if (lump.halo) continue;
     box = [wide, high, 0, 0];
-    (lump.way ? drag : lump.area ? fill : spin)(lump, scale, over, put);
+    const shape = lump.area ? fill : spin;
+    (lump.way ? drag : shape)(lump, scale, over, put);
     lay(lump, scale, box, wide, clay, own);
   }
   soften(clay.heights, wide, high, 2.2 * scale);
@@ -115,7 +116,8 @@ function lay(lump, scale, [left, top, right, bottom], wide, clay, own) {
         heights[at] = b;
         share = 1;
       } else {
-        const gap = soft ? (b - a) / soft : b > a ? 1 : -1;
+        const above = b > a ? 1 : -1;
+        const gap = soft ? (b - a) / soft : above;
         heights[at] = Math.max(a, b) + (soft && Math.abs(gap) < 1 ? (soft / 4) * (1 - Math.abs(gap)) ** 2 : 0);
         share = within(0, 0.5 + gap / 2, 1) * (soft ? 1 : part);
       }

@@ -22,6 +22,7 @@ export function drag(lump, scale, over, put) {
     const rise = long ? (endZ - z) / long : 0;
     const narrow = 1 - grow * grow;
     const lean = narrow > 0.02 ? grow / Math.sqrt(narrow) : 0;
+    const thickEnd = grow > 0 ? long : 0;
     const most = Math.max(r, endR) + 1 + (lump.rough?.[1] ?? 0) * scale;
     over(
       Math.min(x, endX) - most,
@@ -34,7 +35,7 @@ export function drag(lump, scale, over, put) {
         const ahead = dx * ux + dy * uy;
         const side = dy * ux - dx * uy;
         // where the ball stands whose rim is nearest
-        const near = narrow > 0.02 ? within(0, ahead + Math.abs(side) * lean, long) : grow > 0 ? long : 0;
+        const near = narrow > 0.02 ? within(0, ahead + Math.abs(side) * lean, long) : thickEnd;
         let cover = Math.min(1, (r + grow * near - Math.hypot(side, ahead - near) + 0.5) / (1 + soft * scale));
         if (cut) cover = Math.min(cover, cut[2] * scale - cut[0] * (px + 0.5) - cut[1] * (py + 0.5) + 0.5);
         if (cover <= 0) return;
