@@ -36,6 +36,7 @@ function hurry() {
       } else if (scene === 'Hall') {
         note('hall');
         press('quickStart');
+        press('btnSure'); // for those who are back so soon that their seat still waits for them
       } else if (scene === 'Game') {
         const { gold } = state;
         window.before ??= gold;
