@@ -274,7 +274,7 @@ test.each([
     shown.push(fish.fishId);
     return hub.pause(4);
   };
-  playing({ after: 1, play: game, watch: game, isUntold: true });
+  playing({ after: 1, play: game, watch: game, othersDontWait: true });
   prizeRoad.start(caught(BOSS, seat));
   prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
   await play(4);
@@ -287,8 +287,8 @@ test.each([
 
 test('a game waits until its player has fired what he has won', async () => {
   const game = vi.fn(async () => {});
-  playing({ after: 1, play: game, isUntold: true });
-  const end = turns.takeShot();
+  playing({ after: 1, play: game, othersDontWait: true });
+  const end = turns.takeScreen();
   prizeRoad.start(caught(BOSS, OWN));
   await play(5);
   end();

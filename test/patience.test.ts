@@ -63,7 +63,7 @@ test('nothing that is told waits for ever', async () => {
     const guns = async () => {
       while (isOn()) {
         await wait(between(10, 60));
-        const end = turns.takeShot();
+        const end = turns.takeScreen();
         await wait(between(3, 20));
         end();
       }

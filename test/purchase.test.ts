@@ -163,7 +163,7 @@ describe('without a phone, the game server sells', () => {
   });
 
   test('a purchase that could not be shown during a match is shown after it', async () => {
-    turns.takeShot();
+    turns.takeScreen();
     credit();
     await after(1);
     expect(stage.scene!.getBelow(RechargeSuccess)).toBeUndefined();

@@ -187,7 +187,7 @@ test.each([
     begin();
     await play(seconds);
     expect(part(name).active).toBe(true);
-    const leaveScreen = turns.takeShot(0);
+    const leaveScreen = turns.takeScreen(0);
     await play(0.6);
     expect(part(name).parent!.opacity).toBe(0);
     leaveScreen();
@@ -201,7 +201,7 @@ test('a tap on the hidden bar of a task is a shot, and claims nothing', async ()
   await play(4);
   status('a', 10);
   await play(0.5);
-  const leaveScreen = turns.takeShot(0);
+  const leaveScreen = turns.takeScreen(0);
   await play(0.6);
   const { x, y, width, height } = part('bar').worldBox;
   const shots = vi.spyOn(BulletLayer.instance.input, 'touchStart');

@@ -186,7 +186,7 @@ test('a player who skips the tour sees no further steps', async () => {
 
 test('a game for a prize is played to its end before the tour goes on', async () => {
   await comeIn();
-  const end = turns.takeShot();
+  const end = turns.takeScreen();
   await play(0.5);
   expect(shown()).toBeUndefined();
   end();

@@ -90,10 +90,10 @@ test('a free gun ends only what may be interrupted', async () => {
   void turns.take(show('whale'));
   void turns.take(show('task done'), { giveWay });
   await play(0.5);
-  turns.takeShot()();
+  turns.takeScreen()();
   expect(giveWay).not.toHaveBeenCalled();
   await play(1);
-  turns.takeShot();
+  turns.takeScreen();
   expect([shown, giveWay.mock.calls.length]).toEqual([['whale', 'task done'], 1]);
 });
 
@@ -101,7 +101,7 @@ test('while a gun is played, bosses are announced and sums are shown; all else w
   void turns.take(show('level'), { isLarge: true, after: 3 });
   void turns.take(show('task done'), { patience: 4, giveWay: () => {} });
   await play(1.2);
-  const endShot = turns.takeShot();
+  const endShot = turns.takeScreen();
   void turns.take(show('another task done'), { patience: 4, giveWay: () => {} });
   void turns.take(show('whale'), { patience: 1.2 });
   await play(6);
@@ -133,7 +133,7 @@ test('a prize that the player is just winning is shown before earlier rewards', 
 });
 
 test('nothing comes before a prize that waits for its turn', async () => {
-  const end = turns.takeShot(0);
+  const end = turns.takeScreen(0);
   void turns.take(show('prize', 2), { isLarge: true, isUrgent: true, after: 1 });
   await play(0.5);
   void turns.take(show('whale'), { patience: 9 });

@@ -11,7 +11,7 @@ import { PopLayerManager } from './PopLayerManager';
 /** Seconds that all others wait after a window has closed: it may lead to another one. */
 const AFTER_WINDOW = 0.3;
 /** Seconds in which the sum of a gun is read, and flies home. */
-const AFTER_SHOT = 2.5;
+const AFTER_GUN = 2.5;
 /** Who can't wait long overtakes others, but nobody who came more than so many seconds earlier. */
 const OVERTAKEN = 4;
 /** So many seconds before a waiting one would be dropped, the one that is shown gives way to it, if it can. */
@@ -75,8 +75,8 @@ const isLate = ({ begins, patience, staged }: Turn, after = 0) => begins + patie
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
   isStaged = () => false;
-  /** Whether a boss swims where that panel stands, a badge is shown there, or rooms are listed. Set by the scene. */
-  isCrossed = (_panel: Node) => false;
+  /** Whether that panel covers a boss who swims there, a badge, or a list of rooms. Set by the scene. */
+  isInTheWay = (_panel: Node) => false;
   /** Whether a boss is fought: everybody looks at him. The table sets this function. */
   isLed = () => false;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
@@ -84,8 +84,9 @@ class Turns {
   /** In the order in which they come. */
   private waiting: Turn[] = [];
   private shown?: Turn;
-  private shots = new Set<object>();
-  private shotsReadAt = 0;
+  /** One for each `takeScreen` whose end has not come yet. */
+  private guns = new Set<object>();
+  private gunsReadAt = 0;
   private windowsGoneAt = 0;
   /** Until this time offers wait: a boss has just been announced, or somebody plays for his prize. */
   private calmAt = 0;
@@ -127,13 +128,13 @@ class Turns {
    * The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then; what follows
    * leaves him so many seconds to read what it has brought.
    */
-  takeShot(read = AFTER_SHOT) {
-    const { shots } = this;
-    const shot = {};
-    shots.add(shot);
+  takeScreen(read = AFTER_GUN) {
+    const { guns } = this;
+    const gun = {};
+    guns.add(gun);
     this.shown?.giveWay?.();
     return () => {
-      if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = Math.max(this.shotsReadAt, frame.time + read);
+      if (guns.delete(gun) && guns === this.guns) this.gunsReadAt = Math.max(this.gunsReadAt, frame.time + read);
     };
   }
 
@@ -149,7 +150,7 @@ class Turns {
 
   /** Something is being shown, or is about to be; windows don't count. */
   get isTaken() {
-    return !!this.current || this.shots.size > 0;
+    return !!this.current || this.guns.size > 0;
   }
 
   /** Nothing is there, windows included. */
@@ -188,15 +189,15 @@ class Turns {
 
   /** The player's taps are meant for a window, a game or a gun. */
   get isCovered() {
-    return this.isSeaHidden || this.shots.size > 0;
+    return this.isSeaHidden || this.guns.size > 0;
   }
 
   /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
   clear() {
     this.waiting = this.waiting.filter(({ outlasts }) => outlasts);
     this.shown = undefined;
-    this.shots = new Set();
-    this.shotsReadAt = 0;
+    this.guns = new Set();
+    this.gunsReadAt = 0;
     this.calmAt = this.countedAt = this.bossAt = 0;
   }
 
@@ -220,7 +221,7 @@ class Turns {
     const isPatient = frame.time < asked + CALM + staged;
     if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
     if (isLarge && this.isWatched(asked)) return false;
-    const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
+    const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.gunsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
   }
 
@@ -237,12 +238,12 @@ class Turns {
     if (this.isTeaching() && rank !== URGENT && (waitsFor === 'calm' || Number.isFinite(patience))) return false;
     if (waitsFor && !this.isCalmFor(this.asNow(turn))) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
-    return !this.shots.size || !(isLarge || giveWay);
+    return !this.guns.size || !(isLarge || giveWay);
   }
 
   private isDue(turn: Turn) {
     const { begins, isLarge } = this.asNow(turn);
-    return frame.time >= Math.max(begins, this.windowsGoneAt, isLarge ? this.shotsReadAt : 0);
+    return frame.time >= Math.max(begins, this.windowsGoneAt, isLarge ? this.gunsReadAt : 0);
   }
 
   private readonly look = () => {

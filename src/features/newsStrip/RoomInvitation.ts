@@ -66,7 +66,7 @@ export class RoomInvitation extends MyComponent {
    */
   private hasRoom() {
     if (this.news.messageBgNode.active || LoginManager.isGrowthTasksGameExists) return false;
-    return turns.isFree && turns.isCalm && !turns.isWatched(this.invitedAt) && !turns.isCrossed(this.node);
+    return turns.isFree && turns.isCalm && !turns.isWatched(this.invitedAt) && !turns.isInTheWay(this.node);
   }
 
   ignore() {

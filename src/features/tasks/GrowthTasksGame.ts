@@ -55,7 +55,7 @@ export class GrowthTasksGame extends MyComponent {
   /** The banner is hidden while anything else is shown, and while a boss is in sight. */
   override lateUpdate() {
     const hasRoom = turns.isFree && turns.isCalm && !turns.isWatched(this.cameAt);
-    this.touchNode.active = hasRoom && !turns.isCrossed(this.touchNode);
+    this.touchNode.active = hasRoom && !turns.isInTheWay(this.touchNode);
   }
 
   private showLeft() {

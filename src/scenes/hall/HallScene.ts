@@ -176,7 +176,7 @@ export class HallScene extends MyComponent {
    */
   private show(view: View, careful = true) {
     this.view = view;
-    turns.isCrossed = () => view !== 'main'; // rooms have their prizes where the hall has free places
+    turns.isInTheWay = () => view !== 'main'; // rooms have their prizes where the hall has free places
     const shown: readonly string[] = VIEWS[view];
     for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name), careful);
     this.systemMsgNode.active = view === 'main';

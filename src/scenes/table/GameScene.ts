@@ -181,7 +181,7 @@ export class GameScene extends MyComponent {
     if (room.checkArena()) {
       AudioManager.instance.playEffect('sound/qmatch/eventStart');
       this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
-      const begun = turns.takeShot(0);
+      const begun = turns.takeScreen(0);
       await this.play(ARENA_START);
       begun();
     }

@@ -98,8 +98,8 @@ export interface PrizeGame {
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */
   readonly watch?: (prize: Prize) => Promise<unknown>;
-  /** The winner's client does not report the end of this game. For the others, it ends with what they see. */
-  readonly isUntold?: true;
+  /** The winner's client does not tell them when this game is over: for them, it ends with what they see. */
+  readonly othersDontWait?: true;
   /** Items that balances show after this game; everything that is left if this is missing. */
   readonly pays?: readonly number[];
   /** Shows the gain in another way than by coins. `landed` makes the balance show it. */

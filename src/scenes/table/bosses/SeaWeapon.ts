@@ -23,7 +23,7 @@ export class SeaWeapon extends PauseFire {
     this.steps = this.node.addComponent(new StepsBehind());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
-    if (isOwn(chairId)) this.leaveScreen = turns.takeShot();
+    if (isOwn(chairId)) this.leaveScreen = turns.takeScreen();
     this.score.standAt(this.node.parent!, chairId);
   }
 

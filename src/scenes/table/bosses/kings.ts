@@ -11,7 +11,7 @@ const DIES = 1.3;
 /** The sum of a boss that has no other game, and for the neighbours his badge. */
 export const sumOf = (type: number): PrizeGame => ({
   after: DIES,
-  isUntold: true,
+  othersDontWait: true,
   opens: sumWith(type),
   play: greatWin,
   watch: async ({ fish }) => showBossBadge(fish),

@@ -29,7 +29,7 @@ const LANDS = 2.2;
  */
 export const thingsFollow: PrizeGame = {
   after: 0.6,
-  isUntold: true,
+  othersDontWait: true,
   pay: ({ fish, hub, isOwn }, landed) =>
     afterStage(async () => {
       const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);

@@ -88,7 +88,7 @@ export class ArenaManager extends MyComponent {
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
     FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
-    const ended = turns.takeShot(0);
+    const ended = turns.takeScreen(0);
     for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);

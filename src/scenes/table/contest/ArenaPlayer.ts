@@ -30,6 +30,8 @@ const BULLET = [17, 25] as const;
 const GOLD_LIGHT = 255;
 /** The same behind the diamonds. */
 const DIAMOND_LIGHT = 150;
+/** A few notes from high to low, which a lost rank has, too: here, the new points drop into the purse. */
+const POINTS_DROP = AudioManager.ARENA_RANKDOWN;
 
 export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;
@@ -75,7 +77,7 @@ export class ArenaPlayer extends MyComponent {
     }
     if (room.checkEightArena() && integral !== undefined) {
       this.announcedPoints = integral;
-      AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
+      AudioManager.instance.playEffect(POINTS_DROP);
       bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
     }
     this.refreshProperty();

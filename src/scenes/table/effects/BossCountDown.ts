@@ -61,7 +61,7 @@ export class BossCountDown extends MyComponent {
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
     // hidden while the player aims lightning there, and while a boss of this table has the stage or swims there
-    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || turns.isCrossed(this.board);
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || turns.isInTheWay(this.board);
     this.node.opacity = isTaken ? 0 : 255;
   }
 

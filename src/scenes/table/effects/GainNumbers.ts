@@ -158,8 +158,8 @@ export class GainNumbers {
     if (!numbers.length) return;
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
-      const isBeforeStar = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
-      if (!isBeforeStar && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
+      const isOverBoss = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
+      if (!isOverBoss && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
       vanish(label);
     }
   }

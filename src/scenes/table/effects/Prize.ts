@@ -47,15 +47,15 @@ export class Prize {
     this.isOwn = isOwn(fish.chairId);
   }
 
-  begin(isUntold = false) {
-    if (!isUntold) this.begun++;
+  begin(othersDontWait = false) {
+    if (!othersDontWait) this.begun++;
     const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
     stageLayer(this.hub, this.fish.chairId).put(this.stage);
     this.settled = new Promise((settled) => {
       this.end = settled;
     });
-    if (this.hasLeft || (!isUntold && this.finished >= this.begun)) this.end?.(!this.hasLeft);
+    if (this.hasLeft || (!othersDontWait && this.finished >= this.begun)) this.end?.(!this.hasLeft);
   }
 
   /** Place above the winner's cannon, where the others see a small version of the game. */

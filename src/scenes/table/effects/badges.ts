@@ -120,7 +120,7 @@ const NEXT_GUN = 0.4;
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
   if (!isOwn(chairId)) return showDrillBadge.call(this, chairId, score, fishType);
-  const leaveScreen = turns.takeShot(0);
+  const leaveScreen = turns.takeScreen(0);
   frame.after(NEXT_GUN, () => {
     showDrillBadge.call(this, chairId, score, fishType, BulletLayer.instance?.isFreeBullet);
     leaveScreen();

@@ -38,7 +38,7 @@ function playBanner(hub: EffectLayer, path: string, score: number) {
 
 /** The same above all buttons, for what a boss has paid or a weapon has won. */
 async function playGreat(hub: EffectLayer, path: string, score: number) {
-  const leaveScreen = turns.takeShot(0); // it covers the table: nothing that can wait lies across it
+  const leaveScreen = turns.takeScreen(0); // it covers the table: nothing that can wait lies across it
   await greatWinAlone(hub, path, score);
   leaveScreen();
 }

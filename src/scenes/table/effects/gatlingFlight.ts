@@ -103,7 +103,7 @@ function leaveGun(hub: EffectLayer, from: Point, chairId: number) {
 }
 
 async function takeGun(hub: EffectLayer, chairId: number) {
-  const leaveScreen = turns.takeShot();
+  const leaveScreen = turns.takeScreen();
   const answer = await askFor('freeGun.take', {});
   if (answer?.comes)
     await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself

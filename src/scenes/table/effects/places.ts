@@ -105,8 +105,8 @@ export function hideCovered(hub: EffectLayer) {
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
     const own = [...boxesOf([node]), ...solidIn([node])];
-    const isBeforeStar = Spotlight.instance?.isAt(node.toWorld(0, 0)) || (seatMarks.has(node) && turns.isCrossed(node));
-    const isCovered = isBeforeStar || above.some((other) => own.some((box) => overlaps(other, box)));
+    const isOverBoss = Spotlight.instance?.isAt(node.toWorld(0, 0)) || (seatMarks.has(node) && turns.isInTheWay(node));
+    const isCovered = isOverBoss || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }
 }

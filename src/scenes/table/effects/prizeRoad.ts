@@ -95,7 +95,7 @@ export const prizeRoad = {
   /** The boss was caught while the page was hidden: there is no game, and the others are told not to wait for one. */
   skip(fish: Pick<CaughtFish, 'chairId' | 'fishId' | 'fishType'>) {
     if (!isOwn(fish.chairId)) return;
-    for (const { isUntold } of gamesOf(fish.fishType)) if (!isUntold) tellDone(fish);
+    for (const { othersDontWait } of gamesOf(fish.fishType)) if (!othersDontWait) tellDone(fish);
   },
 };
 
@@ -162,7 +162,7 @@ export class PrizeRoad extends MyComponent {
     if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
-    if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
+    if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
   }
 
@@ -192,14 +192,14 @@ export class PrizeRoad extends MyComponent {
       }
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
-      prize.begin(game.isUntold);
+      prize.begin(game.othersDontWait);
       prize.goesOn = !!games[i + 1]?.play;
       await this.play(prize, game);
       if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
       // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
       prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
       if (!this.isValid || !this.prizes.has(prize)) return;
-      if (!game.isUntold) prize.settle();
+      if (!game.othersDontWait) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
     await landed;
@@ -215,10 +215,10 @@ export class PrizeRoad extends MyComponent {
     return leave;
   }
 
-  private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {
+  private async play(prize: Prize, { play, watch, longest = LONGEST, othersDontWait }: PrizeGame) {
     const shown = attempt(prize.isOwn ? play : watch, prize);
     // the others see the result when the winner has finished
-    const over = prize.isOwn || isUntold ? shown : prize.settled.then(() => shown);
+    const over = prize.isOwn || othersDontWait ? shown : prize.settled.then(() => shown);
     await Promise.race([over, this.hub.pause(longest)]);
   }
 
@@ -258,10 +258,10 @@ export class PrizeRoad extends MyComponent {
 }
 
 /** Where the gold of a game comes from. */
-function sourceOf({ fish, isOwn, seat }: Prize, { play, isUntold }: PrizeGame) {
+function sourceOf({ fish, isOwn, seat }: Prize, { play, othersDontWait }: PrizeGame) {
   if (!play) return fish.fishPos;
   if (isOwn) return CENTRE;
-  return isUntold ? fish.fishPos : seat; // after a neighbour's game, nobody remembers where his boss has died
+  return othersDontWait ? fish.fishPos : seat; // after a neighbour's game, nobody remembers where his boss has died
 }
 
 const part = (items: readonly number[], amountOf: (item: number) => number): Amounts =>

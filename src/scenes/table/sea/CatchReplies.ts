@@ -149,7 +149,7 @@ export class CatchReplies extends MyComponent {
 
   /** Keeps pop-ups away from the lightning until its sum is shown. */
   private showSumLater(sum: number) {
-    const leaveScreen = turns.takeShot();
+    const leaveScreen = turns.takeScreen();
     this.scheduleOnce(() => {
       this.showSum(sum);
       leaveScreen();
@@ -180,7 +180,7 @@ export class CatchReplies extends MyComponent {
     if (isChain && caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
-    if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
+    if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
     // a sum above the seat counts what its hammer, drill or lightning wins
     const isCounted = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
     for (const fish of caught) {

@@ -136,12 +136,12 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isCrossed = (panel) => this.isValid && this.isTaken(this.boxOf(panel));
+    turns.isInTheWay = (panel) => this.isValid && this.isTaken(this.boxOf(panel));
     this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
-    turns.isCrossed = () => false;
+    turns.isInTheWay = () => false;
     letGo(FishLayer, this);
     super.onDestroy();
   }

@@ -115,7 +115,7 @@ export class Gatling extends MyComponent {
 
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
-    this.leaveScreen = turns.takeShot();
+    this.leaveScreen = turns.takeScreen();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // the finger was down before the gun came

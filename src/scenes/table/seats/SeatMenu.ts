@@ -129,7 +129,7 @@ export class SeatMenu extends MyComponent {
 
   /** It makes room for bosses, and says nothing while nobody may fire. */
   override lateUpdate() {
-    const isSilent = turns.isStaged() || turns.isCrossed(this.fireTip) || fireStops.any;
+    const isSilent = turns.isStaged() || turns.isInTheWay(this.fireTip) || fireStops.any;
     this.fireTip.opacity = isSilent ? 0 : 255;
   }
 

@@ -87,7 +87,7 @@ export class SeatTalk extends MyComponent {
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-      node.opacity = place !== own && (isElsewhere || turns.isCrossed(node)) ? 0 : 255;
+      node.opacity = place !== own && (isElsewhere || turns.isInTheWay(node)) ? 0 : 255;
     }
   }
 

@@ -59,6 +59,6 @@ export class GivesWay extends Component {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
     const isFree = turns.isFree || this.news?.isShown();
-    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || turns.isCrossed(this.panel));
+    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
   }
 }

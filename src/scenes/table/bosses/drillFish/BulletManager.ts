@@ -76,7 +76,7 @@ export class BulletManager extends MyComponent {
     if (isOwn(chairId)) {
       bus.emit(ConstantVals.STOP_FIRE);
       this.checkFire = true;
-      this.leaveScreen ??= turns.takeShot();
+      this.leaveScreen ??= turns.takeScreen();
     }
     this.wait(chairId, AIMS_AT_MOST);
     bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`);

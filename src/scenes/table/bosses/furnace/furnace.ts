@@ -43,7 +43,7 @@ export default {
       Game: FurnaceLayer,
       sum: showSum,
       watch: showFurnaceOther,
-      isUntold: true,
+      othersDontWait: true,
     }),
   ],
 } satisfies Boss;

@@ -49,7 +49,7 @@ export class GatlingTortoise extends Fish {
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
     BulletLayer.instance?.hurry(true); // the gun fires faster
     fireStops.hold(this, true); // until the turtle has disappeared
-    this.leaveScreen = turns.takeShot();
+    this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
   }
 

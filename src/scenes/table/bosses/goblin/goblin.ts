@@ -64,5 +64,5 @@ export default {
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
-  prize: [{ after: GOLD_FLIES, opens: JACKPOT, isUntold: true, play: openSack, watch: showToOthers, pay }],
+  prize: [{ after: GOLD_FLIES, opens: JACKPOT, othersDontWait: true, play: openSack, watch: showToOthers, pay }],
 } satisfies Boss;

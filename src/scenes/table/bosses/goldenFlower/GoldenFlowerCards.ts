@@ -86,7 +86,7 @@ class GoldenFlowerCards extends MyComponent {
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
     Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : FIRST_CARD_READ);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
-    if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
+    if (isOwn(chairId)) void shown.finally(turns.takeScreen(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
     await shown;

@@ -103,7 +103,7 @@ export class PiranhaEvent extends MyComponent {
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return;
     bigOne.prey = [big];
-    frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeShot());
+    frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeScreen());
     this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
   }
 

@@ -44,6 +44,6 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
   });
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES - FADES, opens: SUM, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  { after: DIES - FADES, opens: SUM, play: countGold, othersDontWait: true, pays: [ITEM.gold], pay: payGold },
   gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
 ];

@@ -119,8 +119,8 @@ export class WorldBoss extends Fish {
   private pauseForEnding() {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
-    // `takeShot` blocks pop-ups until this is called, and for a moment longer
-    frame.after(SILENCE / 2, turns.takeShot());
+    // `takeScreen` blocks pop-ups until this is called, and for a moment longer
+    frame.after(SILENCE / 2, turns.takeScreen());
     Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
     const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
     frame.after(GOES_DOWN - FADES, () => bus.emit(ConstantVals.W_BOSS_END, ending));
