@@ -56,9 +56,7 @@ const status = (taskId: string, count: number) =>
 
 test('a task is announced, counted, claimed with a tap, and its award lands in the balance', async () => {
   accept('a');
-  await play(1);
-  expect(part('bar').active).toBe(false);
-  await play(2);
+  await play(3);
   status('a', 4);
   await play(0.3);
   expect([part('bar').active, words('desLabel'), words('numLabel')]).toEqual([true, '捕获10条鱼', '4/10']);

@@ -36,7 +36,7 @@ interface Wish {
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
-  /** Comes in its place while a boss is in sight: small, so that it covers nobody, and without stopping the cannon. */
+  /** Comes in its place while anybody leads the eye: small, so that it covers nobody, and without stopping the cannon. */
   readonly small?: () => unknown;
   /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
   readonly isOfStage?: boolean;
@@ -79,6 +79,8 @@ class Turns {
   isInTheWay = (_panel: Node) => false;
   /** Whether a boss is fought: everybody looks at him. The table sets this function. */
   isLed = () => false;
+  /** Whether nobody leads the eye: neither a boss nor a fish that brings a prize. The table sets this function. */
+  isQuiet = () => true;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;
   /** In the order in which they come. */
@@ -227,7 +229,7 @@ class Turns {
 
   /** What it is if it begins now. Who has begun stays as he is. */
   private asNow(turn: Turn): Turn {
-    return turn.small && this.isLed() ? { ...turn, show: turn.small, isLarge: false } : turn;
+    return turn.small && !this.isQuiet() ? { ...turn, show: turn.small, isLarge: false } : turn;
   }
 
   private hasRoom(turn: Turn) {

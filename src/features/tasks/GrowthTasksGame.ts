@@ -1,9 +1,8 @@
-// A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It goes after ten
-// seconds.
+// A small banner that tells of finished growth tasks, in the hall and at a table, where it stands beside the button of the tasks.
+// A tap leads to the reward. It goes after ten seconds.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
-import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { frame } from '#engine/frame';
 import type { Layout } from '#engine/layout';
@@ -19,8 +18,10 @@ import { openTasks } from './openTasks';
 const STAYS = 10;
 /** The most tasks on the banner. */
 const MOST = 3;
-/** Where the banner stands in the hall, whose buttons take its usual corner: at the lower edge, in the gap before the large button. */
+/** Where the banner stands in the hall: at the lower edge, in the gap before the large button. */
 const IN_HALL = { x: 206, above: 4 } as const;
+/** The button at a table from which the tasks unfold, and how far from its middle the banner begins. */
+const BUTTON = { name: 'freeBtn', aside: 36 } as const;
 
 export class GrowthTasksGame extends MyComponent {
   readonly touchNode!: Node;
@@ -30,16 +31,24 @@ export class GrowthTasksGame extends MyComponent {
   taskId = '';
   private left = STAYS;
   private readonly cameAt = frame.time;
+  private readonly button = stage.scene?.findBelow(BUTTON.name);
 
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
-    if (!room.checkInGame()) this.node.at(IN_HALL.x, IN_HALL.above + (this.node.height - stage.visibleHeight) / 2);
     for (const row of rows.slice(0, MOST)) {
       const item = this.itemNode();
       this.mContent.put(item);
       item.setItemData(row);
     }
+    this.stand();
+  }
+
+  private stand() {
+    const { node, button } = this;
+    if (!button) return void node.at(IN_HALL.x, IN_HALL.above + (node.height - stage.visibleHeight) / 2);
+    const { x, y } = node.parent!.toLocal(button.toWorld(BUTTON.aside, 0));
+    node.at(x + node.width / 2, y);
   }
 
   override start() {
@@ -55,7 +64,8 @@ export class GrowthTasksGame extends MyComponent {
   /** The banner is hidden while anything else is shown, and while a boss is in sight. */
   override lateUpdate() {
     const hasRoom = turns.isFree && turns.isCalm && !turns.isWatched(this.cameAt);
-    this.touchNode.active = hasRoom && !turns.isInTheWay(this.touchNode);
+    const isUnfolded = this.button?.findBelow('taskNode')?.live; // the player is there already
+    this.touchNode.active = hasRoom && !isUnfolded && !turns.isInTheWay(this.touchNode);
   }
 
   private showLeft() {

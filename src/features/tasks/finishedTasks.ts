@@ -10,6 +10,7 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { stage } from '#engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
@@ -21,6 +22,10 @@ const MARKS: TaskMarks = Object.assign(
   { [LISTS.daily]: RedPointID.RP_DAILY_TASK, [LISTS.growth]: RedPointID.RP_GROW_TASK },
   ...Object.values(files).map(({ taskMarks }) => taskMarks),
 );
+
+/** Seconds between two banners. What is done meanwhile lights the red mark of the tasks, and waits behind it. */
+const SELDOM = 300;
+let bannerAt = Number.NEGATIVE_INFINITY;
 
 type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
 
@@ -56,7 +61,8 @@ async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
     LoginManager.pushTaskIds.add(taskId);
     return [Object.assign(row, { curVal, status })];
   });
-  if (!finished.length) return;
+  if (!finished.length || frame.time < bannerAt + SELDOM) return;
+  bannerAt = frame.time;
   LoginManager.isGrowthTasksGameExists = true;
   await PopLayerManager.showGrowthTasksGame(finished.slice(0, 1));
   // if the banner couldn't be loaded, the next one may come

@@ -1,4 +1,4 @@
-// Shows a window when the player reaches a new level, or a small board while he fights a boss. His balance shows the rewards when
+// Shows a window when the player reaches a new level, or a small board while anybody leads the eye. His balance shows the rewards when
 // it has gone. Several levels at once share one. If the player leaves the table first, the window comes in the hall.
 
 import { ConstantVals } from '#core/base/ConstantVals';

@@ -1,4 +1,4 @@
-// A new level that comes while a boss is fought: a small board at the edge of the sea says so, and the cannon fires on.
+// A new level that comes while somebody leads the eye: a small board at the rim of the sea says so, and the cannon fires on.
 import { PackManager } from '#core/items/PackManager';
 import { bring } from '#engine/bring';
 import { Component } from '#engine/component';
@@ -7,7 +7,7 @@ import { fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { calmBoardPlace } from '../effects/boardPlaces';
+import { boardPlace } from '../effects/boardPlaces';
 import { zIndexLevel2 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import { inOrder, isPack, type LevelUpData } from './awards';
@@ -46,7 +46,7 @@ export async function showLevelNote(reached: LevelUpData): Promise<readonly Node
   if (!note) return [];
   const things = note.fill(reached);
   note.node.active = false;
-  const { x, y } = await calmBoardPlace(note.node);
+  const { x, y } = await boardPlace(note.node);
   if (!note.isValid) return [];
   note.node.at(x, y, { active: true });
   const ended = new Promise<void>((over) => (end = over));

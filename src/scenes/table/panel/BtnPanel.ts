@@ -198,15 +198,9 @@ export class BtnPanel extends MyComponent {
     this.lottery.toggle();
   }
 
-  /** Whether the drawer of the prize pool can slide out now. */
-  checkLotteryShow() {
-    return this.lottery.isClosed() && this.lottery.node.active;
-  }
-
   private checkEnoughAward(enough: boolean) {
     this.canDraw = this.drawMark.active = enough;
     if (room.checkFirstMatch()) refreshGuideUI(this);
-    if (enough && this.checkLotteryShow()) this.lottery.slide();
   }
 
   // ── the bar ──

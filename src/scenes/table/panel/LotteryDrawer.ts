@@ -1,4 +1,4 @@
-// The drawer with the player's prize pool. A touch opens the window for the draw. Between two messages of the server,
+// The drawer with the player's prize pool. It opens by itself once a draw is ready; a touch opens the window for the draw. Between two messages of the server,
 // the client adds the player's catches to the pool itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
@@ -14,6 +14,7 @@ import type { Answer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
 import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
@@ -34,17 +35,16 @@ interface Caught {
 /** The prize pool, as the server describes it. */
 export type Pool = Answer<ClientCmd.DRAW_INFO>;
 
-/**
- * The filling of the drawer. `show` returns true if the drawer should slide out. With `atOnce` the number does not
- * count up.
- */
-type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
+/** The filling of the drawer. With `atOnce` the number does not count up. */
+type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): void };
 
 export class LotteryDrawer extends Drawer {
   protected readonly places = { closed: 461, open: 240 };
   protected readonly step = DRAW_STEP;
   /** Contains everything. In windows that are wider than the field, it moves out to the edge. */
   readonly dock!: Node;
+  /** On the drawer's button: how many bonus fish the player has for the next draw. */
+  readonly progressLabel!: Label;
   /** Says that a draw is ready. */
   readonly lotteryLabel!: Node;
   private enoughLottery = false;
@@ -81,9 +81,9 @@ export class LotteryDrawer extends Drawer {
   private take(pool: Pool, atOnce = false) {
     if (!this.refreshData) void getStages(); // the window would open empty without them
     this.refreshData = pool;
-    const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
+    this.progressLabel.text = `${Math.min(pool.killBonusFish, pool.fishCount)}/${pool.fishCount}`;
+    (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
     this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
-    if (isNews && this.isClosed() && this.node.active) this.slide();
   }
 
   /** Adds the player's catches to the pool. */

@@ -43,10 +43,9 @@ export class AwardUpdate extends Component {
   readonly aniNodeList!: readonly Node[];
   private value = 0;
 
-  /** Shows the pool. True if its value has changed. */
+  /** Shows the pool. */
   show({ value, killBonusFish, fishCount }: Pool, atOnce = false) {
     const isReady = killBonusFish >= fishCount;
-    const isNews = value !== this.value && !atOnce;
     this.showValue(value, atOnce);
     this.percentLabel.text = `${killBonusFish}/${fishCount}`;
     this.awardProgressBar.progress = killBonusFish / fishCount;
@@ -57,7 +56,6 @@ export class AwardUpdate extends Component {
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
-    return isNews;
   }
 
   private showValue(value: number, atOnce: boolean) {

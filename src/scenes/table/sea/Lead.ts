@@ -42,10 +42,12 @@ export class Lead extends Component {
   override onLoad() {
     this.node.put(this.front);
     turns.isLed = () => this.isValid && this.isBossThere;
+    turns.isQuiet = () => !this.isValid || !this.homes.size;
   }
 
   override onDestroy() {
     turns.isLed = () => false;
+    turns.isQuiet = () => true;
   }
 
   override lateUpdate(dt: number) {

@@ -70,13 +70,13 @@ function whenSeen(fish: Fish, act: () => void, early = 0) {
   frame.after(0, look, node);
 }
 
-/** Seconds before its banner in which no new level and no offer opens, which would cover it. */
-const QUIET = 3.5;
+/** Seconds before a banner in which no new level and no offer opens, which would cover it: so long they stay. */
+const QUIET = 5.5;
 
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
   const { iFishType: type } = fish.fishData;
-  if (isStar(type)) keepQuiet(fish);
+  if (isStar(type) || SMALL_BANNERS[type]) keepQuiet(fish);
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {

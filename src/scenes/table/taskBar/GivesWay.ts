@@ -9,7 +9,6 @@ import { fadeTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
-import type { Announcement } from './Announcement';
 
 /** Seconds in which the panel fades, away and back. */
 const FADES = 0.25;
@@ -27,8 +26,6 @@ export class GivesWay extends Component {
     private readonly panel: Node,
     /** Whether the panel has to stay, whatever is behind it. */
     private readonly isKept = () => false,
-    /** What is announced there is about the panel, which stays beside it. */
-    private readonly news?: Announcement,
   ) {
     super();
   }
@@ -58,7 +55,6 @@ export class GivesWay extends Component {
   private isCovered() {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isFree = turns.isFree || this.news?.isShown();
-    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
+    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
   }
 }

@@ -172,10 +172,11 @@ export class GoldTask extends MyComponent {
     const isMine = isOwn(chairId);
     const amounts = Object.fromEntries(addItem.map(({ id, count }) => [id, count]));
     const held = isMine ? heldBack.hold(chairId, amounts) : undefined;
+    const name = this.seats?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
+    const told = this.announcement.show('goldTask_won', wordsOf('goldTask_winner') + name); // before the task comes back to its place
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    const name = this.seats?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
-    await this.alive(this.announcement.show('goldTask_won', wordsOf('goldTask_winner') + name));
+    await this.alive(told);
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (isMine) {
       bus.emit(ConstantVals.COLLECT_DIAMOND, seat);

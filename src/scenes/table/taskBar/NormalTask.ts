@@ -25,7 +25,7 @@ import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
-import type { Announcement } from './Announcement';
+import { SETTLES } from '../settling';
 import type { GivesWay } from './GivesWay';
 import { isLesson, lessons } from './lessons';
 
@@ -77,7 +77,6 @@ export class NormalTask extends MyComponent {
   readonly lightNode!: Node;
   readonly claimLabel!: Node;
   readonly handNode!: Node;
-  readonly announcement!: Announcement;
   /** The first task is shown. The others wait until its reward has been claimed. */
   private tasks: Task[] = [];
   private readonly counts = new Map<string, Progress>();
@@ -85,8 +84,9 @@ export class NormalTask extends MyComponent {
   private claimed = '';
   /** The count at the last look. */
   private seen = 0;
-  /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
+  /** What has taken the bar's place at the moment: a bounty, or bosses. */
   private readonly others = new Set<string>();
+  private readonly settledAt = frame.time + SETTLES;
 
   override onLoad() {
     super.onLoad();
@@ -132,17 +132,11 @@ export class NormalTask extends MyComponent {
 
   // ── coming and going ──
 
-  /** Announces the task before the bar shows it. While something else has the place of the bar, nothing is announced. */
+  /** A new task: its bar drops in, with the full text below it. */
   private async begin() {
-    if (this.others.size) return this.comeBack('start');
-    this.others.add('start');
-    await pause(COUNTED, this);
-    if (this.isDone()) return this.comeBack('start');
-    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
-    const sentence = sentenceOf(this.taskData!);
-    const isWanted = () => !this.isDone(); // a newcomer may have done it long ago
-    const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true, isWanted }));
-    this.comeBack('start', isRead);
+    await pause(Math.max(COUNTED, this.settledAt - frame.time), this);
+    if (!this.isDone() && !this.isInTheWay) AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
+    this.comeIn();
   }
 
   private makeRoom(who: string) {
@@ -167,16 +161,19 @@ export class NormalTask extends MyComponent {
     this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -tasksBelowBars();
   }
 
-  /** The bar says what to do, unless the player has just read it; a newcomer reads it twice. */
-  private comeBack(who: string, isRead = false) {
+  private comeBack(who: string) {
     this.others.delete(who);
+    this.comeIn();
+  }
+
+  private comeIn() {
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
+    this.enters.once('finished', () => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW));
     this.givesWay.atOnce();
-    if (!isRead || isLesson(this.taskData.taskId)) this.sentence.show(READS);
+    this.sentence.show(READS);
     this.schedule(this.remind, REMINDS);
-    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
     this.refresh();
     if (this.isDone()) this.celebrate();
   }
@@ -218,7 +215,6 @@ export class NormalTask extends MyComponent {
 
   private celebrate() {
     const id = this.taskData!.taskId;
-    void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     this.sentence.hide(); // the hand comes to its place
     this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);

@@ -3,6 +3,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
+import { rimNumber } from '#scenes/table/panel/bubbles';
 import { Place } from '#scenes/table/panel/roomButtons';
 import { onRim } from '#scenes/table/rim';
 import { lotteryDrawer, unlockDrawer } from './drawers';
@@ -18,11 +19,12 @@ const WARHEADS = -118;
 export default prefab(BtnPanel, (panel) => {
   const bulletPanel = warheads().node.at(0, WARHEADS, { opacity: 0 });
   const bar = skillBar(panel);
-  const lottery = lotteryDrawer();
+  const bonusFish = rimNumber();
+  const lottery = lotteryDrawer(bonusFish.label);
   const unlock = unlockDrawer(bulletPanel);
   const handle = menu(panel);
   const left = leftSide(panel);
-  const right = rightSide(panel, unlock);
+  const right = rightSide(panel, unlock, bonusFish.plate);
   const { buyBtn, freeBtn, giftNode, firstChargeNode } = left.buttons;
   const places: Record<Place, Node> = {
     [Place.lottery]: right.lotteryEntry,

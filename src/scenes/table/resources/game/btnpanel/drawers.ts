@@ -1,6 +1,7 @@
 // The drawers at the right. Other features fill them.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { guest } from '#scenes/table/panel/Guest';
 import { LotteryDrawer, READY_X } from '#scenes/table/panel/LotteryDrawer';
 import { UnlockDrawer } from '#scenes/table/panel/UnlockDrawer';
@@ -15,11 +16,12 @@ export const unlockDrawer = (bulletPanel: Node) =>
     return { node: node.at(61, 10, { name: 'button_batteryUpBoard' }), content, guest: inside, bulletPanel };
   })();
 
-export const lotteryDrawer = () =>
+/** The label on its button counts the bonus fish. */
+export const lotteryDrawer = (progressLabel: Label) =>
   prefab(LotteryDrawer, () => {
     const inside = guest('awardUpdate');
     const lotteryLabel = text('game_drawReady', 18, { style: 'gold', maxWidth: 72 }).at(READY_X, LINES.lower);
     const content = group(DRAWER, lotteryLabel);
     const dock = new Node().add(inside.at(137, 175), content.at(137, 175));
-    return { node: new Node().add(dock).at(461, -128), dock, content, guest: inside, lotteryLabel };
+    return { node: new Node().add(dock).at(461, -128), dock, content, guest: inside, lotteryLabel, progressLabel };
   })();

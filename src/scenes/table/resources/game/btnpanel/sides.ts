@@ -106,12 +106,13 @@ function conversion() {
 }
 
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
-export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
+export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) {
   const [buildMark, drawMark] = [markDot(), markDot()];
   const { unlockBtn, button_lottery } = bubbles('left', {
     unlockBtn: ['cannon_unlockTitle', 'padlockOpen', () => panel.unlockBtnClick()],
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick(), drawMark.place({ active: false })],
   });
+  button_lottery.put(bonusFish);
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],

@@ -1,30 +1,28 @@
-// The window for a new level with many rewards.
+// The window for a new level with many rewards: the usual one, but wider, and what it says is in a line of its own.
 
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
-import proPrefab from '#resources/common/propPrefab';
 import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
-import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '#ui';
-
-const GROUND = { fill: 'rgba(10,46,104,.92)', line: '#ffd764', lineWidth: 3, radius: 28 } as const;
-/** Size of the board for more rewards than one row holds. */
-const MANY = [760, 350] as const;
+import { button, clip, grid, group, popIn, row, text } from '#ui';
+import { shower } from '#ui/table';
+import { rewardCard, star, starlight } from './levelPieces';
 
 export default prefab(LevelUpAward, (it) => {
-  const titleLabel = text('', 34, { style: 'banner', wrap: 700, align: 0.5 }).at(0, 232);
-  const bg = pill([100, 190], GROUND).at(0, 0);
+  const titleLabel = text('', 34, { style: 'bigWin', wrap: 700, align: 0.5 }).at(0, 22);
   const layoutNode = row(42);
-  const scoreLayout = grid(5, [14, 14]);
+  const bg = group([100, 190]);
+  const scoreLayout = grid(1, [14, 14]);
   scoreLayout.centred = true;
-  const scoreNode = group(MANY, pill(MANY, GROUND), scoreLayout).at(0, 0);
+  const scoreNode = group([0, 0], scoreLayout);
   const node = group(
     [900, 600],
-    moving(rays(430), spin(26)),
+    shower({ what: 'confetti', rate: 16 }),
+    starlight().at(0, 150),
+    star().at(0, 158),
     titleLabel,
-    group([0, 0], bg, layoutNode),
-    scoreNode,
-    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -226),
+    group([0, 0], bg, layoutNode, scoreNode).at(0, -106),
+    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -262),
   );
   const act = node.addComponent(new Animation({ levelExpAnimation: clip(popIn(0.4)) }));
-  return { node, act, proPrefab, titleLabel, layoutNode, bg, scoreNode, scoreLayout };
+  return { node, act, proPrefab: rewardCard, titleLabel, layoutNode, bg, scoreNode, scoreLayout };
 });

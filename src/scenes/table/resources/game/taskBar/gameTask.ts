@@ -44,36 +44,24 @@ const CHEF = [340, 80] as const;
 const TITLE = [260, 46] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
-/** How an announcement pops up, stays long enough to be read, and fades. */
+/** An announcement waits until the bar of the task has faded, whose place it takes, and then stays long enough to be read. */
 const READ = {
-  scale: [
-    [0, 0.4],
-    [0.25, 1.06],
-    [0.35, 1],
-    [2.4, 1],
-  ],
   opacity: [
     [0, 0],
-    [0.15, 1],
-    [2.15, 1],
+    [0.45, 0],
+    [0.6, 1],
+    [2.2, 1],
     [2.4, 0],
   ],
 } as const;
 
+/** It is not wider than the space between the cannons of the upper seats. */
 const announcement = prefab(Announcement, () => {
-  const title = text('', 36, { style: 'banner', maxWidth: 460 });
-  const subtitle = text('', 24, { style: 'white', maxWidth: 460 });
-  const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
-  const banner = group([520, 124], ground, title, subtitle);
-  const node = group([520, 124], banner);
-  return {
-    node: node.place({ active: false }),
-    banner,
-    ground,
-    title,
-    subtitle,
-    clip: node.addComponent(new Animation({ read: clip(READ) })),
-  };
+  const title = text('', 26, { style: 'banner', maxWidth: 300 });
+  const subtitle = text('', 20, { style: 'white', maxWidth: 300 });
+  const ground = pill([PANEL[0], 60], GROUND);
+  const node = group([0, 0], ground, title, subtitle.at(0, -14)).at(0, TOP - 36, { active: false });
+  return { node, ground, title, subtitle, clip: node.addComponent(new Animation({ read: clip(READ) })) };
 });
 
 /**
@@ -104,13 +92,12 @@ export const taskBar = prefab(NormalTask, (it) => {
   pressable(panel, () => void it.sendListener());
   const desLabel = text('', 20, { style: 'white' });
   const sentence = panel.addComponent(new Hint(desLabel, { above: -BAR[1] }));
-  const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   const place = onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6));
   return {
-    node: new Node().add(place, words.node),
+    node: new Node().add(place),
     bar: panel,
-    givesWay: place.addComponent(new GivesWay(panel, () => it.isForLesson(), words)),
+    givesWay: place.addComponent(new GivesWay(panel, () => it.isForLesson())),
     enters,
     picture,
     fishPlace,
@@ -124,7 +111,6 @@ export const taskBar = prefab(NormalTask, (it) => {
     lightNode,
     claimLabel,
     handNode,
-    announcement: words,
   };
 });
 
@@ -195,7 +181,12 @@ export const chefBounty = prefab(CookTask, () => {
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node, completeNode),
+    // below the contest's name, which comes back meanwhile
+    node: new Node().add(
+      panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }),
+      new Node().add(words).at(0, -TITLE[1]),
+      completeNode,
+    ),
     panel,
     slots,
     leftTimeLabel,
