@@ -205,13 +205,16 @@ function movedBy(clip: Clip, root: Node): Moved[] {
       const rest = node[channel];
       if (keys || track.scale) move(channel, (time) => rest * valueAt(track.scale, time, 1) * valueAt(keys, time, 1));
     }
-    // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
-    const fades = track.opacity || (track.on && node === root);
-    const on = (time: number) => valueAt(track.on, time, 1) >= 1;
-    const opacity = node.opacity || 255; // who rests unseen is there for the clip alone
-    if (fades)
-      move('opacity', (time) => opacity * valueAt(track.opacity, time, 1) * (node !== root || on(time) ? 1 : 0));
-    if (track.on && node !== root) move('active', on);
+    const isOn = (time: number) => valueAt(track.on, time, 1) >= 1;
+    const rest = node.opacity || 255; // who rests unseen is there for the clip alone
+    const opacity = (time: number) => rest * valueAt(track.opacity, time, 1);
+    if (node === root) {
+      // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
+      if (track.opacity || track.on) move('opacity', (time) => (isOn(time) ? opacity(time) : 0));
+    } else {
+      if (track.opacity) move('opacity', opacity);
+      if (track.on) move('active', isOn);
+    }
   }
   return all;
 }

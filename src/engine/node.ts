@@ -207,7 +207,8 @@ export class Node extends Placed {
       if (this.live !== live) return;
     }
     for (const child of [...this.children]) {
-      if (child.parent === this && child.live !== live && (child.wanted || !live)) child.setLive(live, changed);
+      const isChildLive = live && child.wanted;
+      if (child.parent === this && child.live !== isChildLive) child.setLive(isChildLive, changed);
       if (this.live !== live) return;
     }
   }

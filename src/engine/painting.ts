@@ -224,7 +224,7 @@ export function canvasTexture(width: number, height: number, draw: Draw) {
 }
 
 /** Uploads a texture; one that has still to be painted gets only its next strip. True once the graphics card has it. */
-export function prepare(source: TextureSource, upload: (source: TextureSource) => void) {
+export function prepareStep(source: TextureSource, upload: (source: TextureSource) => void) {
   if (source instanceof Painting && !source.paintStrip()) return false;
   upload(source);
   return true;
@@ -233,5 +233,5 @@ export function prepare(source: TextureSource, upload: (source: TextureSource) =
 /** Paints one thing that waits to be shown for the first time, so that a whole window of them does not stop the game. */
 export function paintAhead(upload: (source: TextureSource) => void) {
   const [next] = unpainted;
-  if (next) prepare(next, upload);
+  if (next) prepareStep(next, upload);
 }

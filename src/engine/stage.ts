@@ -6,7 +6,7 @@ import { clamp, HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { page } from './page';
-import { paintAhead, prepare, release } from './painting';
+import { paintAhead, prepareStep, release } from './painting';
 import { picturesArrived } from './picture';
 import { inBrowser, platform } from './platform';
 import type { Prefab } from './prefab';
@@ -196,8 +196,11 @@ class Stage {
     const until = platform.ticks() + PREPARES;
     for (const source of sourcesIn(view)) {
       if (ready.has(source) || source.destroyed) continue;
-      while (!prepare(source, upload)) if (platform.ticks() > until) return false;
-      if (platform.ticks() > until) return false;
+      let isReady = false;
+      while (!isReady) {
+        isReady = prepareStep(source, upload);
+        if (platform.ticks() > until) return false;
+      }
     }
     return true;
   }

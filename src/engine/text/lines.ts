@@ -174,11 +174,13 @@ function breakLines(runs: readonly Run[], wrap: number, atEnds = false) {
   /** Closes the last line of a paragraph: a word that would stand there alone takes its neighbour along. */
   const end = () => {
     if (isBroken && lastBreak(letters) === 0) {
+      const word = letters;
       const above = [...lines.pop()!.letters, ...between];
       const at = lastBreak(above);
-      const [left, last] = [above.slice(0, at), [...above.slice(at), ...letters]];
-      letters = [...above, ...letters];
-      close(letters.splice(widthOf(left) < widthOf(last) ? above.length : at));
+      const [shorter, together] = [above.slice(0, at), [...above.slice(at), ...word]];
+      const isBetter = widthOf(shorter) >= widthOf(together); // or the line above would be the short one
+      letters = isBetter ? shorter : above;
+      close(isBetter ? together : word);
     }
     close();
     isBroken = false;
