@@ -84,8 +84,11 @@ export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: numb
 /** Writes a few letters around x, y, with an outline. */
 export function write(ctx: Ctx, words: string, x: number, y: number, size: number, fill: Fill, outline: string) {
   const style = { size, font: TITLE_FONT };
-  const arrival = new Promise<void>((arrived) => fontsReady(words, style, arrived) && arrived());
-  if (!fontsReady(words, style)) lacking.push(arrival);
+  let arrived = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrived = resolve;
+  });
+  if (!fontsReady(words, style, arrived)) lacking.push(arrival);
   ctx.font = fontOf(style);
   ctx.textAlign = 'center';
   ctx.lineJoin = 'round';

@@ -32,6 +32,9 @@ export const SHADOW = 'rgba(2,16,44,.5)';
 const GOLD_LINE = '#ffd764';
 export const CREAM = '#fff3cf';
 
+/** For what is only made longer: both sides keep their shape, and from top to bottom nothing is stretched but a thin line. */
+const lengthwise = (side: number, height: number) => [side, height / 2, side, height / 2 - 1] as const;
+
 /** How far a button stands out; a press takes it away. */
 export const edgeOf = (height: number) => Math.max(4, height * 0.1);
 
@@ -41,7 +44,7 @@ export const buttonFace = once((colour: ButtonColour, height: number) => {
   const corner = height / 2.4;
   const width = Math.ceil(corner * 2 + 24);
   const border = 3;
-  return stretchable([corner + 6, height / 2, corner + 6, height / 2 - 1], width, height, 2, (ctx) => {
+  return stretchable(lengthwise(corner + 6, height), width, height, 2, (ctx) => {
     fillBox(ctx, [0, 0, width, height], corner, CREAM);
     clippedToBox(ctx, inner(width, height, border), corner - border, () => {
       wash(ctx, [0, 0, width, height], verticalGradient(ctx, 0, height, light, dark));
@@ -59,7 +62,7 @@ export const buttonEdge = once((colour: ButtonColour, height: number) => {
   const corner = height / 2.4;
   const width = Math.ceil(corner * 2 + 24);
   const edge = edgeOf(height);
-  return stretchable([corner + 6, height / 2, corner + 6, height / 2 - 1], width, height, 24, (ctx) =>
+  return stretchable(lengthwise(corner + 6, height), width, height, 24, (ctx) =>
     withShadow(ctx, SHADOW, 10, 5, () => fillBox(ctx, [0, edge, width, height], corner, BUTTON_COLOURS[colour][2])),
   );
 });
@@ -144,7 +147,7 @@ export const wellFace = once(() => {
 
 export const ribbonFace = once((height: number) => {
   const width = height * 2;
-  return stretchable([height / 2 + 8, height / 2, height / 2 + 8, height / 2 - 1], width, height, 20, (ctx) => {
+  return stretchable(lengthwise(height / 2 + 8, height), width, height, 20, (ctx) => {
     withShadow(ctx, SHADOW, 8, 4, () => fillBox(ctx, [0, 0, width, height], height / 2, GOLD_LINE));
     fillBox(ctx, inner(width, height, 4), height / 2 - 4, verticalGradient(ctx, 4, height - 4, '#ff8a5c', '#e0402c'));
     const shine = verticalGradient(ctx, 6, height * 0.48, 'rgba(255,255,255,.42)', 'rgba(255,255,255,.06)');
@@ -165,7 +168,7 @@ export type RowState = keyof typeof ROW_COLOURS;
 export const rowFace = once((state: RowState, height: number) => {
   const width = 64; // hardly more than its corners: squeezed for a narrow cell, the middle would blur
   const [light, dark, border] = ROW_COLOURS[state];
-  return stretchable([30, height / 2, 30, height / 2 - 1], width, height, 34, (ctx) => {
+  return stretchable(lengthwise(30, height), width, height, 34, (ctx) => {
     const frame = () => fillBox(ctx, [0, 0, width, height], 20, border);
     const glowing = () => withShadow(ctx, 'rgb(255,214,90)', 16, 0, frame);
     if (state === 'ready') {
@@ -199,7 +202,7 @@ export const speechFace = (height: number) => pillFace(height, 'rgba(255,248,222
 
 export const redTagFace = once((height: number) => {
   const width = height * 1.6;
-  return stretchable([height / 2, height / 2, height / 2, height / 2 - 1], width, height, 8, (ctx) => {
+  return stretchable(lengthwise(height / 2, height), width, height, 8, (ctx) => {
     withShadow(ctx, 'rgba(60,0,0,.5)', 4, 2, () => fillBox(ctx, [0, 0, width, height], height / 2, '#fff'));
     fillBox(ctx, inner(width, height, 2), height / 2 - 2, verticalGradient(ctx, 0, height, '#ff6a55', '#dc2626'));
   });
@@ -224,7 +227,7 @@ export const tickFace = once((size: number, square = false, ticked = true) => {
 export const barGround = once((height: number) => {
   const width = height * 2;
   const half = height / 2;
-  return stretchable([half + 1, half, half + 1, half - 0.5], width, height, 2, (ctx) => {
+  return stretchable(lengthwise(half + 1, height), width, height, 2, (ctx) => {
     fillBox(ctx, [0, 0, width, height], half, '#0b3a74');
     fillBox(ctx, inner(width, height, 2), half - 2, verticalGradient(ctx, 0, height, '#06214a', '#0f4a8c'));
   });
@@ -240,7 +243,7 @@ export const BAR_COLOURS = {
 export const barFilling = once((colour: keyof typeof BAR_COLOURS, height: number) => {
   const width = height * 2;
   const half = height / 2;
-  return stretchable([half, half, half, half - 0.5], width, height, 0, (ctx) => {
+  return stretchable(lengthwise(half, height), width, height, 0, (ctx) => {
     fillBox(ctx, [0, 0, width, height], half, verticalGradient(ctx, 0, height, ...BAR_COLOURS[colour]));
     fillBox(ctx, [4, 1.6, width - 8, height * 0.26], height * 0.13, 'rgba(255,255,255,.5)');
   });
