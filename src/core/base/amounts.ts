@@ -25,7 +25,7 @@ export const cutWan = <Amount extends number | string>(amount: Amount) => inUnit
 
 function inUnits<Amount extends number | string>(amount: Amount, round: typeof Math.ceil): Amount | string {
   const count = Number(amount);
-  if (!(count >= WAN)) return amount;
+  if (!(count >= WAN)) return amount; // smaller, or no number at all
   const units = Language.code() === E_language.en ? ENGLISH : chinese();
   // at most two decimals; whole hundredths are divided last, so that 11000 is 1.1 and not a little more
   const [size, name] = units.find(([least]) => count >= least)!;

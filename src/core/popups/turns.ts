@@ -221,7 +221,7 @@ class Turns {
   /** There is no calm in a match of eight, and no time to wait for gold. */
   private isCalmFor({ waitsFor, isLarge, asked, staged }: Turn) {
     const isPatient = frame.time < asked + CALM + staged;
-    if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
+    if (waitsFor === 'gold') return room.checkEightArena() || !isPatient || !this.isCounting;
     if (isLarge && this.isWatched(asked)) return false;
     const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.gunsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
@@ -240,7 +240,8 @@ class Turns {
     if (this.isTeaching() && rank !== URGENT && (waitsFor === 'calm' || Number.isFinite(patience))) return false;
     if (waitsFor && !this.isCalmFor(this.asNow(turn))) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
-    return !this.guns.size || !(isLarge || giveWay);
+    const isInWayOfGuns = isLarge || giveWay;
+    return !isInWayOfGuns || !this.guns.size;
   }
 
   private isDue(turn: Turn) {
