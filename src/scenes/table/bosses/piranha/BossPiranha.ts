@@ -1,4 +1,5 @@
 // The big piranha in the sea. It speaks in a speech bubble.
+import { fireStops } from '#core/popups/fireStops';
 import { backOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
@@ -13,7 +14,7 @@ import { type Finale, perform } from '../../sea/finales';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { Hunt } from './Hunt';
-import { SPOKEN } from './PiranhaCountDown';
+import { FEARED } from './PiranhaCountDown';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -80,7 +81,7 @@ export class BossPiranha extends Fish {
   }
 
   override subStart() {
-    if (leftOf(this.fishData) > SPOKEN) this.node.addComponent(new Hunt(this));
+    if (leftOf(this.fishData) > FEARED) this.node.addComponent(new Hunt(this));
     bus.on('PiranhaPopup', this.speak, this);
     bus.on('hidePiranhaPopup', this.hush, this);
   }
@@ -95,17 +96,19 @@ export class BossPiranha extends Fish {
     this.popupNode.at(clamp(x, left, right) - x, isBelow ? -BUBBLE_AWAY : BUBBLE_AWAY);
   }
 
-  /** Gives the piranha the stage until the players can fire. */
+  /** Gives the piranha the stage until it has bragged. Meanwhile, the players can't fire. */
   private takeStage() {
-    const isFeared = !this.isDie && leftOf(this.fishData) > SPOKEN;
+    const isFeared = !this.isDie && leftOf(this.fishData) > FEARED;
     if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;
     this.isOnStage = isFeared;
-    if (isFeared) this.comeUp();
-    else if (!this.isDie) Spotlight.instance?.leave(this.node);
+    if (isFeared) return this.comeUp();
+    fireStops.release(this);
+    if (!this.isDie) Spotlight.instance?.leave(this.node);
   }
 
   /** It shoots up in a whirl of green light. */
   private comeUp() {
+    fireStops.hold(this, true);
     Spotlight.instance?.enter(this.node);
     lightBehind(this, 420, 3, 'green');
     burstOn(this, { radius: 220, kind: 'water', isBehind: true });

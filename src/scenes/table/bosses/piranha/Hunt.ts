@@ -11,7 +11,7 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';
 import { looksRight } from '../../sea/fireworks';
-import { SPOKEN } from './PiranhaCountDown';
+import { FEARED } from './PiranhaCountDown';
 
 /** Types of the small fish. */
 const PREY = [2, 4, 5, 15];
@@ -41,7 +41,7 @@ export class Hunt extends Component {
 
   private readonly chase = () => {
     const { fish, node } = this;
-    if (fish.isDie || leftOf(fish.fishData) <= SPOKEN) return this.unschedule(this.chase);
+    if (fish.isDie || leftOf(fish.fishData) <= FEARED) return this.unschedule(this.chase);
     const prey = fishArt(PREY[this.count++ % PREY.length]!, PREY_SIZE);
     if (!prey) return;
     const side = looksRight(fish) ? 1 : -1;

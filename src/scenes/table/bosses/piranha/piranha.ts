@@ -1,8 +1,6 @@
-// The big piranha, which comes when a player calls it. Players can't fire until it has finished speaking.
+// The big piranha, which comes when a player calls it. Players can't fire while it shows itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { fishIdOf } from '#core/fish/FishDataTransfer';
-import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
@@ -12,7 +10,7 @@ import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
-import { SPOKEN } from './PiranhaCountDown';
+import { FEARED } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
 import { bigOne, isInSum, showPiranhaGreen, smallPiranhaLeave } from './seats';
@@ -34,13 +32,8 @@ export default {
   music: AudioManager.PIRANHA_BG,
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
-    const id = fishIdOf(fish);
     Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
-    const speaks = leftOf(fish) - SPOKEN; // seconds; none for a player who sits down later
-    if (speaks <= 0) return;
-    fireStops.hold(id);
-    sea.scheduleOnce(() => fireStops.release(id), speaks);
-    sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
+    if (leftOf(fish) > FEARED) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: ({ chairId }) => isOwn(chairId),
