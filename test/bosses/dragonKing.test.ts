@@ -16,7 +16,7 @@ test('both wheels stop where the server has decided, and start at once when the 
   await play(3.6);
   const roller = stage.scene!.getBelow(DragonKingRoller)!;
   tap(roller.startBtn.node);
-  await play(13.2);
+  await play(7.2);
   const [outer, inner] = roller.wheel.rings as [WheelRing, WheelRing];
   expect(FACTORS).toContain(standing(outer));
   expect([standing(inner), standing(inner) * standing(outer)]).toEqual([base, expect.closeTo(total)]);

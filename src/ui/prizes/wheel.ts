@@ -1,7 +1,7 @@
 // Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
 import { type Ease, easeOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
-import { call, rotateTo, sequence } from '#engine/motion';
+import { call, paced, rotateTo, sequence } from '#engine/motion';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
@@ -162,7 +162,11 @@ const pointerFace = once(() =>
 export interface SpinLook {
   readonly turns?: number;
   readonly ease?: Ease;
+  /** How many times as fast it turns; it may change meanwhile. */
+  readonly pace?: () => number;
 }
+
+const evenly = () => 1;
 
 export type WheelField = string | number | Item;
 const isPlain = (field: WheelField) => typeof field === 'string' || typeof field === 'number';
@@ -231,7 +235,12 @@ export class WheelRing extends Node {
   }
 
   /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
-  spinTo(field: number, seconds = 4, then?: () => void, { turns = -TURNS, ease = SLOWING }: SpinLook = {}) {
+  spinTo(
+    field: number,
+    seconds = 4,
+    then?: () => void,
+    { turns = -TURNS, ease = SLOWING, pace = evenly }: SpinLook = {},
+  ) {
     this.mark(-1);
     this.stop();
     this.angle %= 360;
@@ -241,7 +250,7 @@ export class WheelRing extends Node {
       this.mark(field);
       then?.();
     });
-    this.run(sequence(rotateTo(seconds, goal, ease), settle));
+    this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
   }
 
   /** Lights up a field; -1 for none. */

@@ -1,5 +1,5 @@
 // Prize wheels of bosses. The winner starts a wheel, or it starts by itself after a while. It stops at the number that
-// the server has decided.
+// the server has decided; a tap on it brings that sooner.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -13,6 +13,9 @@ import { Label } from '#engine/text/label';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
 
+/** After a tap, everything turns so many times as fast. */
+const HURRIES = 5;
+
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;
   /** Replaces the start button in the middle of the wheel. */
@@ -20,6 +23,17 @@ export class WheelGame extends MyComponent {
   /** The multiple so far, in the heart. */
   readonly hubLabel!: Label;
   private begin = () => {};
+  private rate = 1;
+  protected readonly pace = () => this.rate;
+
+  override onLoad() {
+    super.onLoad();
+    this.node.on('watchstart', this.hurry, this);
+  }
+
+  private hurry() {
+    if (!this.startBtn.interactable) this.rate = HURRIES; // it turns already
+  }
 
   startBtnClick() {
     this.startBtn.interactable = false;
@@ -31,6 +45,22 @@ export class WheelGame extends MyComponent {
     await Promise.race([new Promise<void>((tapped) => (this.begin = tapped)), hub.pause(seconds)]);
     this.startBtn.interactable = false;
     this.tellMultiple('?');
+  }
+
+  /**
+   * Turns a ring until the pointer is at the field with this number (or at the first field if there is none). Resolves
+   * when the ring has stopped.
+   */
+  protected turnTo(ring: WheelRing, value: number, { seconds, tick, ...look }: Turning) {
+    const field = ring.fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
+    const ticks = ring.addComponent(new Ticks(ring.fields.length, tick));
+    return new Promise<void>((stands) => {
+      const stop = () => {
+        ring.removeComponent(ticks);
+        stands();
+      };
+      ring.spinTo(Math.max(0, field), seconds, stop, { ...look, pace: this.pace });
+    });
   }
 
   protected tellMultiple(multiple: number | '?') {
@@ -46,22 +76,6 @@ interface Turning {
   readonly ease: Ease;
   /** The sound for each field that passes the pointer. */
   readonly tick: string;
-}
-
-/**
- * Turns a ring until the pointer is at the field with this number (or at the first field if there is none). Resolves
- * when the ring has stopped.
- */
-export function turnTo(ring: WheelRing, value: number, { seconds, turns, ease, tick }: Turning) {
-  const field = ring.fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
-  const ticks = ring.addComponent(new Ticks(ring.fields.length, tick));
-  return new Promise<void>((stands) => {
-    const stop = () => {
-      ring.removeComponent(ticks);
-      stands();
-    };
-    ring.spinTo(Math.max(0, field), seconds, stop, { turns, ease });
-  });
 }
 
 /** Least milliseconds between two ticks. */

@@ -8,11 +8,12 @@ import { bus } from '#engine/events';
 import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
-import { turnTo, WheelGame } from '../WheelGame';
+import { WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';
 import { species } from './species';
 
@@ -20,10 +21,10 @@ import { species } from './species';
 export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Seconds until the wheels start by themselves. */
-const STARTS_AFTER = 4.5;
+const STARTS_AFTER = 3;
 /** How the two rings turn. The inner one stops first, so the factor keeps everybody waiting. */
-const INNER = { seconds: 9, turns: -13, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
-const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
+const INNER = { seconds: 4.6, turns: -8, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
+const OUTER = { seconds: 7, turns: -8, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.6;
 
@@ -42,7 +43,7 @@ const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [f
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** The multiples that the prize is made of. */
+  /** The multiples that the prize is made of; before, that a tap brings them sooner. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -69,12 +70,13 @@ export class DragonKingRoller extends WheelGame {
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
     await this.started(prize, STARTS_AFTER);
+    this.label.text = wordsOf('boss_hurry');
     this.breathe();
     this.schedule(this.breathe, BREATHES_EVERY);
     this.view.run(scaleTo(OUTER.seconds, 1));
     this.light.run(scaleTo(OUTER.seconds, LIGHT_GROWS_TO));
-    const outerStands = turnTo(outerCircle, factor, OUTER);
-    await turnTo(innerCircle, fish.fishExtraMul, INNER);
+    const outerStands = this.turnTo(outerCircle, factor, OUTER);
+    await this.turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
     this.label.text = `${fish.fishExtraMul} x ?`;

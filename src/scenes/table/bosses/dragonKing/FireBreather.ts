@@ -1,23 +1,23 @@
-// The dragon king beside his wheel. He winds behind it, looks at it, and breathes fire at it.
+// The dragon king beside his wheel. He rises beside it, looks at it, and breathes fire at it.
 import { MyComponent } from '#core/base/MyComponent';
 import { sineOut } from '#engine/ease';
-import { during, moveTo, sequence } from '#engine/motion';
+import { moveTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { explosion, type Serpent } from '#ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { species } from './species';
 
 const SIZE = 530;
-/** Where he comes from: beyond the right edge. */
-const OUTSIDE = [1000, 0] as const;
 /** Where he stays, to the left of his wheel. */
 const HOME = [-492, -16] as const;
+/** He rises from so far below, his head first. */
+const RISES = 620;
 /** Seconds until he is there. */
-const ARRIVES = 0.8;
-/** Seconds in which he then turns round to the wheel. */
-const TURNS = 2.2;
-/** Length of the bend that his body makes as he turns. */
+const ARRIVES = 0.6;
+/** Length of the bend in his body: he has come from the wheel, and turned round to it. */
 const BEND = 240;
+/** Steps in which he has done so, before anybody sees him, and seconds for each. */
+const TURNED = { steps: 24, every: 0.1 };
 /** Number of flames in a breath. */
 const FLAMES = 5;
 /** The first flame is at his mouth. Each next one comes so much farther away (units), later (seconds) and larger. */
@@ -31,11 +31,14 @@ export class FireBreather extends MyComponent {
 
   override onLoad() {
     const { dragon, node } = this;
+    const [x, y] = HOME;
+    node.add(dragon.at(x, y - RISES));
     dragon.steer(180, -1, 0, 0);
-    // he swims on while he turns, so that his body follows the bend
-    const turnRound = during(TURNS, () => (part) => dragon.steer(10, 1, part * BEND, 0));
-    node.add(dragon.at(...OUTSIDE));
-    dragon.run(sequence(moveTo(ARRIVES, ...HOME, sineOut), turnRound));
+    for (let i = 0; i <= TURNED.steps; i++) {
+      dragon.swim(TURNED.every);
+      dragon.steer(10, 1, (i / TURNED.steps) * BEND, 0);
+    }
+    dragon.run(moveTo(ARRIVES, x, y, sineOut));
   }
 
   breathe() {

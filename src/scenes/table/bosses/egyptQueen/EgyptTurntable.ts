@@ -12,6 +12,7 @@ import {
   forever,
   type Motion,
   moveTo,
+  paced,
   parallel,
   played,
   rotateTo,
@@ -136,10 +137,7 @@ export class EgyptTurntable extends BulletPause {
 
   /** These motions, one after the other, at the pace that the player wants. */
   private paced(...motions: Motion[]): Motion {
-    return (node) => {
-      const run = sequence(...motions)(node);
-      return (dt) => run(dt * this.pace) / this.pace;
-    };
+    return paced(() => this.pace, sequence(...motions));
   }
 
   private async spin(slot: number) {

@@ -5,7 +5,7 @@ import { randomArray } from '#core/base/chance';
 import { Component } from '#engine/component';
 import { easeOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
-import { during, played } from '#engine/motion';
+import { during, paced, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { species } from './species';
 
@@ -28,14 +28,12 @@ export class FactorReel extends Component {
   }
 
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
-  rollTo(factor: number, seconds: number) {
+  rollTo(factor: number, seconds: number, pace: () => number) {
     const goal = Math.max(0, this.order.indexOf(factor));
     this.labels[goal]!.text = `×${factor}`;
     const end = goal + ROUNDS * FACTORS.length;
-    return played(
-      this.node,
-      during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4)),
-    );
+    const roll = during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4));
+    return played(this.node, paced(pace, roll));
   }
 
   /** Moves the strip. `turn` is the index of the factor in the window; fractions are between two factors. */

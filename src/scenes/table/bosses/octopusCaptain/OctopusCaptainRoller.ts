@@ -3,27 +3,27 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell } from '#ui';
+import { livingIn, swell, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
-import { turnTo, WheelGame } from '../WheelGame';
+import { WheelGame } from '../WheelGame';
 import type { FactorReel } from './FactorReel';
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
 const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 /** Seconds for which the strip runs after that. */
-const STRIP_RUNS = 5.6;
-/** Seconds from the end of the wheel to the end of the game: the strip, and time to read the result. */
-const ENDS_AFTER = 8.5;
+const STRIP_RUNS = 3.6;
+/** Seconds in which the player reads the whole result. */
+const RESULT_READ = 1.8;
 /** Seconds for which the captain cheers at each result. */
 const CHEERS = 1.4;
 
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
   readonly reel!: FactorReel;
-  /** The multiples that the prize is made of. */
+  /** The multiples that the prize is made of; before, that a tap brings them sooner. */
   readonly num1!: Label;
   readonly gold!: Shower;
 
@@ -32,13 +32,13 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     await this.started(prize, STARTS_AFTER);
+    this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
-    await turnTo(this.turntableWheel.rings[0]!, base, WHEEL_SPIN);
-    const over = hub.pause(ENDS_AFTER);
+    await this.turnTo(this.turntableWheel.rings[0]!, base, WHEEL_SPIN);
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
-    await this.reel.rollTo(factor, STRIP_RUNS);
+    await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));
@@ -46,7 +46,7 @@ export class OctopusCaptainRoller extends WheelGame {
     this.gold.emitting = true;
     this.gold.burst(30);
     prize.settle();
-    await over;
+    await hub.pause(RESULT_READ);
   }
 
   private cheer() {
