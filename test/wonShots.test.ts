@@ -238,11 +238,14 @@ base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes af
   expect(isCounted()).toBe(true);
 });
 
-base.runIf(isKnown(211))('who aims lightning loses no time while a boss has the stage', async () => {
-  const eel = WEAPONS[3];
-  const { shots } = await win(eel, OWN);
-  await play(eel.ready + 1);
-  const left = () => Number((stage.scene!.findBelow('tipsLabel') as Label).text);
+const AIMED = [
+  { weapon: WEAPONS[0], label: 'timeLabel' },
+  { weapon: WEAPONS[3], label: 'tipsLabel' },
+].filter(({ weapon }) => isKnown(weapon.type));
+base.each(AIMED)('who aims the $weapon.name loses no time while a boss has the stage', async ({ weapon, label }) => {
+  const { shots } = await win(weapon, OWN);
+  await play(weapon.ready + 1);
+  const left = () => Number((stage.scene!.findBelow(name(weapon)!)!.findBelow(label) as Label).text);
   const before = left();
   Spotlight.instance!.darken(5);
   await play(5);

@@ -47,9 +47,14 @@ interface Place {
   readonly z: number;
 }
 
+/** How much is left of a neighbour's weapon while the player has one himself. */
+const BESIDE_OWN = 0.15;
+
 /** For a weapon at work: it covers a boss who is announced or has the stage no more than a fish does. */
 export class StepsBehind extends Component {
   private home?: Place;
+  /** Opacity of a neighbour's weapon. */
+  private shown?: number;
   /** Until then, the sea is dark for the weapon itself. */
   private shinesUntil = 0;
 
@@ -63,15 +68,23 @@ export class StepsBehind extends Component {
     this.shinesUntil = frame.time + seconds + FADED;
   }
 
-  /** From now on, it works among the fish: who plays on beside it sees his own seat, and all bosses, before it. */
+  /**
+   * A neighbour's works among the fish: who plays on beside it sees his own seat, and all bosses, before it. While he has a weapon
+   * himself, that is the only one.
+   */
   joinFish() {
+    this.shown = this.node.opacity;
     const place = { layer: FishLayer.instance.node, z: AMONG_FISH };
     if (this.home) this.home = place;
     else this.move(place);
   }
 
-  override update() {
-    const { node, home } = this;
+  override update(dt: number) {
+    const { node, home, shown } = this;
+    if (shown !== undefined) {
+      const step = FADES * dt;
+      node.opacity = clamp(shown * (turns.isCovered ? BESIDE_OWN : 1), node.opacity - step, node.opacity + step);
+    }
     const { instance: stage } = Spotlight;
     if (!stage) return;
     if (!home && (stage.isTaken || (stage.isOn && frame.time > this.shinesUntil))) {

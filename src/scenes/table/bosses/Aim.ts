@@ -1,12 +1,23 @@
 // Aiming a weapon that flies from edge to edge: arrows run along its whole way, also after it has bounced. A finger on the sea turns
-// it, and fires it when it leaves, so that a short tap does both.
+// it, and fires it when it leaves, so that a short tap does both. If the player does neither, it fires by itself; no time passes while
+// he can't see it, behind a boss on the stage or a window.
+import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { DEGREE, distance, lerp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { Touch } from '#engine/touch';
 import { face } from '#ui';
 import { drawLine, once, painted } from '#ui/paint';
 import { StepsBehind } from '../StepsBack';
 import { BulletLayer } from '../shots/BulletLayer';
+
+interface Hint {
+  readonly node: Node;
+  /** Counts the seconds that are left. */
+  readonly label: Label;
+  readonly seconds: number;
+}
 
 interface Weapon {
   /** Points the weapon there, and returns its way from bend to bend. */
@@ -36,13 +47,22 @@ export class Aim extends Component {
   /** How far the arrows have run, up to a step. */
   private run = 0;
   private finger?: Touch;
+  /** Seconds until it fires; the hint shows 0 for a second, too. */
+  private left: number;
 
   constructor(
     private readonly weapon: Weapon,
     /** Where it points until a finger turns it. */
     private readonly first: Readonly<Point>,
+    /** Says what to do. */
+    private readonly hint: Hint,
   ) {
     super();
+    this.left = hint.seconds + 1;
+  }
+
+  private get isSeen() {
+    return !turns.isStaged() && !turns.isSeaHidden;
   }
 
   override onLoad() {
@@ -51,6 +71,7 @@ export class Aim extends Component {
     this.turn(this.first);
     const sea = BulletLayer.instance.bulletLayerUtil;
     const begin = (touch: Touch) => {
+      if (!this.isSeen) return;
       this.finger = touch;
       this.turn(touch.point);
     };
@@ -77,6 +98,12 @@ export class Aim extends Component {
   }
 
   override update(dt: number) {
+    const { isSeen, hint } = this;
+    hint.node.active = isSeen;
+    if (!isSeen) return;
+    this.left -= dt;
+    if (this.left <= 0) return this.fire();
+    hint.label.text = Math.ceil(this.left) - 1;
     this.run = (this.run + PACE * dt) % STEP;
     this.place();
   }
@@ -104,6 +131,7 @@ export class Aim extends Component {
   }
 
   override onDestroy() {
+    this.hint.node.active = false;
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
   }
 }

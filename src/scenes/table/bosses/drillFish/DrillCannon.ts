@@ -17,7 +17,6 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { Aim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
-import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
 /** Seconds that the drill usually takes from its fish to the seat. */
@@ -42,8 +41,8 @@ export class DrillCannon extends MyComponent {
   readonly timeLabel!: Label;
   readonly score!: ShotScore;
   chairId = -1;
-  private stopTimer = () => {};
-  private aim?: Aim;
+  /** The drill's way, while the player aims. */
+  private aim?: Node;
 
   override onLoad() {
     super.onLoad();
@@ -76,11 +75,11 @@ export class DrillCannon extends MyComponent {
     this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
-    this.timePanel.active = true;
     // a drill that flew straight up would come back on the same way, and hide it
-    const aim = new Aim({ turn: (at) => this.turn(at), fire: () => this.fire() }, CENTRE);
-    this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS })).addComponent(aim);
-    this.stopTimer = timeToAim(this.timeLabel, TIME_TO_AIM, () => aim.fire());
+    const weapon = { turn: (at: Readonly<Point>) => this.turn(at), fire: () => this.fire() };
+    const hint = { node: this.timePanel, label: this.timeLabel, seconds: TIME_TO_AIM };
+    this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS }));
+    this.aim.addComponent(new Aim(weapon, CENTRE, hint));
   }
 
   private get origin() {
@@ -100,22 +99,15 @@ export class DrillCannon extends MyComponent {
 
   /** Asks the server for the shot. */
   private fire() {
-    this.stopCounting();
     const { x, y } = this.origin;
     const way = (this.turningNode.angle + 90) * DEGREE;
     bus.emit(ConstantVals.SEND_ICE_BULLET, { x: x + Math.cos(way) * AIMED_AHEAD, y: y + Math.sin(way) * AIMED_AHEAD });
   }
 
-  private stopCounting() {
-    this.stopTimer();
-    this.timePanel.active = false;
-    if (this.aim?.isValid) this.aim.node.destroy();
-  }
-
   /** The drill has been fired. */
   private drillFired({ charid, bulletangle, flyMaxTime }: FireAnswer) {
     if (charid !== this.chairId) return;
-    this.stopCounting();
+    this.aim?.destroy();
     this.drillNode.active = false;
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
@@ -125,7 +117,7 @@ export class DrillCannon extends MyComponent {
   /** The drill has exploded, or was taken away. */
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
-    this.stopCounting();
+    this.aim?.destroy();
     const { total } = this.score;
     // the badge with what the drill has won, which the glacier room does without
     if (total && !room.checkOriginalGlacierGame())

@@ -31,13 +31,13 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { Aim } from '../Aim';
+import { caughtTitle } from '../caughtTitle';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
 /** Seconds in which the caught eel curls up. */
-const CURLS_UP = 3.333;
+const CURLS_UP = 2.2;
 /** Seconds in which it then floats to the middle of the sea. */
 const FLOATS = 1;
 /** Most seconds that it waits before for pop-ups in the middle to go. */
@@ -52,9 +52,9 @@ const BENDS = 10;
 /** Its way lies behind the eel and the hint. */
 const BEHIND_EEL = zIndexLevel0 - 2;
 /** Speed at which it grows, in units a second. */
-const LIGHTNING_SPEED = 2500;
+const LIGHTNING_SPEED = 3500;
 /** Seconds of rest at each bend. */
-const RESTS_AT_BEND = 0.2;
+const RESTS_AT_BEND = 0.1;
 /** Seconds until the whole lightning is charged. */
 const CHARGES = 1.1;
 /** The lightning shocks all fish that it touches so many times, once a second. */
@@ -105,6 +105,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private humId = -1;
   private isOver = false;
   private bolts = 0;
+  /** Tells the winner what he has got, until the eel has curled up. */
+  private title?: Node;
   /** Its way, while the winner aims. */
   private aimNode?: Node;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
@@ -136,13 +138,16 @@ export class ElectricityCatchFish extends SeaWeapon {
     const { figure, node, share } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    if (isOwn(this.chairId)) this.steps.shine(CURLS_UP);
-    else {
+    if (isOwn(this.chairId)) {
+      this.steps.shine(CURLS_UP);
+      this.title = this.hub.node.put(caughtTitle(species.type, node.y, 'eel_won').place({ z: zIndexLevel0 }));
+    } else {
       this.steps.joinFish();
       figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
     }
     await pause(CURLS_UP, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
+    this.title?.destroy();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
@@ -199,8 +204,6 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** Waits until the player has aimed; otherwise the lightning goes where it points by chance. Returns the angle of its first ray. */
   private aim() {
-    const { tips, tipsLabel } = this;
-    tips.active = true;
     return this.alive(
       new Promise<number>((aimed) => {
         let angle = 0;
@@ -209,26 +212,15 @@ export class ElectricityCatchFish extends SeaWeapon {
           return this.wayFor(angle);
         };
         const fire = () => {
-          this.unschedule(pass);
-          stopTimer();
-          tips.active = false;
           this.leaveMiddle?.();
           // asks the server for the shot; totem and eel share this event
           bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
-        const aim = new Aim({ turn, fire }, { x: random(0, WIDTH), y: random(0, HEIGHT) });
+        const first = { x: random(0, WIDTH), y: random(0, HEIGHT) };
+        const hint = { node: this.tips, label: this.tipsLabel, seconds: TIME_TO_AIM };
         this.aimNode = this.hub.node.put(new Node().place({ z: BEHIND_EEL }));
-        this.aimNode.addComponent(aim);
-        let left = TIME_TO_AIM;
-        const count = () => timeToAim(tipsLabel, left, () => aim.fire());
-        let stopTimer = count();
-        // no time passes while a boss is before the eel: the count-down begins again with what is left
-        const pass = (seconds: number) => {
-          if (this.steps.isBehind) stopTimer = count();
-          else left -= seconds;
-        };
-        this.schedule(pass, 0.1);
+        this.aimNode.addComponent(new Aim({ turn, fire }, first, hint));
       }),
     );
   }
@@ -338,6 +330,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.tellWorking();
     this.silence();
     this.aimNode?.destroy();
+    this.title?.destroy();
     for (const line of this.lines) line.destroy();
     this.leaveMiddle?.();
     super.onDestroy();
