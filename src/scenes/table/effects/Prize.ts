@@ -22,7 +22,7 @@ export const stageLayer = ({ node, prizeNode }: EffectLayer, chairId: number) =>
 
 export class Prize {
   readonly isOwn: boolean;
-  /** Holds everything that the current game shows, and is destroyed with it. */
+  /** Holds everything that is shown until the first game, and then what the current one shows. */
   stage = new Node();
   /** True when the winner has finished the current game, false when he has left before that. */
   settled!: Promise<boolean>;
@@ -49,6 +49,7 @@ export class Prize {
 
   begin(othersDontWait = false) {
     if (!othersDontWait) this.begun++;
+    this.stage.destroy();
     const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
     stageLayer(this.hub, this.fish.chairId).put(this.stage);

@@ -24,6 +24,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
+import { caughtTitle } from '../bosses/caughtTitle';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
@@ -40,6 +41,10 @@ const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
+/** Whom he has caught is told to the winner if there are so many seconds until his game. */
+const READABLE = 1.2;
+/** On the stage, where he dies. */
+const ABOVE_FISH = 100;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
 /** Seconds after which the next step no longer waits for the gain to land. */
@@ -161,6 +166,10 @@ export class PrizeRoad extends MyComponent {
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
+    if (after >= READABLE)
+      Spotlight.instance?.node
+        .put(prize.stage.place({ z: ABOVE_FISH }))
+        .add(caughtTitle(fish.fishType, fish.fishPos.y));
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
