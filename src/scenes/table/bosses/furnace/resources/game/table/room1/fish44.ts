@@ -1,5 +1,5 @@
 // The treasure furnace as it swims. It falls into the sea, and can be hit when it has landed.
-import { backOut, sineIn } from '#engine/ease';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
 import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
@@ -33,6 +33,44 @@ const ANIMATIONS = {
       },
     },
     { events: [[LANDS, 'hittable']] },
+  ),
+  /** Floats, crouches, and leaps twice with its mouth wide open. */
+  idle: clip<'boast'>(
+    {
+      body: {
+        y: [
+          [0, 0],
+          [1, 10, sineInOut],
+          [2, 0, sineInOut],
+          [2.3, 0],
+          [2.55, 64, quadOut],
+          [2.8, 0, sineIn],
+          [3, 0],
+          [3.2, 40, quadOut],
+          [3.4, 0, sineIn],
+        ],
+        scaleY: [
+          [2, 1],
+          [2.3, 0.78, sineInOut],
+          [2.45, 1.14],
+          [2.8, 1],
+          [2.88, 0.8],
+          [3.1, 1.08],
+          [3.4, 1],
+          [3.48, 0.86],
+          [3.8, 1, backOut],
+        ],
+        angle: [
+          [2.3, 0],
+          [2.55, -10, quadOut],
+          [2.8, 0, sineIn],
+          [3, 0],
+          [3.2, 10, quadOut],
+          [3.4, 0, sineIn],
+        ],
+      },
+    },
+    { events: [[2.3, 'boast']] },
   ),
   /** Boils faster and faster, until it erupts. */
   die: clip<'burst'>(
