@@ -41,7 +41,7 @@ const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
-/** Whom he has caught is told to the winner if there are so many seconds until his game. */
+/** The winner is told whom he has caught if there are so many seconds until his game; a sum says it itself. */
 const READABLE = 1.2;
 /** On the stage, where he dies. */
 const ABOVE_FISH = 100;
@@ -160,13 +160,13 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    const { after, opens } = games[0]!;
+    const { after, opens, othersDontWait } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);
     // what the neighbours see of a game is small, and does not darken the sea
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    if (after >= READABLE)
+    if (!othersDontWait && after >= READABLE)
       Spotlight.instance?.node
         .put(prize.stage.place({ z: ABOVE_FISH }))
         .add(caughtTitle(fish.fishType, fish.fishPos.y));
