@@ -213,25 +213,40 @@ test.each([
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
 
-test('gains are shown only after a dying boss has gone', async () => {
-  await openGame(1, [52, 52, 52, 16]);
+test.each([
+  ['the player', OWN],
+  ['a neighbour', OTHER],
+])('the sum of a catch never stands at two places: %s', async (_, chair) => {
+  await openGame(1, [52]);
+  caught(state(1, 52), chair);
+  let most = 0;
+  for (let i = 0; i < 60; i++) {
+    await play(0.1);
+    let told = 0;
+    stage.scene!.walk((node) => void ('text' in node && node.live && /^\+?300$/.test(`${node.text}`) && told++));
+    most = Math.max(most, told);
+  }
+  expect(most).toBe(1);
+});
+
+test("neighbours' badges are shown only after a dying boss has gone", async () => {
+  await openGame(1, [52, 52, 16]);
   const badges: unknown[] = [];
   const show = (_: Point, won: number | string) => void badges.push(won);
   bus.on(ConstantVals.SHOW_TURNTABLE1, show);
   onTestFinished(() => bus.off(ConstantVals.SHOW_TURNTABLE1, show));
   const { x, y } = TableConfig.BADGES_POS[FishUtil.getRelativeChairId(OTHER)]!;
-  const boss = FishLayer.instance.getFishByMainID(4, 0)!;
+  const boss = FishLayer.instance.getFishByMainID(3, 0)!;
   boss.at(0, 0);
   caught(state(1, 52, { fishScore: 100 }), OTHER);
-  caught(state(4, 16, { fishScore: 0 }));
+  caught(state(3, 16, { fishScore: 0 }));
   await play(0.1);
   boss.at(x, y);
   caught(state(2, 52, { fishScore: 200 }), OTHER);
-  caught(state(3, 52, { fishScore: 300 }));
   await play(0.1);
   expect(badges.filter(Boolean)).toEqual([100]);
-  await play(4); // everything else is shown after the boss has gone
-  expect(badges.filter(Boolean)).toEqual([100, 200, 300]);
+  await play(4);
+  expect(badges.filter(Boolean)).toEqual([100, 200]);
 });
 
 test('the words of a winner are not covered by his badge', async () => {

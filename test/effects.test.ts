@@ -400,16 +400,13 @@ test('items that fall from fish are counted one by one as they land, with or wit
   }
 });
 
-test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
-  'the prize of a player is told beside his balance when it has landed (seat %$)',
-  async ({ seat, purse }) => {
-    const chair = [0, 1, 2, 3].find((one) => FishUtil.getRelativeChairId(one) === seat)!;
-    flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
-    await play(3.5);
-    const told = hub.node.children.filter((one): one is Label => one instanceof Label && one.text === '+900');
-    expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
-  },
-);
+test("the player's own prize is told beside his balance when it has landed", async () => {
+  const purse = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!;
+  for (const chair of [OTHER, OWN]) flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
+  await play(3);
+  const told = hub.node.children.filter((one): one is Label => one instanceof Label && one.text === '+900');
+  expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
+});
 
 test('sums that appear near each other are added up', async () => {
   await openTable();
@@ -422,7 +419,7 @@ test('sums that appear near each other are added up', async () => {
 test('each seat has one badge, and a room its own', async () => {
   const place = { x: 842, y: 200 };
   const badge = () => hub.node.children.filter(({ name }) => name === 'batteryTurnTable842_200');
-  const isTaken = () => isBadgeIn(hub.node, { x: 900, y: 100, width: 200, height: 60 });
+  const isTaken = () => isBadgeIn(hub.node, { x: 880, y: 100, width: 200, height: 60 });
   bus.emit(E.SHOW_TURNTABLE1, place, 500, null);
   await settle();
   const [first] = badge();

@@ -16,27 +16,42 @@ import { madeOf, shotOf } from '../sea/caught';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
+/** Seconds in which a sum appears that the player has already seen grow: it is not counted again. */
+const APPEARS = 0.2;
+/** The least rank of a win that a boss's own words may praise. */
+const PRAISED = 2;
 /** Seconds for which the sum is shown, counting included, by its rank. */
 const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
 
+interface Story {
+  /** How the sum came about. */
+  readonly below?: string;
+  /** The small fish that the figure carries. */
+  readonly inside?: number;
+  /** The player has seen the sum grow above his cannon. */
+  readonly isCounted?: boolean;
+}
+
 export class GreatWin extends BulletPause {
   /** The boss, above the sum. */
   readonly above!: () => Item;
-  /** What is said in place of the word for the rank of the win. */
+  /** What is said in place of the word for the rank of the win, if it is large enough for that. */
   title?: string;
 
-  /** `times`: how many times the shot it is. `below`: how it came about. `inside`: the small fish that the figure carries. */
-  count(sum: number, times: number, below?: string, inside?: number) {
-    this.hear();
+  /** `times`: how many times the shot it is. */
+  count(sum: number, times: number, { below, inside, isCounted }: Story = {}) {
+    this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
-    this.node.put(greatSum(sum, { seconds: COUNTS, figure, title: this.title, below }, times));
+    const title = rankOf(times) < PRAISED ? undefined : this.title;
+    this.node.put(greatSum(sum, { seconds: isCounted ? APPEARS : COUNTS, figure, title, below }, times));
   }
 
-  protected hear() {
-    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
+  protected hear(isCounted = false) {
+    const { BOSS_BIGWIN, EXCELLENT_NUM_SCROLL } = AudioManager;
+    AudioManager.instance.playEffect(isCounted ? BOSS_BIGWIN : EXCELLENT_NUM_SCROLL);
   }
 }
 
@@ -55,15 +70,15 @@ export async function greatWin(
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
-  win?.count(sum, times, below, prize.fish.inside);
+  win?.count(sum, times, { below, inside: prize.fish.inside });
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 
 /** The same for gold that is no prize of a game. */
-export async function greatWinAlone(hub: EffectLayer, path: string, sum: number) {
+export async function greatWinAlone(hub: EffectLayer, path: string, sum: number, isCounted = false) {
   const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
   const times = timesNow(sum);
-  win?.count(sum, times);
+  win?.count(sum, times, { isCounted });
   if (win) await hub.pause(STAYS[rankOf(times)]);
   win?.node.run(sequence(fadeOut(DAWN), leave()));
 }

@@ -1,21 +1,24 @@
-// The numbers that tell what a catch pays: at the catch, where small sums are added up, and beside the balance.
+// The numbers that tell what a catch pays. Each sum is told once: where the fish was, with all that the player wins in the same
+// moment. Only what nothing in the sea tells stands beside his balance. Bosses and weapons have a sum of their own (`GreatWin`),
+// and a neighbour's larger catches a badge.
 
 import { formatNum } from '#core/base/amounts';
 import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
-import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { countUp, styled } from '#ui';
-import { rankOf } from '../rank';
+import { leads, multipleOf, rankOf } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1 } from './heights';
-import { freePlace, OWN_SUM, overlaps, takenPlaces } from './places';
+import { OWN_SUM, overlaps, takenPlaces } from './places';
 
 export interface Gain {
   readonly collisionPos: Point;
@@ -23,22 +26,21 @@ export interface Gain {
   /** How many times the shot it is. */
   readonly times: number;
   readonly isMine: boolean;
-  /** The number stands beside the balance, not where the fish was. */
+  /** The number stands beside the player's balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isStar?: boolean;
 }
 
 /** The player's own sums, by their rank. */
 const OWN = [30, 38, 50, 62, 76].map((size) => styled('bigWin', size));
-/** All other numbers. */
+/** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
 const STYLES = {
   /** What a neighbour wins, where he has caught it. */
-  other: styled('silver', 24),
+  other: styled('silver', 22),
   /** The same from a boss. */
-  otherStar: styled('silver', 40),
-  /** Beside the balances. */
+  otherStar: styled('silver', 27),
+  /** Beside the balance. */
   balance: styled('bigWin', 24),
-  otherBalance: styled('silver', 22),
 };
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
@@ -56,11 +58,21 @@ const GATHERS = 150;
 const COUNTS = 0.3;
 /** The player has one sum at a time: for so many seconds, all that he wins is added to it. Then the next one takes its place. */
 const JOINS = 3;
-/** Lowest and highest y of numbers: above the tray of skills, and below the bars at the upper edge. */
-const FIELD = [76, HEIGHT - 76] as const;
+/** Numbers keep so far away from the lower and the upper edge: there are the tray of skills, and bars. */
+const RIM = 76;
+/** What a cannon needs at each side of its foot, and above it. */
+const CANNON = { aside: 66, high: 142 };
+/** A number looks for its place in columns and rows around the catch, so many to each side and so far apart. */
+const SEARCH = { steps: 3, across: 110, up: 56 };
+/** Seconds for which no great fish should swim through it. */
+const STANDS = 2;
+/** A fish that pays so many times the shot is great: numbers leave it in sight. */
+const GREAT = 100;
+/** Seconds in which the player's own sum moves to another place. */
+const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
-/** Name of the gain beside the player's balance; at the other seats, their place follows it. */
+/** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
@@ -80,29 +92,24 @@ export class GainNumbers {
       | undefined;
     if (!label) return;
     label.text = `+${formatNum(coinNum)}`;
-    if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
+    if (isPlayerGold) this.showAtBalance(label, collisionPos);
     else {
       label.name = nameOf(gain);
       this.showAtCatch(label, gain);
     }
   }
 
-  /** Shows a gain beside the balance. It replaces the seat's last one. */
-  private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
+  /** Shows a gain beside the balance. It replaces the last one. */
+  private showAtBalance(label: Label, { x, y }: Point) {
     const { node } = this.hub;
-    const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
-    const former = node.find(name);
+    const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
-    label.style = isMine ? STYLES.balance : STYLES.otherBalance;
-    const edge = y > HEIGHT / 2 ? BUTTONS : EDGE; // a menu is at the upper edge
-    node.put(label.at(inside(x, label, edge), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
+    label.style = STYLES.balance;
+    node.put(label.at(inside(x, label, EDGE), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
-  /**
-   * Shows a gain at the catch. Small sums near each other are added up. If there is no free place, only the balance
-   * shows the gain.
-   */
+  /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's needs a free place. */
   private showAtCatch(label: Label, gain: Gain) {
     const { x, y } = gain.collisionPos;
     label.style = styleOf(gain);
@@ -113,16 +120,26 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
+    const place = this.placeNear(label, { x: middle, y: y + ABOVE });
+    if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { sum: gain.coinNum, times: gain.times, since: frame.time });
-    const faces = FishLayer.instance?.bossFaces() ?? [];
-    const place = freePlace(
-      placeAt(label, middle, y + ABOVE),
-      [...this.numbers.map(placeOf), ...takenPlaces(this.hub), ...faces],
-      FIELD,
-    );
-    if (!place) return poolManager.remove(label);
-    this.hub.effectNode2.put(label.at(middle, place.y + (place.height - RISES) / 2, { scale: 0.01, z: zIndex2Level1 }));
+    const at = place ?? { x: middle, y: y + ABOVE };
+    this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
+  }
+
+  /**
+   * The nearest place where a number covers nothing: first one that great fish leave free, too. They swim on, so any other place
+   * is better than none.
+   */
+  private placeNear(label: Label, { x, y }: Point): Point | undefined {
+    const others = this.numbers.filter((one) => one !== label).map(placeOf);
+    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS];
+    const free = AROUND.map((way) => ({ x: inside(x + way.x, label, BUTTONS), y: clamp(y + way.y, RIM, HEIGHT - RIM) }))
+      .filter((at) => !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
+      .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
+    const isCrossed = (at: Point) => FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), STANDS, isGreat);
+    return free.find((at) => !isCrossed(at)) ?? free[0];
   }
 
   /** Adds a gain to a number that is already shown. */
@@ -152,7 +169,7 @@ export class GainNumbers {
     return this.hub.effectNode2.children.filter((one) => one instanceof Label);
   }
 
-  /** Removes numbers where something else has appeared, or where a boss has taken the stage. */
+  /** Where something else has appeared, or a boss has taken the stage, numbers go. The player's own sum finds another place. */
   removeCovered() {
     const { numbers } = this;
     if (!numbers.length) return;
@@ -160,7 +177,9 @@ export class GainNumbers {
     for (const label of numbers) {
       const isOverBoss = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
       if (!isOverBoss && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
-      vanish(label);
+      const place = label.name === OWN_SUM && !isOverBoss ? this.placeNear(label, label) : undefined;
+      if (place) label.run(moveTo(MOVES, place.x, place.y));
+      else vanish(label);
     }
   }
 }
@@ -175,6 +194,22 @@ function styleOf({ isMine, isStar, times }: Gain) {
   if (isMine) return OWN[rankOf(times)]!;
   return isStar ? STYLES.otherStar : STYLES.other;
 }
+
+const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;
+
+/** The places of all cannons. */
+const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
+  x: x - CANNON.aside,
+  y: y ? y - CANNON.high : y,
+  width: 2 * CANNON.aside,
+  height: CANNON.high,
+}));
+
+/** The ways from a catch to the places around it. */
+const AROUND = Array.from({ length: (2 * SEARCH.steps + 1) ** 2 }, (_, i) => ({
+  x: ((i % (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.across,
+  y: (Math.floor(i / (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.up,
+}));
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
 const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);

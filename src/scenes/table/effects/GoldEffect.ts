@@ -16,7 +16,7 @@ import { loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
-import { airTime, FOLLOWS, flightTime, HOP, heapOf, lies, wayHome } from './coinFlights';
+import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { type Gain, GainNumbers } from './GainNumbers';
 import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
@@ -43,7 +43,7 @@ export interface FlightLook {
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
-  /** Only coins fly, because the gain is part of a sum that is shown elsewhere. */
+  /** Only coins fly, and at once, because the gain is part of a sum that is shown elsewhere. */
   readonly isSilent?: boolean;
 }
 
@@ -167,7 +167,11 @@ export class GoldEffect extends MyComponent {
     const { instance: sounds } = AudioManager;
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
-    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume), this);
+    frame.after(
+      LANDING_SOUND + seconds - (obj.isSilent ? HURRY : 0),
+      () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
+      this,
+    );
   }
 
   /** Shows the number of a catch, as soon as the stage is free for it. */
@@ -193,24 +197,22 @@ export class GoldEffect extends MyComponent {
   private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
     const { coins, together } = heapOf(obj.multiple);
-    const inAir = airTime(seconds);
+    const inAir = airTime(seconds) - (obj.isSilent ? HURRY : 0);
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
-      this.coins?.throw(starts(coin), inAir, wayHome(from, lies(coin), to, seconds));
+      const way = wayHome(from, lies(coin), to, seconds);
+      this.coins?.throw(starts(coin), inAir, obj.isSilent ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
-    // the gain is counted even if no coins can be shown
-    frame.after(starts(coins - 1) + inAir, () => this.landed(flight), this);
+    // the balance begins to count with the first coin, and the others land meanwhile
+    frame.after(starts(0) + inAir, () => this.landed(flight), this);
   }
 
+  /** The sum has been told before, so only the balance counts. */
   private landed({ chairId, coinNum, obj }: Flight) {
-    const isMine = isOwn(chairId);
     if (obj.hold) obj.hold.release();
-    else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
-    if (!isMine && !obj.isStar) return;
-    const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-    this.showGoldLabel(place, coinNum, isMine, true);
+    else if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
   }
 
   // ── lightning ──

@@ -7,7 +7,7 @@ import { Sprite } from '#engine/sprite';
 import { amount, face, glow, moving, popIn, rays, spin, text } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
 import { Badge } from './Badge';
-import { RADIUS } from './badges';
+import { RADIUS as SHOWN } from './badges';
 import { passing } from './passing';
 import { SOLID } from './places';
 
@@ -21,6 +21,8 @@ const DISCS = {
   gold: ['#fff3b0', '#ffb92e', '#a85c08'],
 } as const satisfies Record<BadgeColour, readonly string[]>;
 
+/** Radius of the disc, as it is painted. */
+const RADIUS = 74;
 /** The most room for a sum: it reaches a little over the rim at both sides. */
 const WIDE = 156;
 
@@ -43,7 +45,6 @@ export const discFace = once((colour: BadgeColour) =>
 const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
 
 interface BadgeLook {
-  readonly size?: number;
   /** The face of the fish. */
   readonly picture?: () => Item;
   /** The badge stays until it is taken away. */
@@ -51,7 +52,7 @@ interface BadgeLook {
 }
 
 /** A badge with the amount, and the fish's picture or name. */
-export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: BadgeLook = {}) =>
+export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
     const below = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
@@ -59,7 +60,9 @@ export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: B
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, disc(colour), fishName);
     if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
-    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, below).place({ scale: size });
+    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, below).place({
+      scale: SHOWN / RADIUS,
+    });
     const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),

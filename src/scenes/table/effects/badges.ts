@@ -1,4 +1,5 @@
-// Shows badges above the seats. Each seat has one at a time; a new badge replaces the old one.
+// Shows badges above the seats: what neighbours win, and what the player wins away from the sea. Each seat has one at a time; a new
+// badge replaces the old one.
 import { Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { speciesWith } from '#core/fish/species';
@@ -29,8 +30,8 @@ export const BADGE = { small: 0, layer: 2 } as const;
 const OWN = speciesWith('badge');
 export const hasBadge = (type: number) => type in OWN;
 
-/** Radius of a badge's disc. */
-export const RADIUS = 74;
+/** Radius of a badge's disc. Its sum stays smaller than the player's own ones in the sea. */
+export const RADIUS = 50;
 
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';

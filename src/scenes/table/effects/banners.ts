@@ -36,17 +36,20 @@ function playBanner(hub: EffectLayer, path: string, score: number) {
   });
 }
 
-/** The same above all buttons, for what a boss has paid or a weapon has won. */
-async function playGreat(hub: EffectLayer, path: string, score: number) {
-  const leaveScreen = turns.takeScreen(0); // it covers the table: nothing that can wait lies across it
-  await greatWinAlone(hub, path, score);
-  leaveScreen();
+/** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
+async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
+  await turns.take(() => playBanner(hub, path, score), { patience: READ_LATE });
+  then?.();
 }
 
-/** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
-async function play(hub: EffectLayer, path: string, score: number, then?: Then, isGreat = false) {
-  const show = isGreat ? playGreat : playBanner;
-  await turns.take(() => show(hub, path, score), { patience: READ_LATE, isUrgent: isGreat });
+/** The same above all buttons, for what a boss has paid or a weapon has won, which may be `isCounted` already. */
+async function playGreat(hub: EffectLayer, path: string, score: number, isCounted: boolean, then?: Then) {
+  const show = async () => {
+    const leaveScreen = turns.takeScreen(0); // it covers the table: nothing that can wait lies across it
+    await greatWinAlone(hub, path, score, isCounted);
+    leaveScreen();
+  };
+  await turns.take(show, { patience: READ_LATE, isUrgent: true });
   then?.();
 }
 
@@ -57,7 +60,7 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
 
 /** For the piranha with its small ones. */
 export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.piranha, score, then, true);
+  void playGreat(this, SUMS.piranha, score, false, then);
 }
 
 /** For the dragon king. Spare: his wheel shows the great win at present. */
@@ -67,12 +70,12 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.totem, score, then, true);
+  void playGreat(this, SUMS.totem, score, true, then);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
 export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
-  void play(hub, sumWith(fishType), score, undefined, true);
+  void playGreat(hub, sumWith(fishType), score, true);
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

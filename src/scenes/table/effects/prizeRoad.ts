@@ -12,6 +12,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
 import type { Amounts } from '#core/player/heldBack';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
@@ -284,12 +285,20 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
-/** Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. */
-export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], isPlain = false) {
+/**
+ * Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game has
+ * gone by the time the player's coins land: it stands beside his balance while that counts.
+ */
+export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
   const { chairId, fishScore, fishDeadMultiple } = fish;
+  const release = () => {
+    gold.release();
+    const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
+    if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, fishScore, true, true);
+  };
   // the boss's own sum is shown although the stage may still be dark
   const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
-  const look: FlightLook = { multiple: fishDeadMultiple, hold, isStar: true, ...told };
+  const look: FlightLook = { multiple: fishDeadMultiple, hold: { release }, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
 }

@@ -156,7 +156,8 @@ export class BombResults extends MyComponent {
   private bigBoomFish(reply: NuclearReply) {
     const { chairId, nuclearScore, bombx: x, bomby: y, speFishState: first, catchFishItems: others } = reply;
     const hold = this.wins.get(reply);
-    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { hold });
+    const look = { hold, isSilent: isOwn(chairId) }; // the player's own banner has told the sum
+    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, look);
     if (isOwn(chairId) && nuclearScore) {
       this.scheduleOnce(() => {
         if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();

@@ -23,7 +23,7 @@ import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
 import { ShotScore } from '../bosses/ShotScore';
-import { BADGE, badgeAt, hasBadge } from '../effects/badges';
+import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { shareOf } from '../rank';
 import {
@@ -52,7 +52,7 @@ interface Catch {
   readonly holds?: boolean;
   /** The first fish has taken all others along. */
   readonly isChain?: boolean;
-  /** A nuclear bomb pays one sum for all fish: each fish only shows what it was worth. */
+  /** A nuclear bomb pays one sum for all fish. */
   readonly isBomb?: boolean;
   /** Where the gold comes from if the fish has left the sea. */
   readonly from?: Point;
@@ -84,8 +84,6 @@ const SUM_AFTER = 2;
 const HUGE = 300;
 /** Seconds in which the coins of a huge catch fly to the seat and are counted into the balance. */
 const COUNTED = 4;
-/** A badge hides whatever swims within this distance of its middle. */
-const BADGE_REACH = 70;
 
 /** The step of the tour that waits for the first catch. */
 const FIRST_CATCH = 5;
@@ -190,7 +188,8 @@ export class CatchReplies extends MyComponent {
       if (isPaidLayer(state)) payLayer(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    const isSummed = isCounted || (isChain && hasPrizeGame(states[0]!));
+    // the player's own chain is told by a banner, or by the prize game of the fish that has begun it
+    const isSummed = isCounted || (isChain && (isOwn(chairId) || hasPrizeGame(states[0]!)));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
     return sum;
   }
@@ -207,24 +206,20 @@ export class CatchReplies extends MyComponent {
     prizeRoad.start(fish);
   }
 
-  /** Many small fish have a plain badge; others one with their face or their name, or none. */
+  /** A badge tells what a neighbour has caught; the player's own sum stands where the fish was. */
   private tellByBadge(fish: CaughtFish) {
+    if (!hasBadgeFor(fish)) return;
     const { fishType, chairId } = fish;
-    const isSmall = TableConfig.turntableFishesSmall.has(fishType);
-    const name = fishNamePath(fishType);
-    const hasFace = showsOwnBadge(fish);
-    if (!isSmall && !name && !hasFace) return;
     const { CoinLightMove, CoinLightMove_o } = AudioManager;
     AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
+    if (isOwn(chairId)) return;
+    const hasFace = showsOwnBadge(fish);
     let kind: number | undefined;
-    if (isSmall) kind = BADGE.small;
+    if (isSmall(fishType)) kind = BADGE.small;
     else if (hasFace) kind = fishType;
-    afterStage(() => (hasFace || !this.wouldCoverBoss(chairId)) && showBadge(fish, name, kind));
-  }
-
-  /** Whether the badge of a neighbour would cover a boss. Then his flying coins alone show what he has won. */
-  private wouldCoverBoss(chairId: number) {
-    return !isOwn(chairId) && this.sea.isBossNear(badgeAt(chairId), BADGE_REACH);
+    // if it would cover a boss, the flying coins alone show what he has won
+    const isFree = () => hasFace || !this.sea.isBossNear(badgeAt(chairId), RADIUS);
+    afterStage(() => isFree() && showBadge(fish, fishNamePath(fishType), kind));
   }
 
   /** The page is hidden: the fish are removed and the gold is paid without any show. */
@@ -248,12 +243,11 @@ export class CatchReplies extends MyComponent {
     if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
-      const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
+      const { chairId, fishStateItem: state } = fish;
       const boss = bossOf(fish.fishType);
       const isPaid = hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself?.(fish);
-      const isOnBadge = !isOwn(chairId) && showsOwnBadge(fish);
-      if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
-      else if (!isPaid) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));
+      const isOnBadge = !isOwn(chairId) && hasBadgeFor(fish);
+      if (!isPaid && !isBomb) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));
     }
     bus.emit(FISH_PAID, caught);
   }
@@ -279,9 +273,9 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 /** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
 
-/** A feast tells at the fish what its layer has paid, and otherwise the badge does. */
+/** What a layer has paid is told like a catch. */
 function payLayer(fish: CaughtFish) {
-  const isOnBadge = !isFeast(fish);
+  const isOnBadge = !isOwn(fish.chairId);
   if (isOnBadge) afterStage(() => showBadge(fish, null, BADGE.layer));
   flyGold(fish, isOnBadge);
 }
@@ -296,6 +290,12 @@ const isWaitedFor = (states: States, chairId: number) =>
 
 /** A boss with a prize game blocks pop-ups by itself. */
 const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;
+
+const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
+
+/** Whether a neighbour's catch is told on a badge: with the fish's face or its name, or a plain one for many small fish. */
+const hasBadgeFor = (fish: CaughtFish) =>
+  isSmall(fish.fishType) || !!fishNamePath(fish.fishType) || showsOwnBadge(fish);
 
 /** Whether the badge with the fish's face tells what it has paid. */
 function showsOwnBadge(fish: CaughtFish) {

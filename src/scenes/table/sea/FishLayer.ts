@@ -319,10 +319,20 @@ export class FishLayer extends SeaMusic {
     return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
   }
 
-  /** Whether the face of a boss, or of such a type, is in that part of the sea, or will be within so many seconds. */
-  isBossIn({ x, y, width, height }: Box, seconds = 0, isMeant = isBoss) {
+  /** The same as `isCrossed`, and also whether one is dying there. */
+  isBossIn(area: Box, seconds = 0, isMeant = isBoss) {
     const parting = [...this.parting].filter(({ live }) => live);
-    return [...this.fishArray, ...parting].some((node) => {
+    return this.isCrossed(area, seconds, isMeant, [...this.fishArray, ...parting]);
+  }
+
+  /** Whether the face of such a fish is in that part of the sea, or will be within so many seconds. */
+  isCrossed(
+    { x, y, width, height }: Box,
+    seconds: number,
+    isMeant: (type: number) => boolean,
+    fishes: readonly Node[] = this.fishArray,
+  ) {
+    return fishes.some((node) => {
       const type = fishOf(node).fishData.iFishType;
       if (!isMeant(type)) return false;
       const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
@@ -333,15 +343,6 @@ export class FishLayer extends SeaMusic {
       for (let after = STEP; after <= seconds; after += STEP)
         if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
       return false;
-    });
-  }
-
-  /** Where the faces of living bosses are: no sum stands on them. */
-  bossFaces(): Box[] {
-    const bosses = this.fishArray.filter((node) => isBoss(fishOf(node).fishData.iFishType));
-    return bosses.map((node) => {
-      const reach = (LOOKS[fishOf(node).fishData.iFishType]?.size ?? 0) * HALF_A_FACE;
-      return { x: node.x - reach, y: node.y - reach, width: 2 * reach, height: 2 * reach };
     });
   }
 

@@ -8,6 +8,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
 import { delay, fadeTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { probeLabel } from '#engine/probe';
@@ -135,12 +136,14 @@ export abstract class SeatPanel extends MyComponent {
   }
 }
 
+/** What a number is enlarged by at most, and how wide it may get: it stays within its field. */
+const GROWS = { by: 1.3, to: 108 };
+
 /** The number grows for a moment, and a light flashes behind it. */
 export function showGain(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
-  // long numbers grow less, or they would reach beyond the edge of the screen
-  const grown = 1 + 0.5 * Math.min(1, 60 / label.width);
+  const grown = clamp(GROWS.to / label.width, 1, GROWS.by);
   label.run(sequence(scaleTo(0.15, grown), delay(0.1), scaleTo(0.1, 1)));
   light.stop();
   light.opacity = 0;

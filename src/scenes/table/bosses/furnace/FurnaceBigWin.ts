@@ -36,7 +36,7 @@ export class FurnaceBigWin extends GreatWin {
    */
   async showUntilTapped(prize: Prize) {
     const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
-    this.count(prize.fish.fishScore, prize.fish.fishDeadMultiple, madeOf(prize.fish));
+    this.count(prize.fish.fishScore, prize.fish.fishDeadMultiple, { below: madeOf(prize.fish) });
     await Promise.race([tapped, prize.hub.pause(STAYS_OPEN)]);
     this.node.destroy();
   }

@@ -15,7 +15,7 @@ import type { Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
-import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
+import { FISH_CAUGHT, FISH_PAID } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -130,7 +130,6 @@ export class PiranhaEvent extends MyComponent {
       if (!isKilled(fish.fishStateItem)) continue;
       if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
       if (fish.fishType !== goldenPiranha.type) continue;
-      if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }
   }
@@ -163,15 +162,11 @@ export class PiranhaEvent extends MyComponent {
   }
 
   private goldPiranhaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {
-    const own = isOwn(ownerid);
-    const fromOwnPiles = retType === FROM_OWN_PILES;
-    if (own) {
-      const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(ownerid)]!;
-      bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
-    }
-    const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));
+    const piles = (retType === FROM_OWN_PILES ? [ownerid] : CHAIRS).flatMap((chair) =>
+      SLOTS.map((slot) => chair * 10 + slot),
+    );
     // the number is shown only once
-    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore));
+    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isOwn(ownerid) && i === 0, retScore));
   }
 }
 

@@ -5,7 +5,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import type { Node } from '#engine/node';
 
 /** Seconds until the whole sum is shown. */
-const ROLLS = 7;
+const ROLLS = 3;
 
 export class ThunderBearGreat extends BulletPause {
   /** Creates the show, which counts up to a sum in so many seconds; below it is what the sum is made of, so many times the shot. */

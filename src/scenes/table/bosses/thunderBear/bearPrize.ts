@@ -1,8 +1,9 @@
 // The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards.
 import { ITEM } from '#core/items/ids';
 import { BulletPause } from '#core/popups/BulletPause';
-import { Badge } from '../../effects/Badge';
-import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { delay, leave, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
 import { madeOf } from '../../sea/caught';
@@ -23,17 +24,16 @@ const countGold = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish), fish.fishDeadMultiple),
   });
 
-/** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */
-function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
+/** Seconds from the gold's flight until the game for points covers the sea. */
+const GOES_ON = 4;
+
+/** While the coins fly to his seat, the winner can't fire, since his game for points follows. */
+function payGold({ hub, fish, isOwn }: Prize, landed: () => void) {
   flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
   if (!isOwn) return showBossBadge(fish);
-  void hub.show(`game/badges/of${fish.fishType}`, seat, {
-    z: zIndexLevel0,
-    prepare: (node) => {
-      node.get(Badge)!.setLabelContent(fish.fishScore, null, true);
-      node.addComponent(new BulletPause());
-    },
-  });
+  const pause = hub.node.put(new Node());
+  pause.addComponent(new BulletPause());
+  pause.run(sequence(delay(GOES_ON), leave()));
 }
 
 /** Shows all points at once, without cards. Only the gallery uses it at present. */
