@@ -57,8 +57,8 @@ export default feature({
       const now = world.now();
       const relief = reliefOf(player);
       const wait = WAITS[relief.daytimes];
-      const waits = relief.state === ReliefState.State_POCHAN;
-      if (!waits && wait !== undefined) {
+      const isUnderWay = relief.state === ReliefState.State_POCHAN;
+      if (!isUnderWay && wait !== undefined) {
         // a client that has shots in the air may think too early that it is broke; told nothing, it asks again
         if (!isBroke(player, session)) return undefined;
         Object.assign(relief, { state: ReliefState.State_POCHAN, begintime: now, endtime: now + wait });

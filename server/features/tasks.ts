@@ -183,11 +183,14 @@ function tellFinished(player: Player, world: World) {
   // growth tasks have a banner each, so one is told at a time
   const growing = news.filter(({ taskId }) => listOf(taskId) === LISTS.growth);
   const isFree = world.now() >= before.banner;
-  const later = new Set(isFree ? growing.slice(1) : growing);
-  const now = news.filter((state) => !later.has(state));
-  const ids = new Set(finished.filter((state) => !later.has(state)).map(({ taskId }) => taskId));
-  told.set(player, { ids, banner: isFree && growing.length ? world.now() + BANNER : before.banner });
-  if (now.length) session.push(ClientCmd.PUSH_TASK_REWARDS_STATUS, { webTaskStatus: now });
+  const waiting = new Set(isFree ? growing.slice(1) : growing);
+  const known = finished.filter((state) => !waiting.has(state));
+  told.set(player, {
+    ids: new Set(known.map(({ taskId }) => taskId)),
+    banner: isFree && growing.length ? world.now() + BANNER : before.banner,
+  });
+  const webTaskStatus = news.filter((state) => !waiting.has(state));
+  if (webTaskStatus.length) session.push(ClientCmd.PUSH_TASK_REWARDS_STATUS, { webTaskStatus });
 }
 
 /** Those who have done something since they were told last. */

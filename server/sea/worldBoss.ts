@@ -211,6 +211,7 @@ class WorldBoss {
       const earned = Math.round(cost * payback * (1 - KILLER_SHARE));
       return { hunter, addScore: earned + (hunter === killer ? prize : 0) };
     });
+    // the killer first, then whoever has won most
     winners.sort((a, b) => Number(b.hunter === killer) - Number(a.hunter === killer) || b.addScore - a.addScore);
     this.tell(ClientCmd.WORLDBOSS_DIE, { fishID: mainId, fishType, killerID: idOf(killer) });
     this.tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, {

@@ -60,6 +60,7 @@ async function changePassword({ player, world, body }: Change) {
   return {};
 }
 
+/** `words` are the number of an item and how many of it: "100001,500". */
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
   const isStored = item === ITEM.gold || itemRow(item)?.storage;
@@ -68,10 +69,11 @@ function transfer(player: Player, type: number, words: string) {
   if (type === Transfer.takeOut && player.saved.unlockedCannon < WAREHOUSE.cannon)
     throw new Refusal('WareHouseTakeTips');
   const store = savingsOf(player).items;
-  const left = (store[item] ?? 0) + count * type;
+  const added = type === Transfer.putIn ? count : -count;
+  const left = (store[item] ?? 0) + added;
   if (left < 0) throw new Refusal('common_notEnough');
   if (!Number.isSafeInteger(left)) throw new Refusal('common_serverError'); // nobody could count it any more
-  const tr = player.trade({ [item]: -count * type }); // refuses what the bag lacks
+  const tr = player.trade({ [item]: -added }); // refuses what the bag lacks
   if (left) store[item] = left;
   else delete store[item];
   return tr;

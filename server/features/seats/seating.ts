@@ -129,7 +129,9 @@ function awaitBack(session: Session, world: World) {
   if (!place) return;
   const { seat } = place;
   session.seat = seat.session = undefined;
-  const settle = world.payAfter(PATIENCE, () => void (waits.get(seat) === settle && getUp(place, world)));
+  const settle = world.payAfter(PATIENCE, () => {
+    if (waits.get(seat) === settle) getUp(place, world);
+  });
   waits.set(seat, settle);
 }
 

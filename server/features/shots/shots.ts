@@ -83,13 +83,8 @@ function endOverdue(world: World, table: Table) {
     const { chairId } = seat;
     table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
     const sea = seaOf(table, world);
-    endJourney(
-      world,
-      table,
-      seat,
-      run,
-      sea.swimmers.filter((fish) => sea.whereabouts(fish)),
-    );
+    const inSight = sea.swimmers.filter((fish) => sea.whereabouts(fish));
+    endJourney(world, table, seat, run, inSight);
   }
 }
 
