@@ -1,100 +1,99 @@
-// The queen of the desert: she slept for four thousand years in gold, and was woken. Her wings are her sails, her cobra sees you first.
-import { ball, eye, fine, ground, lid, lids, mirror, moved, on, shifted, tube, turned } from '../shapes.mjs';
+// The queen of the desert: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
+import { ball, eye, fine, ground, lid, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
 
-const GOLD = '#ffc21e', PALE = '#ffe98a', DARK = '#e08a0c', BLUE = '#1824ac', LIGHT = '#2f55ee', TURQ = '#12c9b4', MINT = '#8affe0', RED = '#f0283c', KOHL = '#1a1250', LIP = '#c8143c', SKIN = '#d98a56', BLUSH = '#f0603c';
-const CX = 180;
-/** Half of the headdress's width at a height. */
-const wide = [[54, 20], [66, 42], [84, 58], [110, 68], [140, 76], [168, 80], [190, 74]];
-const at = (y) => {
-  const i = Math.max(1, wide.findIndex(([h]) => h >= y));
-  const [[a, p], [b, q]] = [wide[i - 1], wide[i]];
-  return p + ((q - p) * (y - a)) / (b - a);
-};
-const rows = Array.from({ length: 13 }, (_, i) => 56 + i * 10.6);
-const BONE = fine([[226, 262, 0, 1], [262, 232, 0, 1], [286, 188, 0, 1], [294, 140, 0, 1], [286, 96, 0, 1]], 40);
-/** A wing of three rows of feathers to the right; the other one is its mirror. */
+export const size = [480, 410];
+const LAPIS = '#1c34d0', NIGHT = '#101c8c', GOLD = '#ffb81c', PALE = '#ffe668', LINEN = '#ffffff', FOLD = '#dff0ff', TURQ = '#10c4c0', MINT = '#84fff0', RED = '#f0283c', KOHL = '#140c44', SKIN = '#ffb878', BLUSH = '#ff6a4c', LIP = '#d8143c';
+const CX = 220;
+const gold = { gloss: 1.6, glow: 0.12 };
+
+/** An arm to the right, from which feathers hang; the other one is its mirror image. */
+const ARM = fine([[256, 272, 0, 13], [300, 274, 4, 12], [336, 250, 6, 11], [352, 206, 8, 10]], 40);
 const wing = () => {
-  const lumps = [];
-  const bone = (t) => BONE[Math.round(t * 40)];
-  const row = (n, from, to, long, r, z, colour, tip, turn) => {
-    for (let i = n - 1; i >= 0; i--) {
-      const t = from + ((to - from) * i) / (n - 1);
-      const [x, y] = bone(t);
-      const a = turn - t * 2.1;
-      const l = long * (0.8 + 0.3 * Math.sin(t * 2.6));
-      lumps.push(tube([[x, y, z, r * 0.8], [x + Math.cos(a) * l * 0.5, y + Math.sin(a) * l * 0.5, z + 2, r], [x + Math.cos(a + 0.12) * l, y + Math.sin(a + 0.12) * l, z - 2, r * 0.55]], colour, tip, { flat: 0.6 }));
-    }
-  };
-  row(11, 0, 1, 74, 11.5, -40, BLUE, LIGHT, 1.5);
-  row(10, 0, 1, 50, 10.5, -26, TURQ, MINT, 1.45);
-  row(9, 0, 0.96, 27, 9.5, -14, RED, '#ff8a5a', 1.4);
-  lumps.push(tube([0, 0.25, 0.5, 0.75, 1].map((t, i) => [bone(t)[0], bone(t)[1], -4, 12 - i * 1.7]), GOLD, PALE));
-  return lumps;
+  const row = (count, long, r, z, colour, tip) =>
+    Array.from({ length: count }, (_, k) => {
+      const t = 1 - k / (count - 1);
+      const [x, y] = ARM[Math.round(t * 40)];
+      const angle = 1.62 - t * 2.75, far = long * (0.72 + 0.5 * t ** 0.8);
+      const at = (part, fat, up) => [x + Math.cos(angle - 0.16 * part) * far * part, y + Math.sin(angle - 0.16 * part) * far * part, z + up - t * 6, r * fat];
+      return tube([at(0, 0.7, 0), at(0.5, 1, 3), at(0.86, 0.94, 2), at(1, 0.6, -2)], colour, tip, { flat: 0.6 });
+    });
+  const [hx, hy] = ARM[40];
+  return [
+    ...row(8, 96, 17, -40, FOLD, LINEN),
+    ...row(8, 52, 14.5, -24, LAPIS, LAPIS),
+    ...row(7, 27, 11, -12, GOLD, PALE),
+    tube(ARM, SKIN),
+    ball(hx - 1, hy - 6, 12, 13, SKIN, { blend: 4 }),
+    ...[10, 32].map((i) => tube([-1, 0, 1].map((s) => { const [a, b] = [ARM[i - 2], ARM[i + 2]], d = Math.hypot(b[0] - a[0], b[1] - a[1]); const [x, y, z, r] = ARM[i]; return [x - ((b[1] - a[1]) / d) * s * r, y + ((b[0] - a[0]) / d) * s * r, z + (s ? 2 : r), 6]; }), GOLD, PALE, gold)),
+  ];
 };
-const CASE = [[180, 204, -8, 36], [180, 244, -8, 35], [180, 284, -8, 23], [180, 308, -8, 15]];
-const caseAt = (y) => (y < 244 ? 35.5 : y < 284 ? 35 - (y - 244) * 0.3 : 23 - (y - 284) * 0.33);
-const skull = [ball(176, 118, 0, 50, SKIN), tube([[172, 134, 6, 42], [167, 154, 8, 27]], SKIN, SKIN, { blend: 16 })];
+
+/** The headdress: half of its width at a height. */
+const WIDE = [[46, 34], [58, 64], [84, 86], [120, 96], [160, 106], [200, 118], [232, 122]];
+const hood = [...WIDE.map(([y, w]) => [CX + w, y]), [CX + 90, 246], [CX, 236], [CX - 90, 246], ...WIDE.map(([y, w]) => [CX - w, y]).reverse()];
+const stripes = [74, 104, 134, 164, 194, 224].map((y) => line([[CX - 140, y + 26, 0.8], [CX - 70, y + 4], [CX, y - 6], [CX + 70, y + 4], [CX + 140, y + 26, 0.8]], GOLD, 5.6, { gloss: 1.4, glow: 0.2 }));
+/** One of its ends, over a shoulder. */
+const lappet = (side) => {
+  const x = CX + side * 82;
+  return [
+    { area: [[x - 22, 196], [x + 22, 196], [x + 24 + side * 2, 246], [x + 21, 290], [x - 21, 290], [x - 24 + side * 2, 246]], z: 24, round: 18, flat: 0.8, colour: LAPIS },
+    ...[214, 236, 258].map((y) => line([[x - 30, y], [x + 30, y]], GOLD, 5, { gloss: 1.4, glow: 0.2 })),
+    tube([[x - 17, 287, 34, 8], [x + 17, 287, 34, 8]], GOLD, PALE, gold),
+  ];
+};
+
+const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 12, 36]], SKIN, SKIN, { blend: 18 })];
 const high = ground(skull);
+const DRESS = [[220, 268, -4, 38], [220, 304, -4, 36], [220, 344, -4, 31], [220, 376, -6, 31]];
+const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
-  headdress: rows.slice().reverse().map((y, k) => {
-    const i = rows.length - 1 - k, w = at(y);
-    return tube([[CX - w, y + 7, -26, 7], [CX - w * 0.5, y - 1, -10, 8], [CX, y - 4, -4, 8.4], [CX + w * 0.5, y - 1, -10, 8], [CX + w, y + 7, -26, 7]], i % 2 ? BLUE : GOLD, i % 2 ? BLUE : GOLD, { blend: 1.5 });
-  }),
+  headdress: [{ area: hood, z: -34, round: 34, flat: 0.7, colour: LAPIS, tip: NIGHT }, ...stripes],
   body: [
-    // a tail of feathers
-    ...[-0.75, 0.75, -0.4, 0.4, 0].map((a, i) => tube([[180, 306, -24, 9], [180 + Math.sin(a) * 26, 306 + Math.cos(a) * 22, -22 + i, 10], [180 + Math.sin(a) * 44, 306 + Math.cos(a) * 36, -22 + i, 5]], i < 2 ? BLUE : i < 4 ? TURQ : RED, i < 2 ? LIGHT : i < 4 ? MINT : '#ff8a5a', { flat: 0.6 })),
-    tube([[174, 160, -6, 17], [180, 190, -6, 20]], SKIN, SKIN),
-    { way: CASE, colour: GOLD, tip: DARK, blend: 6 },
-    tube([[177, 172, 6, 18], [180, 198, 8, 26]], SKIN),
-    ...Array.from({ length: 8 }, (_, i) => {
-      const y = 308 - i * 10.4, r = caseAt(y), bow = r * 0.24;
-      return tube([-1, -0.72, 0, 0.72, 1].map((k) => [CX + k * r * 0.98, y + bow * (1 - k * k), -8 + Math.sqrt(1.02 - k * k) * r * 0.98, 5.4]), i % 2 ? GOLD : BLUE, i % 2 ? PALE : LIGHT, { blend: 1, flat: 0.7 });
-    }),
+    tube([[220, 214, -4, 20], [220, 250, -4, 24]], SKIN),
+    { way: DRESS, colour: LINEN, tip: FOLD, groove: [11, 1.8], gloss: 0.5, glow: 0.15 },
+    // the hem, and the end of her belt
+    tube([[186, 392, 10, 8], [220, 400, 28, 9], [254, 392, 10, 8]], GOLD, PALE, gold),
+    { area: [[209, 318], [231, 318], [235, 386], [205, 386]], z: 30, round: 7, colour: LAPIS },
+    ...[336, 354, 372].map((y) => line([[210, y], [230, y]], GOLD, 3.4, { glow: 0.3 })),
+    tube([[186, 306, 18, 7], [220, 316, 36, 8.5], [254, 306, 18, 7]], GOLD, PALE, gold),
+    ball(220, 316, 42, 9, RED, { gloss: 2, glow: 0.2 }),
     // the broad collar
-    ...[[58, 238, RED], [54, 228, TURQ], [48, 217, GOLD], [42, 207, BLUE]].map(([w, y, c], i) => tube([[CX - w, y - 26, 2, 6], [CX - w * 0.6, y - 7, 20 + i * 2, 7], [CX, y, 30 + i * 2, 7.4], [CX + w * 0.6, y - 7, 20 + i * 2, 7], [CX + w, y - 26, 2, 6]], c, c, { blend: 1 })),
+    ...[[62, 290, GOLD, PALE, 10], [53, 274, TURQ, MINT, 9], [43, 260, GOLD, PALE, 9]].map(([w, y, colour, tip, r], i) => tube([[CX - w, y - 32, 6, r * 0.9], [CX - w * 0.62, y - 9, 26 + i * 2, r], [CX, y, 36 + i * 2, r], [CX + w * 0.62, y - 9, 26 + i * 2, r], [CX + w, y - 32, 6, r * 0.9]], colour, tip, gold)),
   ],
   head: [
     ...skull,
-    ball(204, 146, 0, 9, BLUSH, { paint: true, soft: 8 }), ball(133, 146, 0, 6, BLUSH, { paint: true, soft: 6 }),
-    ...eye(142, 122, 31, 17, { iris: '#12b8a8', look: [-0.2, 0.1], size: 0.72, ring: KOHL }),
-    ...eye(192, 122, 36, 20, { iris: '#12b8a8', look: [-0.2, 0.1], size: 0.72, ring: KOHL }),
-    tube(on(high, [[165, 132, 4], [161, 143, 5.4]], 0.2), SKIN, SKIN, { blend: 6 }),
-    tube(on(high, [[147, 155.4, 1], [157, 155, 3.4], [163, 157, 3], [170, 155, 3.6], [184, 154, 1]]), LIP, LIP, { blend: 1 }),
-    tube(on(high, [[152, 159, 1.6], [165, 163.4, 5], [179, 158.4, 1.6]]), '#e8284c', '#e8284c', { blend: 1 }),
+    ball(250, 184, 0, 12, BLUSH, { paint: true, soft: 11 }), ball(163, 182, 0, 8, BLUSH, { paint: true, soft: 8 }),
+    ...EYES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.2, 0.08], size: 0.7, ring: KOHL })),
+    // kohl that ends in a point
+    tube(on(high, [[262, 154, 5], [276, 160, 3.6], [290, 158, 1]], 0), KOHL),
+    tube(on(high, [[203, 166, 4], [198, 177, 6]], 0.2), SKIN, SKIN, { blend: 6 }),
+    tube(on(high, [[182, 194, 1.4], [193, 192, 4.6], [200, 194.5, 4], [208, 192, 5], [224, 191, 1.4]]), LIP, LIP, { blend: 1 }),
+    tube(on(high, [[187, 198, 2], [202, 204, 6.4], [219, 196, 2]]), RED, RED, { blend: 1 }),
+    ...[[[154, 122, 3], [170, 112, 5], [192, 117, 3]], [[216, 114, 3.4], [242, 104, 6], [268, 116, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
   ],
-  eyelids: [...lid(142, 122, 31, 17, TURQ, 0.3, 0.04, KOHL, -1), ...lid(192, 122, 36, 20, TURQ, 0.3, -0.04, KOHL)],
+  eyelids: EYES.flatMap((it, i) => lid(...it, TURQ, 0.12, i ? -0.14 : 0.14, KOHL, i ? 1 : -1)),
   lid: [],
   band: [
-    tube([[128, 106, 22, 5], [142, 88, 40, 7], [176, 78, 48, 8], [210, 88, 40, 7], [226, 108, 20, 5]], GOLD, PALE),
-    // the ends of the headdress, over the shoulders
-    ...[-1, 1].flatMap((side) => Array.from({ length: 7 }, (_, k) => {
-      const i = 6 - k, y = 172 + i * 11, x = side < 0 ? 120 : 236;
-      return tube([[x - 9 - (side < 0 ? i : 0), y + 1, 18, 7], [x, y, 22, 7.4], [x + 9 + (side > 0 ? i : 0), y + 1, 18, 7]], i % 2 ? GOLD : BLUE, i % 2 ? GOLD : BLUE, { blend: 1.5 });
-    })),
+    tube([[146, 126, 20, 8], [164, 98, 46, 10], [216, 80, 62, 12], [268, 98, 46, 10], [288, 130, 18, 8]], GOLD, PALE, gold),
+    ...lappet(-1), ...lappet(1),
   ],
   cobra: [
-    tube([[166, 70, 42, 8], [164, 50, 42, 22], [162, 30, 42, 10]], '#0a8f96', TURQ, { flat: 0.4 }),
-    tube([[170, 84, 50, 8], [176, 62, 52, 8], [166, 44, 52, 8], [160, 30, 54, 8]], TURQ, MINT),
-    tube([[166, 26, 60, 10], [152, 28, 62, 8]], TURQ, TURQ, { blend: 4 }),
-    ...eye(156, 20, 66, 6, { iris: RED, size: 0.7 }),
-    ...eye(170, 20, 66, 6.6, { iris: RED, size: 0.7 }),
-    tube([[146, 32, 64, 2], [136, 36, 64, 1.6], [128, 33, 64, 0.6]], RED, RED),
+    tube([[212, 84, 60, 10], [210, 58, 60, 23], [210, 36, 60, 15]], GOLD, PALE, { flat: 0.5, ...gold }),
+    tube([[212, 86, 74, 9], [210, 62, 74, 9], [208, 38, 76, 11]], TURQ, MINT),
+    tube([[208, 32, 82, 14], [192, 36, 84, 10]], TURQ, MINT, { blend: 4 }),
+    ...eye(198, 24, 88, 8, { iris: RED, size: 0.7 }), ...eye(216, 24, 88, 9, { iris: RED, size: 0.7 }),
+    tube([[184, 40, 86, 2.6], [172, 46, 86, 2], [162, 42, 86, 0.8]], RED, RED),
   ],
 };
-parts.cobra = moved(parts.cobra, -2, -14);
-for (const name of ['head', 'eyelids', 'band']) parts[name] = turned(parts[name], 178, 180, 0, 1.18);
-for (const name of ['headdress', 'head', 'eyelids', 'band', 'cobra']) parts[name] = turned(parts[name], 180, 200, 0, 1.2);
-parts.body = turned(parts.body, 180, 200, 0, 1.04);
 parts.lid = lids(parts.head, SKIN, KOHL);
-export const size = [408, 410];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [166, 44, 'head'] } }, 24, 52);
+export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { body: [0, -7, 2], wingFar: [0, -4, 22], wingNear: [0, -4, -22], head: [0, -3, 4], cobra: [0, 0, 12] },
-  hit: { body: [6, 0, 5], cobra: [0, 0, -24], head: [0, 0, 8], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
-  win: { body: [0, -12], wingFar: [4, -8, 34], wingNear: [-4, -8, -34], head: [0, -6, -5], cobra: [0, -6, -14] },
-  die: { wingFar: [0, 0, -35], wingNear: [0, 0, 35], head: [0, 6, 4], cobra: [0, 40, 0, 0.8] },
+  swim: { body: [0, -7, 2], wingFar: [0, -2, 15], wingNear: [0, -2, -15], head: [0, -2, 3], cobra: [0, 0, 10] },
+  hit: { body: [6, 0, 5], cobra: [0, 0, -22], head: [0, 0, 7], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
+  win: { body: [0, -12], wingFar: [0, -6, -24], wingNear: [0, -6, 24], head: [0, -6, -5], cobra: [0, -6, -14] },
+  die: { wingFar: [-30, -6, -42], wingNear: [30, -6, 42], head: [0, 6, 4], cobra: [0, 34, 0, 0.8] },
 };

@@ -35,8 +35,8 @@ const STIFFENS = 0.6;
 const CRUMBLES = 0.9;
 /** Her colour when she has turned to stone. */
 const STONE = 0xa07838;
-/** Her colour as she steps out of the storm. */
-const SHADOW = 0x4a2408;
+/** Her colour in the storm, and as she steps out of it: night blue stands out from the sand. */
+export const SHADOW = 0x3a3aa0;
 /** Tag of the motion in which she rises. */
 const RISING = 1;
 

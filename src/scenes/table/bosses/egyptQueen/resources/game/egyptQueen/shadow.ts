@@ -3,17 +3,18 @@ import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { glow, icon, moving } from '#ui';
+import { SHADOW } from '../../../FishEgyptQueen';
 
 const SIZE = 400;
 /** Her eyes, from the middle of the picture. */
 const EYES = [
-  [-42, 52],
-  [10, 52],
+  [-44, 56],
+  [8, 56],
 ] as const;
 
 export default plainPrefab(() => {
   const shadow = icon('egyptQueen', SIZE);
-  shadow.tint = 0x4a2408;
+  shadow.tint = SHADOW;
   const eyes = new Node().add(...EYES.map(([x, y]) => glow(26, '150,255,230', 1).at(x, y))).place({ name: 'eyes' });
   const figure = new Node().add(shadow, eyes).place({ name: 'figure' });
   const tracks = {
