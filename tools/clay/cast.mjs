@@ -50,7 +50,12 @@ export const PUPPETS = {
   chef: { size: 140, beat: 2.2 },
   totem: { size: 280, beat: 2.8, soft: { feathers: 5 }, does: { feathers: 'fliesOff' } },
   goblin: { size: 280, beat: 0.9 },
-  furnace: { size: 280, beat: 1.6, soft: { fire: 6 }, does: { cover: 'fliesOff' } },
+  furnace: {
+    size: 280,
+    beat: 1.3,
+    soft: { fire: 12 },
+    does: { cover: 'fliesOff', puff: 'rises', cloud: 'follows' },
+  },
   treasureBowl: { size: 280, beat: 2.2, does: { hoard: 'fliesOff' } },
   gatlingTurtle: { size: 260, beat: 2.4, soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 } },
   greatPiranha: { size: 320, beat: 1.1, deep: 0.8, soft: { tail: 10, flipper: 8 } },

@@ -1,69 +1,63 @@
-// The furnace of treasures: a pot-bellied old stove that chews gold in its fire, hops, and spits out prizes.
-import { coin, eye, flame, lids, tooth } from '../shapes.mjs';
+// The furnace of treasures: a pot-bellied old stove that melts gold, rattles its lid, smokes, hops, and spits out prizes.
+import { ball, coin, eye, flame, lids, moved, tooth, tube } from '../shapes.mjs';
 
-export const size = [330, 340];
-const IRON = '#c01a3c';
-const DARK = '#6a0c34';
-const gold = { colour: '#ffbe20', gloss: 1.5 };
+export const size = [392, 436];
+const RED = '#ff3c1c', WINE = '#d0183c', IRON = '#3a3460', STEEL = '#7c78b0', ASH = '#e6ecff';
+const CX = 176;
+const steel = { gloss: 1.5 };
 
-const fire = [
-  ...[[96, -2.0, 70, 17], [232, -1.1, 72, 17], [128, -1.75, 92, 20], [202, -1.3, 92, 20]].map(([x, a, long, r], i) => ({ way: flame(x, 118, a, long, i % 2 ? 0.5 : -0.5, r, -30), colour: '#e8280c', tip: '#ff8a1c', glow: 0.6 })),
-  ...[[112, -1.8, 66, 14], [220, -1.2, 66, 14], [164, -1.5, 96, 19]].map(([x, a, long, r], i) => ({ way: flame(x, 118, a, long, i % 2 ? -0.5 : 0.5, r, -14), colour: '#ff7a10', tip: '#ffd23a', glow: 0.7 })),
-  ...[[142, -1.7, 60, 11], [192, -1.35, 60, 11]].map(([x, a, long, r]) => ({ way: flame(x, 118, a, long, 0.5, r, 0), colour: '#ffc21c', tip: '#fff6b0', glow: 0.9 })),
+/** Tongues of fire, red outside and yellow within. */
+const fire = [['#ff3a0c', '#ff8a1c', 1, -30], ['#ff8a10', '#ffc02a', 0.74, -14], ['#ffd028', '#fff8b8', 0.46, 0]].flatMap(([colour, tip, part, z]) =>
+  [[112, -2.2, 92, 24], [240, -0.95, 92, 24], [140, -1.9, 118, 28], [212, -1.25, 118, 28], [176, -1.57, 124, 30]].map(([x, a, long, r], i) => ({ way: flame(x, 184, a, long * part + 14, i % 2 ? 0.5 : -0.5, r * part, z), colour, tip, glow: 0.85, gloss: 0.3 })));
+
+const chimney = [
+  tube([[262, 236, -30, 24], [312, 214, -30, 24], [320, 150, -30, 24], [320, 92, -30, 24]], IRON, STEEL, steel),
+  ...[[320, 160, 29], [320, 86, 33]].map(([x, y, w]) => tube([[x - w, y, -18, 9], [x, y + 6, 0, 10], [x + w, y, -18, 9]], STEEL, ASH, steel)),
+];
+/** A ball of smoke over the chimney, which the game lets rise. */
+const smoke = (r) => [ball(320, 60, 0, r, ASH, { glow: 0.3, gloss: 0.3 }), ball(320 + r * 0.8, 68, -4, r * 0.7, ASH, { blend: 8, glow: 0.3, gloss: 0.3 }), ball(320 - r * 0.8, 66, -4, r * 0.72, ASH, { blend: 8, glow: 0.3, gloss: 0.3 })];
+
+const cover = moved([
+  tube([[126, 130, -10, 26], [CX, 116, 0, 40], [226, 130, -10, 26]], RED, RED, steel),
+  tube([[92, 146, -6, 11], [130, 154, 18, 13], [CX, 157, 28, 14], [222, 154, 18, 13], [260, 146, -6, 11]], IRON, STEEL, steel),
+  tube([[CX, 80, 16, 9], [CX, 66, 18, 17]], IRON, STEEL, { ...steel, blend: 3 }),
+], 0, -14);
+
+const foot = (x, out) => [
+  tube([[x, 366, -10, 28], [x + out * 10, 392, 0, 24], [x + out * 14, 402, 8, 24]], IRON, IRON, steel),
+  ...[-1, 0, 1].map((i) => ball(x + out * 16 + i * 17, 411, 22 - Math.abs(i) * 4, 12, STEEL, { ...steel, blend: 2 })),
 ];
 
-const cover = [
-  { way: [[112, 92, -10, 24], [166, 76, -2, 38], [220, 92, -10, 24]], colour: IRON },
-  ...[[-1, 0], [0, 8], [1, 0]].map(([s, z]) => ({ way: [[166 + s * 8, 46, 20, 4], [166 + s * 34, 62, 26 + z, 6], [166 + s * 50, 96, 18 + z * 2, 7]], ...gold, blend: 2 })),
-  { way: [[84, 102, -2, 9], [120, 108, 18, 11], [166, 110, 26, 12], [212, 108, 18, 11], [248, 102, -2, 9]], ...gold },
-  { way: [[166, 46, 10, 15], [166, 32, 8, 18]], ...gold, blend: 4 },
-  { way: [[166, 29, 18, 13]], colour: '#ff4a2a', gloss: 1.8, glow: 0.35 },
-];
-
-const leg = (x, y, out) => [
-  { way: [[x, y - 40, -20, 26], [x + out * 8, y - 14, -10, 20], [x + out * 10, y, -4, 17]], colour: IRON, tip: DARK },
-  { way: [[x + out * 2, y - 18, 8, 12], [x + out * 12, y - 18, 8, 10]], ...gold, blend: 3 },
-  ...[-14, 0, 14].map((dx, _i) => ({ way: [[x + out * 10 + dx * 0.7, y + 2, 8, 9], [x + out * 10 + dx * 1.1 - 3, y + 10, 14 - Math.abs(dx) / 3, 8]], ...gold, blend: 2 })),
-];
-
+const trunk = [[CX, 204, 0, 84], [CX, 250, 0, 104], [CX, 284, 0, 110], [CX, 296, 0, 104]];
 /** How far the belly bulges at a place. */
-const skin = (x, y) => Math.sqrt(Math.max(0, 88 ** 2 - (y - 196) ** 2 - Math.max(0, 132 - x, x - 200) ** 2));
-const MOUTH = [[70, 198], [114, 207], [156, 209], [202, 205], [242, 194], [240, 236], [206, 268], [154, 276], [102, 266], [76, 236]];
-const inner = (by) => MOUTH.map(([x, y]) => [156 + (x - 156) * by, 238 + (y - 238) * by]);
+const skin = (x, y) => Math.max(0, ...trunk.flatMap(([, by, , r], i) => { const [, ny, , nr] = trunk[i + 1] ?? trunk[i]; return [0, 0.25, 0.5, 0.75].map((t) => (r + (nr - r) * t) ** 2 - (x - CX) ** 2 - (y - by - (ny - by) * t) ** 2); }).map((rest) => Math.sqrt(Math.max(0, rest))));
+const MOUTH = [[80, 268], [122, 280], [172, 283], [220, 279], [266, 262], [262, 306], [228, 342], [172, 354], [114, 342], [84, 308]];
+const inner = (by) => MOUTH.map(([x, y]) => [172 + (x - 172) * by, 314 + (y - 314) * by]);
+const EYES = [[130, 228, 30], [208, 226, 35]];
 const body = [
-  // handles
-  ...[[58, -1], [274, 1]].flatMap(([x, s]) => [{ way: [[x - s * 10, 138, -20, 13], [x + s * 22, 128, -18, 12], [x + s * 30, 160, -18, 12], [x + s * 20, 190, -20, 12], [x - s * 12, 190, -22, 13]], ...gold }]),
-  { way: [[132, 196, 0, 88], [200, 196, 0, 88]], colour: IRON },
-  { way: [[150, 222, -8, 74], [182, 222, -8, 74]], colour: DARK, blend: 16 },
-  // the rim
-  { way: [[80, 122, 30, 12], [118, 129, 54, 14], [166, 131, 62, 15], [214, 129, 54, 14], [252, 122, 30, 12]], ...gold },
-  ...[92, 129, 166, 203, 240].map((x) => ({ way: [[x, 131 - Math.abs(x - 166) * 0.1, 72 - Math.abs(x - 166) * 0.42, 7]], colour: '#ff3a3a', gloss: 1.8, blend: 1 })),
-  // the mouth, and what it chews
-  { area: MOUTH, z: 88, round: 50, dig: 50, colour: '#5a0614', gloss: 0, blend: 3 },
-  { area: inner(0.96), colour: '#d81c08', paint: true, soft: 16, glow: 0.9, gloss: 0 },
-  { area: inner(0.84).map(([x, y]) => [x, y + 6]), colour: '#ff7a10', paint: true, soft: 20, glow: 1, gloss: 0 },
-  ...coin(116, 242, 54, 20, { tall: 0.8, turn: -0.4, glow: 0.5 }),
-  ...coin(200, 241, 54, 21, { tall: 0.8, turn: 0.5, glow: 0.5 }),
-  ...coin(158, 249, 66, 25, { tall: 0.86, turn: 0.1, glow: 0.5 }),
-  ...[[94, 206, 12], [220, 202, 12]].map(([x, y, r]) => tooth(x, y, skin(x, y), r, x + (x < 156 ? 4 : -4), y + 34, '#ffe9c0')),
-  ...[[126, 272, 9], [190, 272, 9]].map(([x, y, r]) => tooth(x, y, skin(x, y) + 12, r, x, y - 26, '#ffe9c0')),
-  { way: [...MOUTH, MOUTH[0]].map(([x, y]) => [x, y, skin(x, y) + 3, 7]), ...gold },
-  // eyes under burning brows
-  ...[[110, 1], [200, -1]].flatMap(([x, s]) => [
-    { way: [[x, 170, skin(x, 170) - 18, 31]], colour: DARK, blend: 5, flat: 0.8 },
-    ...eye(x, 170, skin(x, 170) - 6, 26, { look: [-0.2 + s * 0.1, 0.16], iris: '#ff7a10', rim: '#3a1020', size: 0.66 }),
-    { way: [[x + s * 34, 170, 90, 6], [x + s * 16, 154, 104, 12], [x - s * 12, 143, 98, 13], [x - s * 32, 122, 84, 9], [x - s * 40, 92, 70, 1]], colour: '#ff4a10', tip: '#ffe04a', glow: 0.5 },
-    { way: [[x - s * 2, 144, 100, 9], [x - s * 14, 124, 92, 8], [x - s * 12, 104, 80, 1]], colour: '#ff7a10', tip: '#ffe04a', glow: 0.5, blend: 3 },
-  ]),
+  { way: trunk, colour: RED, tip: WINE, cut: [0, -1, -182] },
+  // the rim on which the lid rattles
+  tube([[88, 178, 10, 14], [126, 191, 58, 16], [CX, 195, 74, 17], [226, 191, 58, 16], [264, 178, 10, 14]], IRON, STEEL, steel),
+  tube([[86, 352, 10, 9], [124, 376, 44, 12], [CX, 384, 58, 13], [228, 376, 44, 12], [266, 352, 10, 9]], IRON, STEEL, steel),
+  // the mouth, and what melts in it
+  { area: MOUTH, z: 92, round: 50, dig: 46, colour: '#6a0414', gloss: 0, blend: 3 },
+  { area: inner(0.98), colour: '#ff5a0c', paint: true, soft: 12, glow: 1, gloss: 0 },
+  { area: inner(0.84).map(([x, y]) => [x, y + 6]), colour: '#ffd43a', paint: true, soft: 22, glow: 1, gloss: 0 },
+  ...coin(132, 318, 60, 21, { tall: 0.84, turn: -0.4, glow: 0.4 }), ...coin(214, 316, 60, 22, { tall: 0.84, turn: 0.5, glow: 0.4 }), ...coin(172, 326, 72, 27, { tall: 0.88, turn: 0.1, glow: 0.4 }),
+  // the grate is its teeth
+  ...[[112, 278, 12, 30], [148, 284, 13, 26], [196, 284, 13, 26], [232, 276, 12, 30]].map(([x, y, r, long]) => tooth(x, y, skin(x, y) - 4, r, x, y + long, STEEL, ASH)),
+  tube([...MOUTH, MOUTH[0]].map(([x, y]) => [x, y, skin(x, y) + 2, 9]), IRON, IRON, steel),
+  ...EYES.flatMap(([x, y, r]) => eye(x, y, skin(x, y) - r * 0.3, r, { look: [-0.16, 0.1], iris: '#ff8a0c', rim: '#4a1020', size: 0.66, ring: WINE })),
+  tube([[92, 186, 92, 7], [118, 192, 114, 12], [158, 210, 116, 9]], IRON, IRON, steel), tube([[250, 180, 92, 8], [218, 186, 118, 13], [176, 208, 118, 9]], IRON, IRON, steel),
 ];
 
-export const layers = { fire, legs: [...leg(92, 306, -1), ...leg(238, 306, 1)], cover, body, lid: lids(body, '#ff5a5a') };
+export const layers = { puff: smoke(20), cloud: smoke(25), chimney, fire, feet: [...foot(116, -1), ...foot(236, 1)], cover, body, lid: lids(body, '#ff6a4a') };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { fire: [166, 118, 'body'], legs: [166, 300], cover: [226, 96, 'body'], body: [166, 280], lid: [166, 170, 'body'] };
+export const joints = { puff: [320, 70, 'body'], cloud: [320, 70, 'body'], chimney: [270, 230, 'body'], fire: [CX, 190, 'body'], feet: [CX, 400], cover: [CX, 150, 'body'], body: [CX, 350], lid: [CX, 228, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { body: [0, -4, 2], cover: [0, -3, 2], fire: [0, 0, 0, 1.06] },
-  hit: { body: [0, 6], cover: [0, -14, 8], fire: [0, 0, 0, 1.2] },
-  win: { cover: [0, -14, -10], fire: [0, -10, 0, 1.15] },
+  swim: { body: [0, -6, 5], cover: [0, -12, 7], chimney: [0, 0, 5], fire: [0, -4, -4, 1.16] },
+  hit: { body: [0, 6, -6], cover: [0, -30, 14], fire: [0, -4, 0, 1.25], chimney: [0, 0, 8] },
+  win: { cover: [0, -34, -12], fire: [0, -10, 0, 1.35], body: [0, -6] },
   die: { body: [0, 8, 12], cover: [30, -60, 60], fire: [0, 10, 0, 0.3] },
 };
