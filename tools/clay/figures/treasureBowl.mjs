@@ -4,7 +4,7 @@ import { coin, eye, lids, oval, ring } from '../shapes.mjs';
 export const size = [340, 310];
 const CHINA = '#ffffff';
 const BLUE = '#1c4fd0';
-const SHADE = '#c4d8ff';
+const SHADE = '#dceaff';
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
 /** A cut stone, with facets. */
@@ -35,7 +35,7 @@ const back = [
 ];
 
 const hoard = [
-  { way: [[78, 128, -30, 30], [130, 104, -20, 44], [170, 88, -18, 50], [212, 104, -20, 44], [262, 128, -30, 30]], colour: '#d8860c' },
+  { way: [[78, 128, -30, 30], [130, 104, -20, 44], [170, 88, -18, 50], [212, 104, -20, 44], [262, 128, -30, 30]], colour: '#f5a010', glow: 0.3 },
   ...[[62, 116, 17, 0.7, 0.5], [276, 114, 17, 0.7, -0.5], [92, 92, 19, 0.8, -0.5], [248, 90, 19, 0.75, 0.6], [122, 66, 19, 0.7, 0.3], [222, 64, 19, 0.8, -0.4], [198, 42, 18, 0.7, 0.3], [150, 44, 19, 0.85, -0.2]].flatMap(([x, y, r, tall, turn], i) => coin(x, y, 2 + i, r, { tall, turn })),
   ...coin(94, 122, 22, 20, { tall: 0.8, turn: 0.3 }),
   ...coin(244, 120, 22, 20, { tall: 0.8, turn: -0.3 }),
@@ -59,7 +59,7 @@ const on = (x, y, r, up = 0) => [x, y, skin(x, y) + up, r];
 const MOUTH = [[84, 190], [124, 202], [160, 204], [200, 200], [238, 184], [226, 218], [192, 240], [154, 243], [112, 226]];
 
 const bowl = [
-  { spun: { from: [170, 130, 0], to: [170, 270, 0], wide: half }, flat: 0.7, colour: CHINA, tip: SHADE },
+  { spun: { from: [170, 130, 0], to: [170, 270, 0], wide: half }, flat: 0.7, colour: CHINA, tip: SHADE, glow: 0.65 },
   { way: [[118, 270, 10, 9], [144, 274, 30, 9], [196, 274, 30, 9], [222, 270, 10, 9]], ...gold },
   // the painting on it
   ...[-1, 0, 1].map((k) => ({ way: [[170 + k * 30 - 16, 262, 200, 3], [170 + k * 30, 252, 200, 5], [170 + k * 30 + 14, 262, 200, 3]], colour: BLUE, paint: true, soft: 1 })),
@@ -75,8 +75,8 @@ const bowl = [
   { way: [...MOUTH, MOUTH[0]].map(([x, y]) => on(x, y, 6, 2)), colour: BLUE, gloss: 1.2 },
   // eyes with heavy lids
   ...[[122, 1], [208, -1]].flatMap(([x, s]) => [
-    { way: [[x, 165, skin(x, 164) - 14, 30]], colour: BLUE, flat: 0.8 },
-    ...eye(x, 164, skin(x, 164) - 6, 26, { look: [-0.3, -0.05], iris: '#22a4e8', rim: '#3a1020', size: 0.66 }),
+    { way: [[x, 166, skin(x, 164) - 14, 33]], colour: BLUE, flat: 0.8 },
+    ...eye(x, 166, skin(x, 164) - 6, 30, { look: [-0.3, -0.05], iris: '#22a4e8', rim: '#3a1020', size: 0.66 }),
     { way: [[x + s * 27, 158, 96, 7], [x + s * 8, 147, 108, 12], [x - s * 14, 142, 108, 12], [x - s * 32, 146, 94, 5]], colour: BLUE, gloss: 1.2 },
   ]),
   { way: [[36, 130, 20, 11], [74, 144, 62, 13], [122, 152, 84, 14], [170, 155, 92, 14], [218, 152, 84, 14], [266, 144, 62, 13], [304, 130, 20, 11]].map(([x, y, z, r]) => [x, y - 12, z, r]), ...gold },
