@@ -15,13 +15,13 @@ const claw = (c, x, y, s, big) => [
   { way: [[-12, -34, 0, 9]], colour: c.light, paint: true }, { way: [[6, -16, 0, 6]], colour: c.light, paint: true }, { way: [[10, -38, 0, 4]], colour: c.light, paint: true },
 ].map((l) => ({ ...l, way: l.way.map(([a, b, z, r]) => [x + a * s * big, y + b * big, z, r * big]) }));
 const parts = (c) => {
-  const shell = [{ way: egg(190, 208, 0, 98, 60), colour: c.skin }, { way: egg(190, 190, 6, 82, 54), colour: c.skin, blend: 10 }];
+  const shell = [{ way: egg(190, 208, 0, 104, 70), colour: c.skin }, { way: egg(190, 186, 6, 88, 60), colour: c.skin, blend: 10 }];
   const up = ground(shell);
-  const eyes = [[150, 150, 56, 21], [231, 147, 56, 25]];
+  const eyes = [[145, 152, 62, 30], [230, 148, 62, 36]];
   const leg = (s, x, y, w, h) => tube([[190 + s * x, y, -12, 16], [190 + s * (x + w * 0.7), y - h * 0.5, -8, 14], [190 + s * (x + w), y + h * 0.4, -10, 10], [190 + s * (x + w * 0.86), y + h, -12, 1]], c.deep, c.light);
   const body = [
     ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
-    ...crown(191, 112, 0, 52, 58, { velvet: c.velvet, jewels: c.jewels }),
+    ...crown(191, 100, 0, 56, 62, { velvet: c.velvet, jewels: c.jewels }),
     ...shell,
     ...[-1, 1].flatMap((s) => [[66, 168], [84, 186]].map(([x, y]) => tube([[190 + s * x, y, 24, 9], [190 + s * x * 1.24, y - 12, 26, 1]], c.trim, c.pale, { gloss: 1.6 }))),
     ...[[118, 196, 9], [108, 212, 5], [262, 196, 9], [272, 212, 6], [272, 184, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
@@ -30,10 +30,10 @@ const parts = (c) => {
     ...bite(up, [[138, 210, 5.5, 13], [153, 215, 6.5, 15], [171, 218, 8, 22], [190, 219, 7, 15], [209, 216, 8, 22], [226, 211, 6.5, 15], [241, 203, 5.5, 13]], { sunk: 1.1 }),
     tube(on(up, [[118, 202, 4], [150, 209, 7], [190, 212, 8], [228, 205, 7], [260, 190, 4]]), c.skin, c.skin, { blend: 4 }),
     tube([[128, 214, 40, 4], [154, 239, 46, 8], [190, 249, 50, 10], [226, 237, 46, 8], [252, 206, 40, 4]], c.belly, c.belly, { blend: 2 }),
-    ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - 6, r * 1.2, c.skin, { blend: 4 }), ...eye(x, y, z, r, { iris: c.iris, size: 0.56, look: [-0.2, 0.12] })]),
+    ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.2, c.skin, { blend: 4 }), ...eye(x, y, z, r, { iris: c.iris, size: 0.6, look: [-0.2, 0.12] })]),
     // he believes nobody
-    tube([[126, 144, 70, 5], [148, 138, 86, 11], [172, 148, 76, 5]], c.deep, c.deep),
-    tube([[204, 130, 72, 5], [231, 115, 82, 9], [258, 127, 68, 4]], c.deep, c.deep),
+    tube([[110, 136, 78, 6], [144, 126, 98, 13], [180, 146, 84, 6]], c.deep, c.deep),
+    tube([[196, 124, 84, 6], [230, 104, 98, 12], [268, 120, 76, 5]], c.deep, c.deep),
   ];
   return {
     clawFar: [tube([[266, 216, -4, 15], [312, 224, 0, 15], [326, 196, 6, 13]], c.deep, c.skin), ...claw(c, 326, 178, -1, 0.84)],
