@@ -24,8 +24,8 @@ test.each(fish.filter(({ skin }) => !isSerpent(skin)))(
       });
     });
     expect(hit / seen).toBeGreaterThan(0.74);
-    // `catchAll` is a ring, and some others have gaps between their arms
-    expect(beside / seen).toBeLessThan(skin === 'catchAll' ? 0.8 : 0.33);
+    // some have gaps between their arms
+    expect(beside / seen).toBeLessThan(0.33);
   },
 );
 

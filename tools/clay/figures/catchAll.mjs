@@ -1,35 +1,24 @@
-// The catch-all: each holds the next one by its tail, so that whoever catches one has them all. The ring turns; in its bubble swims the fish whose like it takes along.
-import { ball, eye, polished, tube } from '../shapes.mjs';
-export const palettes = { plain: { skin: '#ffb000', light: '#ffe24e', belly: '#fff2a8', fin: '#ff3c1c', tip: '#ff9a2c', mouth: '#8a1030', iris: '#1a0c30', glass: '#7ae0ff', gloss: 1.4 } };
-const COUNT = 5, FAR = 97, STEP = 360 / COUNT;
+// The catch-all: he is all mouth, and has never let go of anything. Whoever swims in his bubble is the one whose like he takes along.
+import { ball, eye, fin, ring, swimmer, tooth, tube, turned } from '../shapes.mjs';
+export const palettes = { plain: { skin: '#ff9a00', light: '#ffc23c', belly: '#ffe88a', fin: '#e8184c', tip: '#ff7a3c', lip: '#f0243c', throat: '#4c0a4c', water: '#3cb4f8', glass: '#b4f6ff', iris: '#7a28e0', lid: '#ffb02a', gloss: 1.2 } };
+const [X, Y] = [128, 134];
 export const layers = (c) => {
-  /** On the ring: degrees behind the snout of one, and outwards. */
-  const at = (one, behind, out, z, r) => { const a = ((one * STEP - 118 + behind) * Math.PI) / 180; return [128 + Math.cos(a) * (FAR + out), 128 + Math.sin(a) * (FAR + out), z, r]; };
-  const each = (those) => Array.from({ length: COUNT }, (_, i) => those(i)).flat();
-  /** All have their eyes on the one in the middle. */
-  const inwards = (i) => { const [x, y] = at(i, 13, 7); return [(128 - x) / 330, (128 - y) / 330]; };
-  const fish = each((i) => [
-    tube([at(i, 16, 12, -6, 9), at(i, 27, 19, -8, 8), at(i, 40, 20, -10, 3)], c.fin, c.tip, { flat: 0.7, blend: 3 }),
-    tube([at(i, 4, 0, 8, 15), at(i, 17, 0, 4, 24), at(i, 34, 0, -4, 18), at(i, 54, 0, -12, 7)], c.skin, c.skin, { flat: 0.9 }),
-    tube([at(i, 8, -10, 12, 9), at(i, 20, -14, 13, 11), at(i, 36, -9, 2, 8)], c.belly, c.belly, { blend: 9 }),
-  ]);
-  return {
-    glass: [
-      ball(128, 128, 0, 84, c.glass, { gloss: 0.4, glow: 0.4 }), ball(128, 128, 0, 83, c.glass, { fade: true }),
-      tube([0, 0.5, 1, 1.5, 2, 2.5, 3].map((t) => [128 + Math.cos(3.35 + t * 0.32) * 65, 128 + Math.sin(3.35 + t * 0.32) * 65, 84, 0.6 + 4.4 * Math.sin((t / 3) * Math.PI)]), '#ffffff', '#ffffff', { glow: 1 }), ball(176, 170, 84, 4, '#ffffff', { glow: 1 }),
-    ],
-    ring: polished([
-      ...fish,
-      ...each((i) => [
-        ball(...at(i, 1, -2, 0, 12), c.mouth, { paint: true, gloss: 0.3 }),
-        tube([at(i, 23, -4, 24, 6), at(i, 32, -9, 25, 7), at(i, 40, -11, 20, 3)], c.fin, c.tip, { blend: 2, flat: 0.7 }),
-        ...eye(...at(i, 13, 7, 19, 13), { iris: c.iris, look: inwards(i), size: 0.62 }),
-      ]),
-      // tails, each between the teeth of the next
-      ...each((i) => [
-        tube([at(i, 51, 0, -6, 5), at(i, 59, 0, 2, 11), at(i, 66, 0, 12, 13), at(i, 72, 0, 20, 7), at(i, 74, 0, 20, 5)], c.fin, c.tip, { flat: 0.55 }),
-        ...[-1, 0, 1].map((side) => tube([at(i, 57, side * 3, 0, 0.6), at(i, 63, side * 6, 0, 1.5), at(i, 69, side * 5, 0, 0.6)], c.mouth, c.mouth, { paint: true, soft: 1 })),
-      ]),
-    ], c),
-  };
+  const all = [
+    // fins: the tail behind him, a comb, and two that paddle
+    ...fin(214, 120, -50, [[248, 56], [260, 94], [252, 134]], 17, c.fin, c.tip),
+    ...fin(124, 40, -40, [[88, 8], [118, -2], [150, 4]], 15, c.fin, c.tip),
+    ball(X, Y, 0, 112, c.skin),
+    tube([[66, 200, 20, 46], [X, 222, 30, 44], [190, 200, 20, 46]], c.belly, c.belly, { paint: true, soft: 22 }),
+    // the mouth, and the bubble in it
+    { way: [[X, Y, 0, 87]], colour: c.throat, dig: 70, gloss: 0.2 },
+    ball(X, Y, 0, 74, c.water, { paint: true, soft: 4, glow: 0.8, gloss: 0.2 }),
+    ball(X + 6, Y + 8, 0, 64, c.glass, { paint: true, soft: 44, glow: 0.9, gloss: 0.2 }),
+    ...[[-42, 14], [-15, 17], [15, 17], [42, 14]].map(([dx, r]) => tooth(X + dx, Y - 74 + dx * dx * 0.008, 62, r, X + dx * 0.9, Y - 50 + dx * dx * 0.006)),
+    ...[[-30, 12], [30, 12]].map(([dx, r]) => tooth(X + dx, Y + 76, 62, r, X + dx * 0.9, Y + 56)),
+    { way: ring(X, Y, 70, 84, 11), colour: c.lip, gloss: 1.6 },
+    ...fin(20, 154, 40, [[-2, 126], [-6, 160], [6, 190]], 14, c.fin, c.tip), ...fin(236, 166, 40, [[258, 146], [260, 180], [244, 204]], 14, c.fin, c.tip),
+    ...eye(78, 40, 70, 33, { iris: c.iris, look: [0.06, 0.26], size: 0.6, ring: c.skin }),
+    ...eye(158, 34, 74, 39, { iris: c.iris, look: [-0.12, 0.26], size: 0.6, ring: c.skin }),
+  ];
+  return swimmer(turned(all, 128, 128, 0, 0.89), c, c.lid);
 };

@@ -30,30 +30,30 @@ export const layers = (c) => {
       ...mark(-6, 6, 11),
     ];
   };
-  const trunk = [tube([[78, 160, 0, 66], [104, 162, -2, 58], [146, 168, -12, 32], [184, 170, -18, 14]], c.skin, c.skin, { flat: 0.8 })], high = ground(trunk);
+  const trunk = [tube([[84, 164, 0, 76], [112, 166, -2, 66], [158, 172, -12, 36], [192, 174, -18, 16]], c.skin, c.skin, { flat: 0.8 })], high = ground(trunk);
   /** A petal from its root; `fat` is its widest part. */
   const petal = (x, y, z, degrees, long, fat, more) => {
     const a = (degrees * Math.PI) / 180, at = (far, r) => [x + Math.cos(a) * far * long, y + Math.sin(a) * far * long, z, r * fat];
     return tube([at(0, 0.4), at(0.45, 0.86), at(0.78, 1), at(0.94, 0.72)], c.petal, c.petalTip, { flat: 0.6, gloss: 1.1, blend: 2, ...more });
   };
-  const eyes = [[34, 140, high(34, 140) - 8, 21], [76, 134, high(76, 134) - 12, 31]];
+  const eyes = [[36, 142, high(36, 142) - 10, 27], [88, 134, high(88, 134) - 14, 40]];
   return swimmer([
-    ...card(66, 60, -24, -46, c.suits[0], c.ranks[0]), ...card(110, 50, 2, -40, c.suits[1], c.ranks[1]), ...card(154, 64, 28, -34, c.suits[2], c.ranks[2]),
+    ...card(66, 58, -24, -56, c.suits[0], c.ranks[0]), ...card(114, 48, 2, -50, c.suits[1], c.ranks[1]), ...card(162, 62, 28, -44, c.suits[2], c.ranks[2]),
     // a tail of petals
-    ...[[4, 44, 13], [-32, 62, 16], [38, 62, 16], [-62, 74, 18], [66, 74, 18]].map(([a, long, fat], i) => petal(186, 170, -30 + i * 2, a, long, fat)),
+    ...[[4, 40, 15], [-32, 56, 18], [38, 56, 18], [-62, 74, 20], [66, 72, 20]].map(([a, long, fat], i) => petal(194, 172, -30 + i * 2, a, long, fat)),
     ...trunk,
-    tube([[66, 218, 0, 36], [104, 222, 0, 36], [146, 204, 0, 20]], c.belly, c.belly, { paint: true, soft: 26 }),
+    tube([[62, 226, 0, 40], [108, 234, 0, 40], [156, 212, 0, 22]], c.belly, c.belly, { paint: true, soft: 26 }),
     // fins of them, below and at its side
-    petal(132, 196, -26, 62, 46, 14), petal(112, 206, -24, 78, 44, 14),
+    petal(146, 200, -26, 62, 44, 15),
     // the flower's heart, where the tail begins
-    ...[[184, 154], [190, 170], [184, 186]].map(([x, y]) => ball(x, y, 2, 7, c.stamen, { gloss: 1.5 })),
-    petal(114, 176, 50, 62, 50, 15), petal(118, 174, 52, 30, 52, 15),
+    ...[[191, 154], [198, 172], [191, 190]].map(([x, y]) => ball(x, y, 2, 8, c.stamen, { gloss: 1.5 })),
+    petal(132, 182, 56, 66, 52, 17), petal(136, 178, 58, 32, 52, 17),
     // the grin gives the hand away
-    tube([[26, 182, 0, 2], [44, 189, 0, 5], [66, 187, 0, 9], [88, 174, 0, 10], [100, 162, 0, 3]], c.ink, c.ink, { paint: true }),
-    tube([[60, 186, 0, 3], [72, 182, 0, 5.5], [86, 173, 0, 5.5], [93, 167, 0, 3]], '#ffffff', '#ffffff', { paint: true, metal: 0 }),
-    ...eyes.flatMap((e, i) => [...eye(...e, { iris: c.iris, look: [0.2, -0.06], size: 0.62 }), ...lid(...e, c.lid, i ? 0.26 : 0.46, i ? -0.1 : 0.1)]),
+    tube([[24, 190, 0, 2], [44, 200, 0, 7], [70, 199, 0, 12], [98, 186, 0, 13], [114, 172, 0, 4]], c.ink, c.ink, { paint: true }),
+    tube([[44, 196, 0, 3], [66, 195, 0, 6.5], [92, 184, 0, 7.5], [106, 175, 0, 4]], '#ffffff', '#ffffff', { paint: true, metal: 0 }),
+    ...eyes.flatMap((e, i) => [...eye(...e, { iris: c.iris, look: [0.2, -0.06], size: 0.62 }), ...lid(...e, c.lid, i ? 0.2 : 0.36, i ? -0.1 : 0.1)]),
     // and so does a brow
-    tube([[16, 116, high(34, 140) + 12, 4], [32, 116, high(34, 140) + 16, 6], [50, 124, high(34, 140) + 14, 4]], c.brow, c.brow),
-    tube([[50, 104, high(76, 134) + 12, 5], [74, 92, high(76, 134) + 16, 8], [104, 102, high(76, 134) + 12, 4]], c.brow, c.brow),
+    tube([[14, 112, high(36, 142) + 14, 4], [34, 110, high(36, 142) + 18, 7], [54, 120, high(36, 142) + 16, 4]], c.brow, c.brow),
+    tube([[56, 98, high(88, 134) + 14, 5], [84, 84, high(88, 134) + 18, 9], [122, 96, high(88, 134) + 14, 4]], c.brow, c.brow),
   ], c, c.lid);
 };

@@ -68,11 +68,11 @@ import dolphin from './dolphin.webp';
 import dolphinGold from './dolphinGold.webp';
 import door from './door.webp';
 import dragon from './dragon.webp';
-import dragonIce from './dragonIce.webp';
 import dragonKing from './dragonKing.webp';
 import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
+import dragonStorm from './dragonStorm.webp';
 import drillFish from './drillFish.webp';
 import eel from './eel.webp';
 import egyptQueen from './egyptQueen.webp';
@@ -316,11 +316,11 @@ export const MODELLED = {
   dolphinGold,
   door,
   dragon,
-  dragonIce,
   dragonKing,
   dragonKingDusk,
   dragonKingFire,
   dragonKingIce,
+  dragonStorm,
   drillFish,
   eel,
   egyptQueen,

@@ -1,4 +1,4 @@
-// A bubble with a small fish inside. Whoever catches it also gets all others of its kind.
+// A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind.
 import { backIn, quadOut, sineIn } from '#engine/ease';
 import { platform } from '#engine/platform';
 import { moving } from '#ui';
@@ -11,12 +11,12 @@ import { type Finale, perform } from '../../sea/finales';
 /** Types of fish that may be inside. The time decides which one. */
 const MAY_BE_INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 
-/** Seconds from the catch until the bubble bursts. */
+/** Seconds from the catch until it bursts. */
 const BURSTS = 0.42;
 /** Seconds from the catch until nothing is left of it. Its sum follows. */
 const GONE = 2.1;
 
-/** The bubble swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
+/** It swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
 const BURSTING: Finale = {
   body: {
     angle: [
@@ -62,7 +62,7 @@ export class CatchAllFish extends Fish {
     void this.fill(MAY_BE_INSIDE[platform.now() % MAY_BE_INSIDE.length]!);
   }
 
-  /** The small fish is a child of the bubble, so it moves and dies with it. */
+  /** The small fish is a child of the great one, so it moves and dies with it. */
   private async fill(type: number) {
     const inside = await this.alive(FishUtil.loadFish(type, 1));
     if (!inside) return FishUtil.removeFish(this.node);

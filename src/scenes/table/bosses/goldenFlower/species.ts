@@ -4,7 +4,7 @@ import type { Species } from '#core/fish/species';
 export const small = {
   type: 207,
   hands: [1, 3], // a straight at most
-  look: { skin: 'goldenFlower', size: 156, glow: '255,196,60' },
+  look: { skin: 'goldenFlower', size: 190, glow: '255,196,60' },
   debut: 'whirl',
   pays: '1: 15',
   rank: '31: 15',

@@ -6,7 +6,7 @@ import { fish, icon, type PictureName } from '#ui';
 import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '#ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
-const INSIDE = 0.6;
+const INSIDE = 0.48;
 /** Smaller fish don't blink: nobody would see it. */
 const BLINKS = 60;
 
