@@ -39,7 +39,7 @@ test('a column that is hit stops at the prize, while the others go on', async ()
   game.fire(3);
   await play(1.5);
   const hit = shown()[3]!;
-  expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['1', 0, true]);
+  expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['×1', 0, true]);
   const before = shown();
   await play(1.35);
   expect(shown().map((cell, i) => cell === before[i])).toEqual([false, false, false, true, false, false, false]);

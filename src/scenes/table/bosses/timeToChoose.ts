@@ -1,10 +1,44 @@
-// The seconds that a player has for a choice of his prize game. A label counts them down; then the game
-// chooses for him. Call the result when he has chosen.
+// The seconds that a player has for a choice of his prize game. A label counts them down; then the game chooses for him.
 
 import { countDownFor } from '#core/player/countDown';
+import { frame } from '#engine/frame';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 
-/** The label says when the game will pick for him. */
-export const timeToPick = (label: Label, seconds: number, pick: () => void) =>
-  countDownFor(label, seconds, pick, (left) => wordsOf('boss_autoPick', [left]));
+/** Seconds that a player has for each choice. */
+const CHOOSES = 6;
+/** Seconds until the next choice when the game had to make the last one: who only watches is not made to wait again. */
+const GOES_ON = 1.2;
+
+/** The time for the choices of a game, one after the other. The label says when the game will choose by itself. */
+export class ChoiceTimer {
+  private isWatching = false;
+  private stopTimer?: () => void;
+
+  constructor(
+    private readonly label: Label,
+    private readonly choose: () => void,
+  ) {}
+
+  /** The player may choose again. */
+  start() {
+    const over = () => {
+      this.stopTimer = undefined;
+      this.isWatching = true;
+      this.choose();
+    };
+    this.label.active = !this.isWatching;
+    this.stopTimer = this.isWatching
+      ? frame.after(GOES_ON, over, this.label)
+      : countDownFor(this.label, CHOOSES, over, (left) => wordsOf('boss_autoPick', [left]));
+  }
+
+  /** Something has been chosen, by him or by the game. */
+  stop() {
+    this.label.active = false;
+    if (!this.stopTimer) return;
+    this.stopTimer();
+    this.stopTimer = undefined;
+    this.isWatching = false;
+  }
+}

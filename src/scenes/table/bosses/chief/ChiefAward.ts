@@ -1,5 +1,6 @@
-// The chief's prize game: prizes come past in seven columns, with a cannon below each. A shot stops its column at one of the
-// player's prizes. If he does not fire, the game fires for him.
+// The chief's prize game: prizes come past in seven columns. The player picks some of them, and each stops at one of his prizes. If
+// he does not pick, the game picks for him.
+import { PackManager } from '#core/items/PackManager';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
@@ -7,10 +8,10 @@ import { backOut, easeOut, quadOut } from '#engine/ease';
 import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell, wordsOf } from '#ui';
+import { livingIn, swell, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
+import { ChoiceTimer } from '../timeToChoose';
 import { type Piece, piecesOf } from './chiefPrizes';
 import type { PrizeReel } from './PrizeReel';
 
@@ -32,8 +33,6 @@ export interface FireButton {
 export const STEP = 100;
 /** Seconds of the entrance, in which nobody can fire yet. */
 const ENTRANCE = 1;
-/** Seconds to choose a column. After that, the game fires. */
-const TIME_TO_CHOOSE = 10;
 /** The prizes change one column after the other, so many seconds apart. */
 const WAVE = 0.14;
 /** How far a column sinks when it is hit. */
@@ -43,7 +42,9 @@ const SEEN_IN_COLUMNS = 1.2;
 /** Seconds until all prizes are in a row. From then on, a tap ends the game. */
 const ROW_STANDS = 1.6;
 /** Seconds until the player has read them, and the game ends by itself. */
-const ROW_READ = 4.6;
+const ROW_READ = 4;
+/** There, each is called by its name, below its number. */
+const NAME_Y = -74;
 /** Size of a prize in that row, compared with the columns. */
 const LARGEST_IN_ROW = 1.7;
 /** The whole row is at most as wide as so many columns. */
@@ -53,10 +54,10 @@ export class ChiefAward extends BulletPause {
   readonly nodeList!: readonly Column[];
   readonly firebtnNode!: readonly FireButton[];
   readonly leftLabel!: Label;
+  /** What the player has to do, and how often. */
   readonly fireLabel!: Label;
+  readonly sign!: Node;
   readonly priceNode!: Node;
-  /** The rules, shown while the player can still fire. */
-  readonly rule!: Node;
   readonly king!: Node;
   /** The columns in their frame, with buttons and marks. */
   readonly board!: Node;
@@ -68,6 +69,7 @@ export class ChiefAward extends BulletPause {
   private stopped = 0;
   /** The entrance is over, and the player can fire. */
   private isOpen = false;
+  private timer?: ChoiceTimer;
   /** The prizes stand in a row, and a tap ends the game. */
   private isInRow = false;
   /** Ends the game: its promise resolves. */
@@ -100,20 +102,22 @@ export class ChiefAward extends BulletPause {
   }
 
   private showLeft() {
-    this.fireLabel.text = wordsOf('chief_shots', [this.left]);
+    this.fireLabel.text = wordsOf('chief_pick', [this.left]);
   }
 
   /** Gives the player time for his next shot, if he has one. */
   private awaitShot() {
+    if (!this.left) return this.putAway();
     this.showLeft();
-    if (this.left) timeToPick(this.leftLabel, TIME_TO_CHOOSE, () => this.fire(this.firstFree()));
-    else this.putAway();
+    this.timer ??= new ChoiceTimer(this.leftLabel, () => this.fire(this.firstFree()));
+    this.timer.start();
   }
 
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));
 
   fire(column: number) {
     if (!this.isOpen || !this.left || this.chosen.includes(column)) return;
+    this.timer?.stop();
     const prize = this.pieces[this.chosen.length]!;
     this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
@@ -129,7 +133,7 @@ export class ChiefAward extends BulletPause {
 
   /** After the last shot, only the prizes are left to look at. */
   private putAway() {
-    this.leftLabel.active = this.fireLabel.active = this.rule.active = false;
+    this.sign.active = false;
     for (const { button } of this.firebtnNode) {
       button.interactable = false;
       button.node.run(scaleTo(0.25, 0));
@@ -157,6 +161,9 @@ export class ChiefAward extends BulletPause {
       const { node } = this.nodeList[column]!.reel.won();
       node.stop();
       priceNode.adopt(node);
+      node.put(
+        text(PackManager.getItemName(this.pieces[i]!.id), 17, { style: 'white', maxWidth: STEP - 8 }).at(0, NAME_Y),
+      );
       const x = (i - (chosen.length - 1) / 2) * STEP * size;
       const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
       const hop = sequence(scaleTo(0.1, size * 1.2), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));

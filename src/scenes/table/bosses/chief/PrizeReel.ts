@@ -2,6 +2,7 @@
 // whirls, and stops at what the player has won.
 
 import { getWan } from '#core/base/amounts';
+import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { Component } from '#engine/component';
 import { cubicOut, sineInOut } from '#engine/ease';
@@ -82,7 +83,7 @@ export class PrizeReel extends Component {
       this.shown[place % 2] = place;
       const { id, count } = place === this.end?.place ? this.end.prize : filler();
       cell.picture.picture = PackManager.loadPropSpriteFrame(id);
-      cell.count.text = getWan(count);
+      cell.count.text = id === ITEM.gold ? getWan(count) : `×${count}`;
     }
   }
 }

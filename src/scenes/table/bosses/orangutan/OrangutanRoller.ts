@@ -12,7 +12,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
+import { ChoiceTimer } from '../timeToChoose';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {
@@ -37,10 +37,6 @@ const RUNS_EVERY = 0.09;
 
 /** Seconds of the entrance. After that, coins can be picked. */
 const ENTRANCE = 1;
-/** Seconds that the player has for his first pick before the count-down begins. */
-const COUNTS_AFTER = 5;
-/** Seconds of each count-down. */
-const COUNTS_FROM = 10;
 
 /** Seconds in which a picked coin turns. */
 const TURNS = 0.3;
@@ -65,7 +61,7 @@ export class OrangutanRoller extends BulletPause {
   readonly drum!: Node;
   readonly king!: Node;
   private end = () => {};
-  private stopTimer = () => {};
+  private timer?: ChoiceTimer;
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
@@ -88,19 +84,18 @@ export class OrangutanRoller extends BulletPause {
 
   override onLoad() {
     super.onLoad();
-    this.countDownLabel.active = this.iconNodes.active = false;
+    this.iconNodes.active = false;
     for (const label of this.middleCircles) label.opacity = RUNNING_DIGIT;
     this.schedule(this.roll, RUNS_EVERY);
-    this.scheduleOnce(() => {
-      this.isClickable = true;
-      this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
-    }, ENTRANCE);
+    this.timer = new ChoiceTimer(this.countDownLabel, () =>
+      this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!),
+    );
+    this.scheduleOnce(this.awaitPick, ENTRANCE);
   }
 
-  private readonly startCountDown = () => {
-    this.countDownLabel.active = true;
-    const pick = () => this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
-    this.stopTimer = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
+  private readonly awaitPick = () => {
+    this.isClickable = true;
+    this.timer?.start();
   };
 
   /** Digits run past in the places that are still empty. */
@@ -113,9 +108,7 @@ export class OrangutanRoller extends BulletPause {
     this.isClickable = false;
     coin.isTouched = true;
     livingIn(this.king, (it) => it.triumph?.(0.9));
-    this.unschedule(this.startCountDown);
-    this.stopTimer();
-    this.countDownLabel.active = false;
+    this.timer?.stop();
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;
     AudioManager.instance.playEffect(AudioManager.prop_fly);
@@ -144,8 +137,7 @@ export class OrangutanRoller extends BulletPause {
       goal.place({ scale: 0.2, opacity: 255 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
-      this.isClickable = true;
-      this.startCountDown();
+      this.awaitPick();
     };
     const flight = parallel(curveTo(FLIES, [[node.x, node.y], bend, to]), scaleTo(FLIES, 0.5));
     flyer.run(sequence(delay(TURNS / 2), flight, call(arrive)));

@@ -1,7 +1,6 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
 // are written beside it.
 
-import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -15,12 +14,9 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
+import { ChoiceTimer } from '../timeToChoose';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
-/** Seconds from the opening until the first count-down begins. */
-const COUNTS_AFTER = 5;
-/** Seconds of the count-down. After that, a coin turns by itself. */
-const COUNTS_FROM = 10;
 /** Seconds in which a gem flies from its coin to its row. */
 const GEM_FLIES = 0.5;
 /** Scale of a gem as it lands in its row. */
@@ -60,7 +56,7 @@ export class SnowManLottery extends BulletPause {
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
   private isLocked = false;
-  private stopTimer = () => {};
+  private timer?: ChoiceTimer;
   private over = () => {};
 
   /** Resolves when the game has faded. */
@@ -69,24 +65,14 @@ export class SnowManLottery extends BulletPause {
     this.gems = drawGems(this.section);
     const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
     this.leftLabels.forEach((label, colour) => void (label.text = points[colour]!));
-    this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
+    this.timer = new ChoiceTimer(
+      this.countDownLabel,
+      () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!),
+    );
+    this.timer.start();
     return new Promise<void>((over) => {
       this.over = over;
     });
-  }
-
-  // ── if the player hesitates ──
-
-  startCountDown() {
-    this.countDownLabel.active = true;
-    const pick = () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!);
-    this.stopTimer = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
-  }
-
-  private stopCountDown() {
-    this.unschedule(this.startCountDown);
-    this.stopTimer();
-    this.countDownLabel.active = false;
   }
 
   // ── picks ──
@@ -95,7 +81,7 @@ export class SnowManLottery extends BulletPause {
     if (this.isLocked || this.touched.has(coin)) return;
     this.isLocked = true;
     this.touched.add(coin);
-    this.stopCountDown();
+    this.timer?.stop();
     this.bottomTips.active = false;
     coin.get(Button)!.interactable = false;
     const colour = this.gems[this.times++]!;
@@ -109,7 +95,7 @@ export class SnowManLottery extends BulletPause {
     await this.flyHome(gem, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
-    this.startCountDown();
+    this.timer?.start();
   }
 
   /** A copy of the gem flies to its row; the coin keeps showing it. */

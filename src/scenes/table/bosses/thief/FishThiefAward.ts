@@ -14,7 +14,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
+import { ChoiceTimer } from '../timeToChoose';
 
 export interface HiddenCoin {
   readonly node: Node;
@@ -30,8 +30,6 @@ const DOUBLES = 1;
 
 /** Seconds until the coins have fallen. */
 const ENTRANCE = 0.9;
-/** Seconds that the player has to choose a coin. After that, one turns by itself. */
-const CHOICE = 10;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
 /** Seconds in which the sum counts up. */
@@ -53,13 +51,15 @@ export class FishThiefAward extends BulletPause {
   readonly coins!: readonly HiddenCoin[];
   readonly gold!: Shower;
   readonly sumLabel!: Label;
+  /** The plate of that sum. It comes with the first coin. */
+  readonly sumNode!: Node;
   readonly timeLabel!: Label;
   /** Shows the colour that doubles; it is another one each time. */
   readonly doubleSprite!: Sprite;
   readonly colorList!: readonly Picture[];
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
-  private stopTimer = () => {};
+  private timer?: ChoiceTimer;
 
   /** Resolves when all coins have been turned and read. */
   async play({ fish }: Prize) {
@@ -86,16 +86,17 @@ export class FishThiefAward extends BulletPause {
 
   private choice() {
     this.invite(true);
-    const pick = () => this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
-    this.stopTimer = timeToPick(this.timeLabel, CHOICE, pick);
+    this.timer ??= new ChoiceTimer(this.timeLabel, () =>
+      this.openCard(this.coins.find((coin) => !this.opened.has(coin))!),
+    );
+    this.timer.start();
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });
   }
 
-  /** While earlier coins double, no other can be turned: the rest is dim, and no time runs. */
+  /** While earlier coins double, no other can be turned: the rest is dim. */
   private invite(isOpen: boolean) {
-    this.timeLabel.active = isOpen;
     for (const coin of this.coins) if (!this.opened.has(coin)) coin.back.opacity = isOpen ? 255 : 120;
   }
 
@@ -104,7 +105,7 @@ export class FishThiefAward extends BulletPause {
     const { choose } = this;
     if (!choose || this.opened.has(coin)) return;
     this.choose = undefined;
-    this.stopTimer();
+    this.timer?.stop();
     this.opened.add(coin);
     choose(coin);
   }
@@ -150,8 +151,9 @@ export class FishThiefAward extends BulletPause {
 
   private count(sum: number) {
     sound(THIEF_ADDSCORE);
+    this.sumNode.active = true;
     this.sumLabel.stop();
-    this.sumLabel.run(countUp(sum, COUNTS));
+    this.sumLabel.run(countUp(sum, COUNTS, (amount) => `×${amount}`));
     this.sumLabel.run(swell());
   }
 }

@@ -1,6 +1,5 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { randomArray } from '#core/base/chance';
-import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -12,12 +11,9 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
+import { ChoiceTimer } from '../timeToChoose';
 import { portionsOf } from './portions';
 
-/** Seconds from the start until the count-down begins. */
-const COUNTS_AFTER = 5;
-/** Seconds of the count-down. After that, the cards turn by themselves. */
-const COUNTS_FROM = 9;
 /** Seconds for which the sum is shown. */
 const READ = 1;
 
@@ -39,6 +35,7 @@ export class ThunderBearAward extends BulletPause {
   readonly bolt!: (card: Node) => Node;
   /** The points of each card. */
   private portions: number[] = [];
+  private timer?: ChoiceTimer;
   private isRunning = false;
   private whenSeen = () => {};
 
@@ -57,11 +54,8 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
-    this.scheduleOnce(() => {
-      if (this.isRunning) return;
-      this.timeoutLabel.active = true;
-      countDownFor(this.timeoutLabel, COUNTS_FROM, () => void this.run());
-    }, COUNTS_AFTER);
+    this.timer = new ChoiceTimer(this.timeoutLabel, () => void this.run());
+    this.timer.start();
   }
 
   // ── the cards ──
@@ -70,7 +64,8 @@ export class ThunderBearAward extends BulletPause {
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.clickNode.active = this.timeoutLabel.active = this.tipsNode.active = false;
+    this.timer?.stop();
+    this.clickNode.active = this.tipsNode.active = false;
     this.sumNode.active = true;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;

@@ -1,4 +1,4 @@
-// The chief's gallery: seven columns in which prizes come past, each above its cannon.
+// The chief's gallery: seven columns in which prizes come past, each above its button. The chief holds up what the player has to do.
 
 import { PackManager } from '#core/items/PackManager';
 import { Node } from '#engine/node';
@@ -25,8 +25,9 @@ const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
-/** The rule and the shots that are left stand beside the chief. */
-const WORDS = { x: 250, y: 106, size: 30, maxWidth: 310 } as const;
+/** The board that the chief holds up, in front of his legs. */
+const SIGN = [390, 62] as const;
+const SIGN_Y = 98;
 /** Size and height at which the whole gallery fills the screen from edge to edge. */
 const GALLERY = { scale: 1.3, y: -18 };
 
@@ -70,7 +71,7 @@ const bar = (i: number) =>
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
-  const fireBtn = button('red', 'chief_fire', fire, [92, 54, 27]);
+  const fireBtn = button('red', 'chief_choose', fire, [92, 54, 27]);
   fireBtn.at(x, BUTTONS_Y, { name: `fire${i}` });
   const mark = icon('target', 60).at(x, COLUMNS_Y + MARK[1] / 2, { active: false });
   return { button: fireBtn, mark };
@@ -79,9 +80,8 @@ function fireButton(i: number, fire: () => void): FireButton {
 export default prefab(ChiefAward, (award) => {
   const nodeList = Array.from({ length: COLUMNS }, (_, i) => column(i, () => award.fire(i)));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
-  const { x, y, size, maxWidth } = WORDS;
-  const rule = text('chief_rule', size, { style: 'gold', maxWidth }).at(-x, y);
-  const fireLabel = text('', size, { style: 'white', maxWidth }).at(x, y);
+  const fireLabel = text('', 42, { style: 'gold', maxWidth: SIGN[0] - 40 });
+  const sign = group(SIGN, pill(SIGN, { fill: '#7a1410', line: '#ffd764', lineWidth: 4 }), fireLabel).at(0, SIGN_Y);
   const leftLabel = text('', 24, { style: 'gold', maxWidth: 300 }).at(0, COUNT_DOWN_Y);
   const board = new Node().add(
     face(galleryFace(), FRAME).at(0, COLUMNS_Y),
@@ -91,8 +91,8 @@ export default prefab(ChiefAward, (award) => {
     leftLabel,
   );
   const priceNode = new Node().at(0, COLUMNS_Y - 48);
-  const king = moving(character('chief', 200), floating(6)).at(0, 150);
-  const gallery = new Node().add(king, rule, fireLabel, board, priceNode);
+  const king = moving(character('chief', 200), floating(6)).at(0, 168);
+  const gallery = new Node().add(king, board, sign, priceNode);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
   const ground = gameGround('ember', '#fff2a0 #ff9a2e #f0306a', COLUMNS_Y);
@@ -103,8 +103,8 @@ export default prefab(ChiefAward, (award) => {
     firebtnNode,
     leftLabel,
     fireLabel,
+    sign,
     priceNode,
-    rule,
     king,
     board,
   };

@@ -7,7 +7,7 @@ import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { discFace } from '#scenes/table/effects/badgePieces';
 import { fountain } from '#scenes/table/effects/winnings';
-import { amount, face, floating, glow, group, later, moving, pill, popIn, pressable, rays, spin, text } from '#ui';
+import { amount, face, floating, glow, group, moving, pill, popIn, pressable, rays, spin, text } from '#ui';
 import { character } from '#ui/table';
 import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 
@@ -19,6 +19,9 @@ const STEP = 204;
 const CLOTH = [1070, 112] as const;
 /** Size of the plate with the sum. */
 const SUM = [330, 88] as const;
+/** Below the coins stands how long the player may choose, and below that what he has. */
+const TIME_Y = -178;
+const SUM_Y = -254;
 /** Size of the plate that says which colour doubles. */
 const RULE = [360, 64] as const;
 
@@ -71,11 +74,12 @@ export default prefab(FishThiefAward, (award) => {
   const gold = fountain();
 
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
-  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);
+  const plate = pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 });
+  const sumNode = moving(group(SUM, plate, sumLabel), popIn(), { loop: false }).at(0, SUM_Y, { active: false });
   const doubleSprite = face(discFace('red'), [50, 50]).at(-146, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
   rule.add(text('thief_double', 24, { style: 'white', maxWidth: 272 }).at(26, 0));
-  const timeLabel = text('', 27, { style: 'white', maxWidth: 300 });
+  const timeLabel = text('', 34, { style: 'white', maxWidth: 500 }).at(0, TIME_Y);
 
   const node = new Node().add(
     curtain(),
@@ -88,9 +92,9 @@ export default prefab(FishThiefAward, (award) => {
     rule.at(370, 220),
     group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
     ...fallen.map((one) => one.at(0, -62)),
-    moving(sum.at(0, -216), later(0.3, popIn()), { loop: false }),
-    timeLabel.at(0, -288),
+    sumNode,
+    timeLabel,
   );
   const colorList = (['red', 'blue', 'violet'] as const).map(discFace);
-  return { node, coins, gold, sumLabel, timeLabel, doubleSprite, colorList };
+  return { node, coins, gold, sumLabel, sumNode, timeLabel, doubleSprite, colorList };
 });

@@ -15,10 +15,8 @@ import {
   icon,
   moving,
   pictureOf,
-  pill,
   popIn,
   pressable,
-  pulse,
   rays,
   row,
   spin,
@@ -80,25 +78,10 @@ export default prefab(ThunderBearAward, (award) => {
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
   const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
   const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216, { active: false });
-  const clickNode = moving(
-    group(
-      [250, 56],
-      pill([250, 56], { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
-      text('glacier_tapCard', 27, { style: 'gold', maxWidth: 226 }),
-    ),
-    pulse(1.08, 0.9),
-  );
-  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -186, { active: false });
+  const clickNode = text('glacier_tapCard', 36, { style: 'gold', maxWidth: 500 }).at(0, -160);
+  const timeoutLabel = text('', 26, { style: 'white', maxWidth: 500 }).at(0, -200);
   const tipsNode = pointsRule('bear_rules').at(0, -264);
-  const content = new Node().add(
-    light,
-    bear.at(0, HANDS + 36),
-    deal,
-    sumNode,
-    new Node().add(clickNode).at(0, -186),
-    timeoutLabel,
-    tipsNode,
-  );
+  const content = new Node().add(light, bear.at(0, HANDS + 36), deal, sumNode, clickNode, timeoutLabel, tipsNode);
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     runNodes,

@@ -179,18 +179,13 @@ export default prefab(SnowManLottery, (lottery) => {
   coins.addComponent(new Beckoning(coinNodes));
 
   const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
-  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, -230, { active: false });
-  const tip = [270, 56] as const;
-  const bottomTips = group(
-    tip,
-    pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
-    text('glacier_tapCoin', 27, { style: 'gold', maxWidth: 246 }),
-  );
+  const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(206, -202);
+  const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(206, -246);
   const board = new Node().add(
     snowMan.at(-306, 204),
     pointsRule('snowman_rules').at(206, 190),
     coins.at(206, -22),
-    moving(bottomTips.at(206, -230), pulse(1.05, 1)),
+    bottomTips,
     countDownLabel,
   );
   const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
