@@ -94,47 +94,41 @@ const onStage = () =>
 test.each(
   living(
     [
-      [BEAR, 13, 45, 1],
-      [SNOWMAN, 8, 110, 2],
+      [BEAR, 1],
+      [SNOWMAN, 2],
     ],
     0,
   ),
-)(
-  'boss %i pays its gold, and later its points, to somebody who never lifts a finger',
-  async (type, goldAt, allAt, settlements) => {
-    await openGame(14, [type]);
-    PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
-    const before = told();
-    caught(type, OWN);
-    await play(1);
-    expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
-    await play(goldAt + 6);
-    expect([shown(), counter(), fireStops.any]).toEqual([1300, '100', true]);
-    await play(allAt);
-    expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
-    expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
-  },
-);
+)('boss %i pays its gold and its points to somebody who never lifts a finger', async (type, settlements) => {
+  await openGame(14, [type]);
+  PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
+  const before = told();
+  caught(type, OWN);
+  await play(1);
+  expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
+  await play(60);
+  expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
+  expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
+});
 
 test.each(
   living(
     [
-      [BEAR, 'ThunderBearAward'],
-      [SNOWMAN, 'SnowManLottery'],
+      [BEAR, 'ThunderBearGreat', 'ThunderBearAward'],
+      [SNOWMAN, 'GreatWin', 'SnowManLottery'],
     ],
     0,
   ),
-)('the game for points of boss %i opens when his gold has been counted, and not over it', async (type, game) => {
+)('the game for points of boss %i follows its sum at once, and all gold flies after it', async (type, sum, game) => {
   await openGame(14, [type]);
   PlayerData.decode({ isSelf: 1, score: 1000 });
   caught(type, OWN);
-  await play(1);
-  for (let i = 0; i < 200 && shown() === 1000; i++) await play(0.2);
-  const isOpen = () => !!stage.scene!.findBelow(game);
-  await play(0.5);
-  expect([shown(), isOpen()]).toEqual([1300, false]);
-  await play(2);
-  expect(isOpen()).toBe(true);
+  const isOpen = (name: string) => !!stage.scene!.findBelow(name);
+  for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
+  expect([isOpen(sum), isOpen(game)]).toEqual([true, false]);
+  for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
+  await play(0.2);
+  expect([isOpen(game), shown()]).toEqual([true, 1000]);
 });
 
 test.each(living([[BEAR], [SNOWMAN]], 0))(

@@ -191,12 +191,12 @@ export class PrizeRoad extends MyComponent {
 
   /** Plays one game after the other. Each waits until the gain of the last one has landed, and the winner has seen it counted. */
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
-    let landed: Promise<unknown> = Promise.resolve();
+    let landed: Promise<unknown> | undefined;
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
       if (prize.isOwn && game.play) {
-        if (i) await this.hub.pause(COUNTS);
+        if (landed) await this.hub.pause(COUNTS);
         // the player may have opened a window between two games
         while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       }
@@ -210,7 +210,8 @@ export class PrizeRoad extends MyComponent {
       prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
-      landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
+      const paysLater = game.pays && !game.pays.length;
+      landed = paysLater ? undefined : Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
     await landed;
     if (prize.isOwn) await this.hub.pause(COUNTED);

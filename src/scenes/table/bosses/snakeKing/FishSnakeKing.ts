@@ -5,6 +5,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { call, delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
@@ -27,12 +28,16 @@ const BURSTS = 7;
 export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
+  /** Above his neck, one for each skin that he can still lose: the player sees how many are left. */
+  shields: readonly Node[] = [];
   private loop = -1;
 
   override subStart() {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
-    this.wear(this.skins.length - 1 - this.fishData.curShield);
+    const { curShield } = this.fishData;
+    this.wear(this.skins.length - 1 - curShield);
+    this.shields.forEach((shield, i) => void (shield.active = i < curShield));
   }
 
   /** It shoots up from far below. */
@@ -55,6 +60,9 @@ export class FishSnakeKing extends Fish {
 
   override loseLayer(left: number) {
     AudioManager.instance.playEffect(AudioManager.SMALLSNAKE_DIE);
+    for (const shield of this.shields.slice(left))
+      shield.run(sequence(parallel(scaleTo(0.5, 2.6), fadeOut(0.5)), leave()));
+    this.shields = this.shields.slice(0, left);
     const old = this.skins.find(({ active }) => active);
     this.wear(this.skins.length - 1 - left);
     const next = this.skins.find(({ active }) => active);

@@ -11,7 +11,7 @@ import { species } from './species';
 
 const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds for which the large banner is shown. */
-const BANNER_STAYS = 8;
+const BANNER_STAYS = 4;
 
 declare module '#engine/events' {
   interface Payloads {

@@ -91,7 +91,7 @@ export default prefab(ChiefAward, (award) => {
     leftLabel,
   );
   const priceNode = new Node().at(0, COLUMNS_Y - 48);
-  const king = moving(character('chief', 200), floating(6)).at(0, 168);
+  const king = moving(character('chief', 200), floating(6)).at(0, 156);
   const gallery = new Node().add(king, board, sign, priceNode);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });

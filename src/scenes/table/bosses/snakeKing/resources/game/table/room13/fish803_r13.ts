@@ -2,7 +2,7 @@
 
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { moving, pulse } from '#ui';
+import { icon, moving, pulse } from '#ui';
 import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
 import { species } from '../../../../species';
@@ -10,14 +10,19 @@ import { species } from '../../../../species';
 /** The skins from the outermost one to the king's own. */
 const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
 
+/** Where his shields stand, above his neck. */
+const SHIELDS = { y: 104, apart: 56, size: 52 } as const;
+
 export default plainPrefab(() => {
   const { size, pace } = species.look;
   const skins = SKINS.map((skin) => serpent(skin, size, { pace }));
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);
   const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
-  const node = new Node().add(body, reticle).place({ name: 'fish803_r13' });
+  const { y, apart, size: width } = SHIELDS;
+  const shields = SKINS.slice(1).map((_, i) => icon('shield', width).at((i - 0.5) * apart, y));
+  const node = new Node().add(body, ...shields, reticle).place({ name: 'fish803_r13' });
   node.setSize(size, size);
-  node.addComponent(Object.assign(new FishSnakeKing(), { skins }));
+  node.addComponent(Object.assign(new FishSnakeKing(), { skins, shields }));
   return node;
 });
