@@ -6,7 +6,8 @@ import { sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Skeleton } from '#engine/skeleton';
-import { livingIn } from '#ui';
+import type { Label } from '#engine/text/label';
+import { livingIn, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
@@ -17,6 +18,8 @@ import { species } from './species';
 
 /** Where the totem stands: `aside` from the middle, on the side where it was caught. */
 const PLACE = { aside: 115, y: 478 };
+/** What it does is said above the buttons, away from the fish that it hits. */
+const TIP_Y = 112;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 
@@ -40,6 +43,8 @@ const READ = 1;
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
+  /** Tells the winner what the hammer does, and how often. */
+  readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
 
@@ -64,12 +69,23 @@ export class TotemFishCatchFish extends SeaWeapon {
       else bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
-    const begin = call(() => figure.setAnimation('2_die'));
+    const begin = call(() => {
+      figure.setAnimation('2_die');
+      this.tip.place({ active: isOwn(this.chairId) }).at(-side * PLACE.aside, TIP_Y - PLACE.y);
+      this.showLeft();
+    });
     node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * PLACE.aside, PLACE.y), scaleTo(WALKS, 1)), begin));
+  }
+
+  private showLeft() {
+    const left = BLOWS - this.blows;
+    if (left) this.tip.text = wordsOf('totem_blows', [left]);
+    else this.tip.active = false;
   }
 
   private strike() {
     const isLast = ++this.blows === BLOWS;
+    this.showLeft();
     const reach = isLast ? LAST_REACH : REACH;
     const { node } = this;
     node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y, { z: node.zIndex - 1 }));

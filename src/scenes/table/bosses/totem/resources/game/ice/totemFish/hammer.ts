@@ -3,10 +3,12 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Skeleton } from '#engine/skeleton';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
+import { text } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  return { node: new Node().add(figure.at(0, -LOWER)), figure, score: shotScore() };
+  const tip = text('', 30, { style: 'gold', maxWidth: 600 }).place({ active: false });
+  return { node: new Node().add(figure.at(0, -LOWER), tip), figure, tip, score: shotScore() };
 });
