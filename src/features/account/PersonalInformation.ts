@@ -83,8 +83,9 @@ export class PersonalInformation extends MyComponent {
     this.bindPhoneNode.active = canBind && !bindPhoneNum;
     this.boundNode.active = canBind && !!bindPhoneNum;
     this.boundNode.text = boundWords();
-    this.nameHint.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && !isNicknameLogin;
-    this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && isNicknameLogin;
+    const hasSafetyCenter = !!bindPhoneNum && PlayerData.checkSafetyCenter();
+    this.nameHint.active = hasSafetyCenter && !isNicknameLogin;
+    this.safetyCenterNode.active = hasSafetyCenter && isNicknameLogin;
   }
 
   private loadFace() {

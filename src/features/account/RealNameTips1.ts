@@ -21,7 +21,8 @@ export class RealNameTips1 extends TimedNotice {
   goToRealNameAuth() {
     const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
     const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
-    PopLayerManager.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.logsOut || undefined);
+    const form = namesAccount && isVisitor ? realAuthLayer : realAuthLayer2;
+    PopLayerManager.popView(form, this.logsOut || undefined);
     PopLayerManager.closeView(view);
   }
 

@@ -48,7 +48,7 @@ export class ActCellBase extends Component implements ListItem<Stages> {
     this.bars.progress = curVal / totalVal;
     this.proLabel.text = [Math.min(curVal, totalVal), totalVal].map((count) => kind.write?.(count)).join('/');
     fillRewards(this.items, awards.map(({ id, count }) => `${id},${count}`).join(';') || '0');
-    for (const [of, button] of Object.entries(this.btns)) button.active = Number(of) === status;
+    for (const [shownFor, button] of Object.entries(this.btns)) button.active = Number(shownFor) === status;
     this.light.active = status === Status.ready;
     this.jumpListener = () => kind.go(stage);
     this.getListener = () => claim(stage);

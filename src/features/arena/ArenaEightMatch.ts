@@ -90,7 +90,8 @@ export class ArenaEightMatch extends MyComponent {
     // the player has closed the page before the answer came
     void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {}));
     const signed = await this.alive(notices.patient(signing));
-    if (signed?.result !== DONE || !(await this.alive(enterMatchOfEight(signed.serverId)))) this._bSend = true;
+    const hasEntered = signed?.result === DONE && (await this.alive(enterMatchOfEight(signed.serverId)));
+    if (!hasEntered) this._bSend = true;
   }
 
   cancelBtnListener() {

@@ -176,7 +176,8 @@ export class ContestPage extends MyComponent {
     this._bSend = false;
     const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type });
     if (place) noteSignUp(this.contest);
-    if (!place || !(await this.alive(enterContestRoom(place.serverId)))) this._bSend = true;
+    const hasEntered = place && (await this.alive(enterContestRoom(place.serverId)));
+    if (!hasEntered) this._bSend = true;
   }
 
   // ── where else the buttons lead ──

@@ -62,7 +62,7 @@ export class BagItemUseLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    const { itemId, type } = dataOf<{ itemId: number; type: BagHandleType }>(this);
+    const { itemId, type } = dataOf<Handled>(this);
     const item = PackManager.getItem(itemId);
     Object.assign(this, { itemId, type });
     this.deal = item && this.action.dealOf(item);

@@ -222,10 +222,13 @@ export class GuideLogic extends PauseFire {
     this.guideTypeData.goFunc();
   }
 
+  /** Whether a tap has missed what it was meant for. After a few of those, any tap will do. */
   private isBeside({ point }: Touch) {
     const { row, target, controls } = this;
     const isHit = controls.some((control) => isIn(spanOf(control), point));
-    return !!row.top && !!target && !isHit && ++this.misses < HELPED_AFTER;
+    if (!row.top || !target || isHit) return false;
+    this.misses++;
+    return this.misses < HELPED_AFTER;
   }
 
   jump() {

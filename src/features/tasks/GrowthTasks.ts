@@ -44,7 +44,8 @@ function currentOf(chain: readonly TaskConfRow[]) {
   const isOpen = ({ status, open }: TaskConfRow) =>
     open === 1 && status !== undefined && status !== TaskStatus.received;
   const last = chain.at(-1)!;
-  return chain.find(isOpen) ?? (last.open === 1 && last.status === TaskStatus.received ? last : undefined);
+  const isDone = last.open === 1 && last.status === TaskStatus.received;
+  return chain.find(isOpen) ?? (isDone ? last : undefined);
 }
 
 const pairs = <T>(rows: readonly T[]) =>

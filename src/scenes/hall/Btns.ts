@@ -64,7 +64,7 @@ const PRESENTS = { height: 472, gap: 14 };
 const MENU = { height: 448, gap: 10 };
 
 /** Moves the buttons of a column closer together if there are many of them. */
-function spread(column: Layout, { height, gap }: typeof PRESENTS) {
+function spreadColumn(column: Layout, { height, gap }: typeof PRESENTS) {
   const shown = column.children.filter(({ active }) => active);
   const higher = stage.visibleHeight - HEIGHT; // on tablets
   const taken = shown.reduce((sum, button) => sum + button.height, 0);
@@ -149,8 +149,8 @@ export class Btns extends MyComponent {
   }
 
   private spread() {
-    spread(this.rightBtns, MENU);
-    spread(this.presents, PRESENTS);
+    spreadColumn(this.rightBtns, MENU);
+    spreadColumn(this.presents, PRESENTS);
   }
 
   private async refreshForge() {

@@ -75,10 +75,16 @@ export class LoadScene extends Passage {
   private async go2Scene(target: string) {
     const toTable = target === GAMESCENENAME;
     if (toTable) bus.emit(ConstantVals.HALL_TO_GAME); // Spare: nobody listens
-    const ready = (await this.reTryLoadScene(target)) && (!toTable || (await this.prepareTable()));
+    const isReady = await this.prepare(target);
     if (!this.isValid) return;
-    if (ready && toTable && !room.checkEightArena()) AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
-    if (!ready || !(await enter(target))) await this.fallBack(target);
+    if (isReady && toTable && !room.checkEightArena()) AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
+    const hasEntered = isReady && (await enter(target));
+    if (!hasEntered) await this.fallBack(target);
+  }
+
+  private async prepare(target: string) {
+    if (!(await this.reTryLoadScene(target))) return false;
+    return target === GAMESCENENAME ? this.prepareTable() : true;
   }
 
   private async reTryLoadScene(name: string) {

@@ -133,7 +133,8 @@ export class LoginScene extends MyComponent {
   fastLogin() {
     const page = getUrlAccount();
     if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => thirdRegister());
-    else whenOpen(async () => (page ? pageLogin(page) : httpLogin(await MySdk.ins.getUUID())));
+    else if (page) whenOpen(() => pageLogin(page));
+    else whenOpen(async () => httpLogin(await MySdk.ins.getUUID()));
   }
 
   /** Logs in the player who was here last. */

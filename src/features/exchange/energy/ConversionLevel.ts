@@ -27,8 +27,9 @@ export class ConversionLevel extends Component {
   readonly essenceToBomb!: Rate;
 
   show({ id, proportion }: BombRow, toStones: boolean) {
+    this.bombToEssence.node.active = toStones;
+    this.essenceToBomb.node.active = !toStones;
     for (const rate of [this.bombToEssence, this.essenceToBomb]) {
-      rate.node.active = toStones === (rate === this.bombToEssence);
       rate.bombIcon.picture = PackManager.loadPropSpriteFrame(id);
       rate.label_count.text = cutWan(proportion);
     }

@@ -73,12 +73,9 @@ export abstract class GiftForm extends MyComponent {
   private prove(order: GiftOrder) {
     const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum;
     const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;
+    const bind = () => void PopLayerManager.popView(BindPhoneNumLayer);
     if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
-    else
-      tellWay(Language.lang('GiftShopLayer_bindEmail'), [
-        'profile_bind',
-        () => void PopLayerManager.popView(BindPhoneNumLayer),
-      ]);
+    else tellWay(Language.lang('GiftShopLayer_bindEmail'), ['profile_bind', bind]);
   }
 
   private finish() {

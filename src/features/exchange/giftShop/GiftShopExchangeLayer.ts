@@ -44,8 +44,9 @@ export class GiftShopExchangeLayer extends MyComponent {
     const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
     const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
     if (!data || !row) return this.closeBtnListener();
-    const form = (needsBinding(row) ? this.bindForm : this.forms[row.goodsflag])?.();
-    if (!form) return;
+    const create = needsBinding(row) ? this.bindForm : this.forms[row.goodsflag];
+    if (!create) return;
+    const form = create();
     this.formNode.clear();
     this.formNode.put(form);
     form.refresh({ json: row, data });

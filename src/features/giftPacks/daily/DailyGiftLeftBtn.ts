@@ -66,9 +66,8 @@ export class DailyGiftLeftBtn extends Component {
   private showFree(gift: DayGift) {
     const isReady = isAvailable(gift, PlayerData.getServerTime());
     this.redPointNode.active = isReady;
-    if (isReady || !gift.leftTime) {
-      return setWords(this.leftTimeLabel, isReady ? 'dailyGiftLeftBtn_des1' : 'dailyGiftLeftBtn_des3');
-    }
+    if (isReady) return setWords(this.leftTimeLabel, 'dailyGiftLeftBtn_des1');
+    if (!gift.leftTime) return setWords(this.leftTimeLabel, 'dailyGiftLeftBtn_des3');
     const write = (seconds: number) => wordsOf('dailyGiftLeftBtn_des') + timeToClock(seconds);
     countDownTo(this.leftTimeLabel, gift.freeTime, () => this.showFree(gift), write);
   }
