@@ -8,10 +8,7 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { outside } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { bus } from '#engine/events';
-import { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
-import { playSmallBossArrival } from '#scenes/table/effects/bossScreens';
-import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { PLANS, UNANNOUNCED } from '#server/sea/plan';
 import { Sea } from '#server/sea/sea';
@@ -82,7 +79,6 @@ beforeEach(() => shown.mockClear());
 
 test.each(
   living([
-    ['playSmallBossArrival', 70, 1],
     ['playBossArrival', 42, 3],
     ['showBossPassing', 14, 3],
   ]),
@@ -136,18 +132,4 @@ test('the bar of a boss comes with his banner, and whoever sits down later finds
   expect(bars).toHaveBeenCalledTimes(1);
   await play(0.6);
   expect(bars).toHaveBeenCalledTimes(2);
-});
-
-test('no small banner crosses a boss who stands in the middle', async () => {
-  await sitDown(1, 1000, [], 15);
-  const show = vi.fn();
-  const hub = { node: new Node(), isValid: true, show } as unknown as EffectLayer;
-  playSmallBossArrival.call(hub, 209);
-  await play(0.1);
-  expect(show).toHaveBeenCalledTimes(1);
-  push(fish(809, 1020));
-  await play(5);
-  playSmallBossArrival.call(hub, 209);
-  await play(0.1);
-  expect(show).toHaveBeenCalledTimes(1);
 });

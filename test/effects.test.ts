@@ -429,7 +429,7 @@ test('each seat has one badge, and a room its own', async () => {
   expect(isTaken()).toBe(true); // cards beside it make room
   await play(3);
   expect([badge(), isTaken()]).toEqual([[], false]);
-  const asked = vi.spyOn(hub, 'show').mockResolvedValue();
+  const asked = vi.spyOn(hub, 'show').mockResolvedValue(true);
   for (const [roomType, kind] of [
     [13, undefined],
     [13, 2],

@@ -4,13 +4,16 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '#core/fish/coming';
 import { wayOf } from '#core/fish/rush';
 import { trackOf } from '#core/fish/tracks/index';
+import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { catchBoss } from './helpers/bossCatch';
 import { openGame, openServices, play } from './helpers/gameScene';
@@ -115,5 +118,41 @@ test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (lat
   let seconds = 0.5;
   for (; banner() && seconds < 5; seconds += 0.05) await play(0.05);
   expect(Math.abs(seconds - (ANNOUNCED - late))).toBeLessThan(0.3);
+  expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
+});
+
+/** Where somebody is named, and what is said. */
+const name = () => {
+  const screen = banner()?.get(BossScreen);
+  return screen && { text: screen.wordLabel.text, at: screen.node };
+};
+
+test('a special fish is named while it shows off, and its name covers nobody who leads', async () => {
+  await openGame(2);
+  const id = call(OCTOPUS_CAPTAIN, 0.5);
+  let seen = 0;
+  for (let i = 0; i < 20; i++) {
+    await play(0.25);
+    const { x, y } = nodeOf(id);
+    const said = name();
+    if (!said) continue;
+    expect(Math.abs(said.at.y - y) > 80 || Math.abs(said.at.x - x) > 250, `${said.text} at ${said.at.y}, ${y}`).toBe(
+      true,
+    );
+    seen++;
+  }
+  expect(seen).toBeGreaterThan(8);
+});
+
+test('a boss whose banner met a great win is named when the player has read that', async () => {
+  await openGame(2);
+  const read = turns.takeScreen(0);
+  void turns.take(() => pause(5), { isUrgent: true });
+  const id = call(58, ANNOUNCED + 0.5);
+  await play(4.5);
+  expect(name()).toBeUndefined();
+  read();
+  await play(1.5);
+  expect(name()?.text).toBe(fishName(58));
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
 });

@@ -275,11 +275,13 @@ base('an invitation to another room waits until no boss has the stage', async ()
   await openGame(1, [PREY]);
   const staged = vi.spyOn(turns, 'isStaged').mockReturnValue(true);
   line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
-  const isInvited = async () => {
-    await play(5);
+  const isInvited = async (after = 5) => {
+    await play(after);
     return stage.scene!.getBelow(RoomInvitation)!.panel.live;
   };
   const during = await isInvited();
   staged.mockRestore();
   expect([during, await isInvited()]).toEqual([false, true]);
+  vi.spyOn(turns, 'isInTheWay').mockReturnValue(true); // who has just found it can tap it, whoever swims behind it
+  expect(await isInvited(1)).toBe(true);
 });

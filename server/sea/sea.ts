@@ -6,7 +6,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
-import { isBoss } from '#core/fish/species';
+import { isBoss, isSpecial } from '#core/fish/species';
 import { LAMP_STAYS, SpecialTrackEnum } from '#core/fish/TrackGenerator';
 import { outside } from '#core/fish/tracks/curve';
 import { TIDES, type Track, trackOf, tracksFor } from '#core/fish/tracks/index';
@@ -68,7 +68,7 @@ const CALLED_AFTER = 8;
 const FOLLOWERS = 12;
 /** Frames between two of them. */
 const FOLLOW_EVERY = 4;
-/** Seconds for which all look at a boss that has come into sight. */
+/** Seconds for which all look at a boss or a special fish that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
@@ -95,6 +95,8 @@ export class Sea {
   private retreat = { before: 0, frame: 0 };
   /** Until this frame a boss makes its entrance, and no golden fish sets out to swim across it. */
   private entranceEnds = 0;
+  /** Until this frame all look at a special fish that has just come: no other one comes, and no boss. */
+  private guestEnds = 0;
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
 
@@ -235,7 +237,8 @@ export class Sea {
       this.holdBosses(this.called ? CALLED_AFTER : BOSS_GAP);
       this.bossTime = frame + CELEBRATED * SECOND;
     } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
-    else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
+    else if (frame >= Math.max(this.nextBoss, this.guestEnds) && (this.called || this.plan.bosses.length))
+      return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
     if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
@@ -267,6 +270,7 @@ export class Sea {
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
+    if (isSpecial(type)) this.guestEnds = iActFrame + unseenFor(type, wayOf(type, trackOf(track))) + ENTRANCE * SECOND;
     this.bear([record]);
     return this.shoals.get(record.iMainID)!;
   }
@@ -275,7 +279,7 @@ export class Sea {
   private companyNow(isSeen: boolean, isExtra: boolean) {
     const { plan, frame } = this;
     if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
-    return isSeen || frame < this.bossTime ? plan.ordinaryCompany : plan.company;
+    return isSeen || frame < Math.max(this.bossTime, this.guestEnds) ? plan.ordinaryCompany : plan.company;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
@@ -308,6 +312,7 @@ export class Sea {
     this.frame = 0;
     this.bossTime = 0;
     this.entranceEnds = 0;
+    this.guestEnds = 0;
     this.retreat.frame = 0;
     this.holdBosses(BOSS_GAP);
     this.nextTide = TIDE_EVERY * SECOND;

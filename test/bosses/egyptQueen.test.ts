@@ -6,6 +6,8 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
 import { EgyptTurntable, slotsFor } from '#scenes/table/bosses/egyptQueen/EgyptTurntable';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchBoss, sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
@@ -21,10 +23,11 @@ test('the prizes of the desert queen are what her wheel shows, and sometimes the
   expect(all.filter(({ fishExtraMul }) => fishExtraMul).length).toBeGreaterThan(100);
 });
 
-test('the banner of a special fish makes way for that of a boss', async () => {
-  await openGame(13);
-  bus.emit('playSmallBossArrival', 25);
+test('the name of a special fish makes way for the banner of a boss', async () => {
+  await openGame(13, [25]);
+  bus.emit('playSmallBossArrival', 25, FishLayer.instance.fishById.get('1_0')!);
   await play(0.6);
+  expect(stage.scene!.getBelow(BossScreen)).toBeTruthy();
   const shown = turns.take(() => {}, { patience: LATE });
   for (let i = 0; i < 30; i++) await play(0.05); // promises go on only between two frames
   expect(await shown).toBe(true);

@@ -18,8 +18,8 @@ import type { SystemMessageNode } from './SystemMessageNode';
 
 /** Seconds for which the invitation is shown. */
 const STAYS = 20;
-/** Who has seen it for so many seconds has read it: once it has to go, it does not come back. */
-const READ = 4;
+/** Who has seen it for so many seconds has read it, and could tap it: once it has to go, it does not come back. */
+const READ = 5;
 /** Seconds for which there has been room before it comes: it must not flash up between two other things. */
 const SETTLES = 1.5;
 
@@ -53,11 +53,16 @@ export class RoomInvitation extends MyComponent {
   override lateUpdate(dt: number) {
     if (!this.isDue) return;
     const { panel } = this;
-    const hasRoom = this.hasRoom();
+    const hasRoom = panel.active && this.seen < READ ? !this.mustLeave() : this.hasRoom();
     this.free = hasRoom ? this.free + dt : 0;
     if (panel.active) this.seen += dt;
     if (this.seen >= STAYS || (!hasRoom && this.seen >= READ)) return this.ignore();
     panel.active = this.news.isHeld = this.free >= SETTLES;
+  }
+
+  /** Until it has been read, it only makes room for a window, a game, a gun or a boss who has the stage. */
+  private mustLeave() {
+    return turns.isCovered || turns.isStaged();
   }
 
   /**

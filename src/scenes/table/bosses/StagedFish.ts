@@ -10,6 +10,7 @@ import { resources } from '#engine/resources';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
 import type { BlastKind } from '#ui/table';
+import { announceFish } from '../effects/announceFish';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
@@ -162,11 +163,12 @@ export abstract class StagedFish extends Fish {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
     // if the boss has died meanwhile, it is not announced any more
+    const wish = { patience, isOfStage: true };
     const show = () => {
       if (this.isDie !== wasDead || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);
       return hub.show(path, CENTRE, { z: zIndexLevel5, within: within?.() });
     };
-    void turns.take(show, { patience, isOfStage: true });
+    void (within ? announceFish(this.getFishId(), show, wish) : turns.take(show, wish));
   }
 }

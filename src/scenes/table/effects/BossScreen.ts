@@ -15,12 +15,15 @@ export class BossScreen extends MyComponent {
   readonly wordLabel!: Label;
   /** What the fish pays, or what it does for whoever catches it. */
   readonly rewardLabel!: Label;
+  /** The fish is in the sea already, and need not be announced. */
+  isHere = false;
 
   announce(fishType: number, promise = fishWins(fishType)) {
     this.bossImg.clear();
     const figure = this.figure(fishType, room.gameTypeId);
     if (figure) this.bossImg.put(figure);
-    this.wordLabel.text = wordsOf('boss_coming', [fishName(fishType)]);
+    const name = fishName(fishType);
+    this.wordLabel.text = this.isHere ? name : wordsOf('boss_coming', [name]);
     this.rewardLabel.text = promise;
   }
 }

@@ -36,15 +36,18 @@ const hurry = (node: Node, rate: number) =>
 
 export class ShowLayer extends MyComponent {
   /**
-   * Shows a prefab until its clip is over, and resolves then: at once if there is no such prefab, and never if the
-   * scene has ended. Nodes from a pool go back there.
+   * Shows a prefab until its clip is over, and resolves to true then: at once to false if there is no such prefab or no time
+   * left, and never if the scene has ended. Nodes from a pool go back there.
    */
   async show(path: string, { x, y }: Point, { into = this.node, prepare, within = Infinity, ...placing }: Show = {}) {
     const asked = frame.time;
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
-    if (!node) return;
+    if (!node) return false;
     const left = within - (frame.time - asked); // it may have taken a while to fetch it
-    if (left < TOO_LATE) return poolManager.remove(node);
+    if (left < TOO_LATE) {
+      poolManager.remove(node);
+      return false;
+    }
     prepare?.(node);
     into.put(node.at(x, y, placing));
     const animation = node.get(Animation);
@@ -54,6 +57,7 @@ export class ShowLayer extends MyComponent {
     if (animation) await this.alive(animation.over());
     if (rate > 1) hurry(node, 1 / rate); // the next one who takes it from its pool may have time
     poolManager.remove(node);
+    return true;
   }
 
   /**

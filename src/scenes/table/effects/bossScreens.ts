@@ -1,17 +1,14 @@
-// Announces bosses and special fish: with a small banner, a large screen, or the alarm of a world boss. All of them
-// disappear by themselves.
+// Announces bosses, with a large screen or the alarm of a world boss. They disappear by themselves. `FishNames.ts` names special
+// fish.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
-import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { LoginManager } from '#core/player/LoginManager';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
@@ -19,7 +16,7 @@ import { FrameComponent } from '../FrameComponent';
 import { untilSeen } from '../sea/banners';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
-import { BulletLayer } from '../shots/BulletLayer';
+import { announceFish } from './announceFish';
 import type { Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
@@ -46,54 +43,14 @@ const LOOKS = 0.2;
  */
 export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
   await this.alive(resources.load(path));
-  await turns.take(
-    () => {
-      const fish = fishId && FishLayer.instance.fishById.get(fishId);
-      if (!this.isValid || (fishId && !fish)) return undefined;
-      AudioManager.instance.playEffect(sound);
-      if (fish) Spotlight.instance?.darken(UNTIL_THERE);
-      return this.show(path, CENTRE, { z: zIndexLevel1, within: fish ? untilSeen(fish) : undefined });
-    },
-    { patience: LATE },
-  );
-}
-
-/** How far a small banner reaches from the middle. */
-const BANNER = 60;
-/** Whether a small banner would disturb: the player aims lightning, or a boss is in the middle or dying. */
-const isMiddleTaken = () =>
-  BulletLayer.instance?.isElectricityCatching ||
-  FishLayer.instance.isBossParting() ||
-  FishLayer.instance.isNear(CENTRE, BANNER, isBoss);
-
-/** Seconds that are left of a small banner when a boss has to be announced. */
-const HURRIES = 0.05;
-
-/**
- * Announces a special fish with a small banner. Each kind is announced once at a time, and not while a boss is in the
- * way. The banner disappears at once when a boss has to be announced.
- */
-export function playSmallBossArrival(this: EffectLayer, fishType: number, fish?: ClientFish) {
-  const name = `smallBossArrival${fishType}`;
-  if (this.node.find(name) || isMiddleTaken()) return;
-  let clip: Animation | undefined;
-  const prepare = (node: Node) => {
-    clip = node.get(Animation);
-    node.get(BossScreen)!.announce(fishType);
+  const show = () => {
+    const fish = fishId && FishLayer.instance.fishById.get(fishId);
+    if (!this.isValid || (fishId && !fish)) return undefined;
+    AudioManager.instance.playEffect(sound);
+    if (fish) Spotlight.instance?.darken(UNTIL_THERE);
+    return this.show(path, CENTRE, { z: zIndexLevel1, within: fish ? untilSeen(fish) : undefined });
   };
-  const show = () =>
-    this.isValid &&
-    this.show('game/boss_arrival/small_boss_arrival', CENTRE, {
-      name,
-      z: zIndexLevel5,
-      prepare,
-      within: fish && untilSeen(fish),
-    });
-  const giveWay = () => {
-    clip?.play(undefined, ANNOUNCED - HURRIES);
-    clip = undefined; // once
-  };
-  void turns.take(show, { patience: LATE, giveWay });
+  await (fishId ? announceFish(fishId, show, { patience: LATE }) : turns.take(show, { patience: LATE }));
 }
 
 /**
@@ -110,6 +67,7 @@ export async function playBossArrival(
 ) {
   const left = () => (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   if (LoginManager.isBackground || left() < TOO_LATE) return;
+  const promise = wordsOf(`boss_reward${caption}`, [multiple]);
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
@@ -117,10 +75,10 @@ export async function playBossArrival(
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
       within: left(),
-      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), wordsOf(`boss_reward${caption}`, [multiple])),
+      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), promise),
     });
   };
-  await turns.take(show, { patience: left() - TOO_LATE });
+  await announceFish(fishId, show, { patience: left() - TOO_LATE }, promise);
 }
 
 /** The same without a figure. Spare: nothing uses it at present. */

@@ -291,7 +291,7 @@ export class FishLayer extends SeaMusic {
     return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
   }
 
-  private findById(id: string) {
+  findById(id: string) {
     const [mainId, subId] = id.split('_').map(Number);
     return this.getFishByMainID(mainId!, subId!);
   }

@@ -1,4 +1,5 @@
-// Announces fish in time: banners of special fish and bosses end just as the fish comes into sight. Then it makes its entrance.
+// Announces fish in time: banners of bosses end just as the boss comes into sight. Then it makes its entrance, and special fish are
+// named.
 
 import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
@@ -19,8 +20,8 @@ import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
 import { isStar, Spotlight } from './Spotlight';
 
-/** Special fish, which have a small banner. */
-const SMALL_BANNERS = speciesWith('hasBanner');
+/** Special fish, which are named as they come. */
+const NAMED = speciesWith('hasBanner');
 /** Which text a boss's banner shows in that room, if not the usual one (0). */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
 /** Frames from the start of a fish until the player sees its nose. */
@@ -75,8 +76,9 @@ const QUIET = 5.5;
 
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
-  const { iFishType: type } = fish.fishData;
-  if (isStar(type) || SMALL_BANNERS[type]) keepQuiet(fish);
+  const { iFishType: type, isHaveBoss } = fish.fishData;
+  if (isStar(type) || NAMED[type]) keepQuiet(fish);
+  if (NAMED[type] && !isHaveBoss) whenSeen(fish, () => bus.emit('playSmallBossArrival', type, fish.fishData));
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {
@@ -116,7 +118,6 @@ function enterStage(fish: Fish) {
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
   const roomType = room.gameTypeId;
-  if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type, fish);
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${roomType}_${type}`;
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';

@@ -80,15 +80,17 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
 
 /** The directions of the flashes around a charged boss. */
 const FLASHES = [20, 65, 115, 160, 215, 325];
-/** How far from his middle they strike. */
-const FLASHES_AT = 210;
+/** How far from his middle they strike, and how long they are, in parts of his size: they are his, and leave the sea alone. */
+const FLASHES_AT = { x: 0.62, y: 0.42 };
+const FLASH_SIZE = [0.45, 0.14] as const;
+/** Seconds for which they are seen. */
+const FLASHES_STAY = 0.9;
 
-function flash(angle: number) {
-  const bolt = strike('215,150,255').at(Math.cos(angle * DEGREE) * FLASHES_AT, Math.sin(angle * DEGREE) * FLASHES_AT, {
-    angle,
-    z: -1,
-  });
-  bolt.run(sequence(delay(2), leave()));
+function flash(angle: number, size: number) {
+  const [x, y] = [Math.cos(angle * DEGREE) * FLASHES_AT.x * size, Math.sin(angle * DEGREE) * FLASHES_AT.y * size];
+  const bolt = strike('215,150,255').at(x, y, { angle, z: -1 });
+  bolt.setSize(FLASH_SIZE[0] * size, FLASH_SIZE[1] * size);
+  bolt.run(sequence(delay(FLASHES_STAY), leave()));
   return bolt;
 }
 
@@ -113,7 +115,7 @@ export function makeDebut(fish: Fish) {
   fish.scheduleOnce(() => {
     if (fish.isDie) return;
     burstOn(fish, { radius: 0.65 * size, kind: blast, isBehind: true });
-    if (isCharged) for (const angle of FLASHES) node.put(flash(angle));
+    if (isCharged) for (const angle of FLASHES) node.put(flash(angle, size));
   }, RUSH);
   return showOff(fish);
 }

@@ -38,7 +38,7 @@ export class EgyptEffect extends MyComponent {
   }
 
   override start() {
-    this.regEvent(EGYPT_COMING, (...queen) => void this.playEgyptQueenBossArrival(...queen));
+    this.regEvent(EGYPT_COMING, (_, ...queen) => void this.playEgyptQueenBossArrival(...queen));
     this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueenBossLeave(fishId));
   }
 
@@ -46,10 +46,10 @@ export class EgyptEffect extends MyComponent {
    * The other fish leave while the storm is thickest, at a fixed frame of the sea. So the storm has to come on time,
    * even if the banner is dropped.
    */
-  async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
+  async playEgyptQueenBossArrival(fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
-    starBanner(this.hub, `${FOLDER}boss_EgyptQueen_appear`, fishType, isKnown);
+    starBanner(this.hub, `${FOLDER}boss_EgyptQueen_appear`, fishId);
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
       Spotlight.instance?.darken(THICKEST + CLEARS + 0.1); // after that, she gets the stage herself

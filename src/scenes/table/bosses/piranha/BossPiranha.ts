@@ -15,6 +15,7 @@ import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { Hunt } from './Hunt';
 import { FEARED } from './PiranhaCountDown';
+import { bigOne } from './seats';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -110,6 +111,8 @@ export class BossPiranha extends Fish {
   private comeUp() {
     fireStops.hold(this, true);
     Spotlight.instance?.enter(this.node);
+    if (!bigOne.isAnnounced) bus.emit('bannerMissed', this.getFishId());
+    bigOne.isAnnounced = false; // for the next one
     lightBehind(this, 420, 3, 'green');
     burstOn(this, { radius: 220, kind: 'water', isBehind: true });
     livingIn(this.fishNode, (it) => it.triumph?.(1.5));

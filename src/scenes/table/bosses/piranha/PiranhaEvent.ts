@@ -64,8 +64,7 @@ export class PiranhaEvent extends MyComponent {
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
-      if (fishType === piranha.type)
-        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HORN, () => playPiranhaBossArrival(this.hub));
+      if (fishType === piranha.type) this.regEventOnce(ConstantVals.AFTER_PIRANHA_HORN, () => void this.announce());
     });
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
@@ -75,6 +74,10 @@ export class PiranhaEvent extends MyComponent {
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
+  }
+
+  private async announce() {
+    bigOne.isAnnounced = await playPiranhaBossArrival(this.hub);
   }
 
   // ── catches ──

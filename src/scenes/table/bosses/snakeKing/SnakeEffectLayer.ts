@@ -7,7 +7,6 @@ import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { FishLayer } from '../../sea/FishLayer';
 import { starBanner } from '../starBanner';
-import { species } from './species';
 
 const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds for which the large banner is shown. */
@@ -32,8 +31,7 @@ export class SnakeEffectLayer extends MyComponent {
   }
 
   showSnakeAppear(fishId: string) {
-    const isComing = () => FishLayer.instance.fishById.has(fishId);
-    if (isComing()) starBanner(this.hub, `${FOLDER}fish803_appear`, species.type, isComing, zIndexLevel1);
+    if (FishLayer.instance.fishById.has(fishId)) starBanner(this.hub, `${FOLDER}fish803_appear`, fishId, zIndexLevel1);
   }
 
   showSnakeLeave() {

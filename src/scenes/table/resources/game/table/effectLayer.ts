@@ -9,6 +9,7 @@ import { prefab } from '#engine/prefab';
 import { allBosses } from '#scenes/table/bosses/bosses';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { Explosions } from '#scenes/table/effects/explosions';
+import { FishNames } from '#scenes/table/effects/FishNames';
 import { Frost } from '#scenes/table/effects/Frost';
 import { GoldEffect } from '#scenes/table/effects/GoldEffect';
 import { nameFace } from '#scenes/table/effects/nameFace';
@@ -29,7 +30,7 @@ export default prefab(EffectLayer, (hub) => {
   paintNames();
   const [effectNode2, effectNode3] = [new Node(), new Node()];
   const node = layer('effectLayer').add(effectNode2, effectNode3);
-  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect]) node.addComponent(new Part(hub));
+  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, FishNames]) node.addComponent(new Part(hub));
   const ofBosses = new Set(allBosses().map(({ Part }) => Part)); // several may share one
   for (const Part of ofBosses) if (Part) node.addComponent(new Part(hub));
   return {

@@ -1,0 +1,121 @@
+// Names every special fish as it shows off, and every boss whose banner had no room because the player was reading what he had won.
+// The name stands below or above the fish, and covers nobody.
+import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { LOOKS } from '#core/fish/looks';
+import { RUSH } from '#core/fish/rush';
+import { turns } from '#core/popups/turns';
+import { Animation } from '#engine/clips';
+import { type Box, clamp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
+import { leads } from '../rank';
+import { Fish } from '../sea/Fish';
+import { FishLayer } from '../sea/FishLayer';
+import { FishTrack } from '../sea/FishTrack';
+import { Spotlight } from '../sea/Spotlight';
+import { BossScreen } from './BossScreen';
+import { boardPlace } from './boardPlaces';
+import type { EffectLayer } from './EffectLayer';
+import { zIndexLevel5 } from './heights';
+import { overlaps, takenPlaces } from './places';
+
+declare module '#engine/events' {
+  interface Payloads {
+    playSmallBossArrival: [fishType: number, fish: ClientFish];
+  }
+}
+
+export const NAME_SIZE = { width: 440, height: 86 } as const;
+/** Seconds for which a name is shown. */
+export const NAMED = 2.8;
+
+/** Seconds for which a name can wait. Whoever is still there then has been seen by everybody. */
+const PATIENCE = 25;
+/** Seconds between two looks whether the fish has come into sight. */
+const LOOKS_AGAIN = 0.1;
+/** Seconds that are left of a name that makes room. */
+const HURRIES = 0.2;
+/** From the middle of a fish to that of its name above or below, in parts of its size and beyond that, and to the end of one at its side. */
+const AWAY = { up: 0.42, gap: 52, aside: 0.6 };
+/** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
+const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
+
+const isInField = ({ x, y }: Point) => x >= FIELD.left && x <= FIELD.right && y >= FIELD.bottom && y <= FIELD.top;
+
+const boxAt = ({ x, y }: Point): Box => {
+  const { width, height } = NAME_SIZE;
+  return { x: x - width / 2, y: y - height / 2, width, height };
+};
+
+export class FishNames extends MyComponent {
+  /** Types that are being named, or wait for it: of two that come together, one says it for both. */
+  private readonly types = new Set<number>();
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent('playSmallBossArrival', (_, fish) => void this.name(fish));
+    this.regEvent('bannerMissed', (fishId, promise) => {
+      const fish = FishLayer.instance.fishById.get(fishId);
+      if (fish) void this.name(fish, promise);
+    });
+  }
+
+  private async name(record: ClientFish, promise?: string) {
+    const { iFishType: type } = record;
+    if (this.types.has(type)) return;
+    this.types.add(type);
+    const sea = FishLayer.instance;
+    const id = fishIdOf(record);
+    while (sea.fishById.get(id) === record && !inSight(id)) await this.hub.pause(LOOKS_AGAIN);
+    const star = inSight(id);
+    if (star) await this.show(id, !!Spotlight.instance?.has(star), promise);
+    this.types.delete(type);
+  }
+
+  /** `isOfStage`: nobody else is named while this one has the stage. */
+  private show(id: string, isOfStage: boolean, promise?: string) {
+    let clip: Animation | undefined;
+    const show = async () => {
+      const fish = inSight(id);
+      const place = fish && (await this.placeFor(fish));
+      if (!place || !inSight(id)) return undefined;
+      const prepare = (node: Node) => {
+        clip = node.get(Animation);
+        node.get(BossScreen)!.announce(fish.get(Fish)!.fishData.iFishType, promise);
+      };
+      return this.hub.show('game/boss_arrival/small_boss_arrival', place, { z: zIndexLevel5, prepare });
+    };
+    const giveWay = () => {
+      clip?.play(undefined, NAMED - HURRIES);
+      clip = undefined; // once
+    };
+    return turns.take(show, { patience: PATIENCE, giveWay, isOfStage });
+  }
+
+  private async placeFor(fish: Node): Promise<Point> {
+    const sea = FishLayer.instance;
+    const { iFishType: type } = fish.get(Fish)!.fishData;
+    const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
+    const { size = 0 } = LOOKS[type] ?? {};
+    const [up, aside] = [AWAY.up * size + AWAY.gap, AWAY.aside * size + NAME_SIZE.width / 2];
+    const taken = takenPlaces(this.hub);
+    const isFree = (place: Point) =>
+      !taken.some((box) => overlaps(box, boxAt(place))) && !sea.isBossIn(boxAt(place), NAMED, leads);
+    const above = [y - up, y + up].map((high) => ({ x: clamp(x, FIELD.left, FIELD.right), y: high }));
+    const beside = [x + aside, x - aside].map((far) => ({ x: far, y: clamp(y, FIELD.bottom, FIELD.top) }));
+    return [...above, ...beside].find((place) => isInField(place) && isFree(place)) ?? boardPlace(NAME_SIZE);
+  }
+}
+
+/** The fish, if the player sees it alive. */
+function inSight(id: string) {
+  const node = FishLayer.instance.findById(id);
+  const fish = node?.get(Fish);
+  return fish && !fish.isDie && !fish.isFishAnchorOutScreen() && node!.get(FishTrack)!.isAct ? node! : undefined;
+}
