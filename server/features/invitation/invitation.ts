@@ -59,7 +59,7 @@ export default feature({
   commands: {
     [ClientCmd.CODE_RED_PACK_PEOPLE_COUNT]: ({ player, world }) => ({
       inviteCount: circleOf(player).friends.length,
-      isNewPlayer: isNew(player, world) ? 0 : 1,
+      isNewPlayer: isNew(player, world) ? 0 : 1, // the field means the opposite of its name
     }),
 
     [ClientCmd.CODE_RED_PACK]: ({ player, world, body: { redPackCode } }) => {

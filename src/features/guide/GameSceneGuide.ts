@@ -72,9 +72,12 @@ export class GameSceneGuide extends MyComponent {
   /** Begins the tour or goes on with it. In any other than the first room, the tour is over. */
   guide() {
     const step = PlayerData.getGuideId();
-    if (!room.checkFirstMatch()) return step === FINISHED ? undefined : PlayerData.setGuideData({ id: FINISHED });
+    if (!room.checkFirstMatch()) {
+      if (step !== FINISHED) PlayerData.setGuideData({ id: FINISHED });
+      return;
+    }
     if (step === AT_THE_POOL) PlayerData.setGuideData({ id: step - 1 });
-    return this.resume();
+    this.resume();
   }
 
   private resume() {
@@ -118,7 +121,8 @@ export class GameSceneGuide extends MyComponent {
   private watch() {
     const isBusy = fireStops.any || turns.isTeaching() || turns.isStaged() || !turns.isFree;
     this.idle = isBusy ? 0 : this.idle + 1;
-    if (this.idle < (PlayerData.checkGuideById(FIRST_DRAW) ? HUNTS : PATIENCE)) return;
+    const patience = PlayerData.checkGuideById(FIRST_DRAW) ? HUNTS : PATIENCE;
+    if (this.idle < patience) return;
     this.idle = 0;
     const next = UNABLE[PlayerData.getGuideId()];
     if (next) PlayerData.setGuideData({ id: next });

@@ -205,8 +205,8 @@ export class GuideLogic extends PauseFire {
       maskNode.on('touchstart', look, this);
       this.guideNode1.on('touchend', tap, this); // a tap on the bubble doesn't press the buttons that it hides
     } else {
-      // a step with buttons of its own goes on by those alone
-      maskNode.on('touchend', row.showGo || row.type === Look.shop ? () => {} : tap, this);
+      const hasButtons = row.showGo || row.type === Look.shop; // then it goes on by those alone
+      maskNode.on('touchend', hasButtons ? () => {} : tap, this);
     }
   }
 

@@ -48,7 +48,7 @@ export class RedBagLayer extends MyComponent {
     const answer = await this.ask(ClientCmd.CODE_RED_PACK_PEOPLE_COUNT, undefined, { quiet: true });
     if (!answer) return;
     this.showFriends(answer.inviteCount);
-    this.isOld = answer.isNewPlayer === 1;
+    this.isOld = answer.isNewPlayer === 1; // the field means the opposite of its name
     this.newPlayerNode.active = !this.isOld;
     this.oldPlayerNode.active = this.isOld;
   }

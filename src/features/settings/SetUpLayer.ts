@@ -11,8 +11,8 @@ import { platform } from '#engine/platform';
 
 const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
 
-const keep = (key: string, isOn: boolean) => platform.storage.setItem(key, isOn ? 'on' : 'off');
-const isOn = (key: string, other: 'on' | 'off') => (platform.storage.getItem(key) || other) === 'on';
+const keep = (key: string, on: boolean) => platform.storage.setItem(key, on ? 'on' : 'off');
+const isOn = (key: string, atFirst: 'on' | 'off') => (platform.storage.getItem(key) || atFirst) === 'on';
 
 export class SetUpLayer extends Component {
   readonly scrollNewsToggle!: Toggle;

@@ -63,7 +63,8 @@ export class NewFirstCharge extends BulletPause {
     const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     for (const { id, contents, cannonLabel } of this.packs) {
       const row = goods?.[id];
-      (id === 'SC_01' ? this.firstCharge1Lb : this.firstCharge2Lb).text = priceOf(row);
+      const price = id === 'SC_01' ? this.firstCharge1Lb : this.firstCharge2Lb;
+      price.text = priceOf(row);
       showContents(contents, this.itemPrefab, row?.content);
       cannonLabel.text = row?.cannon ? wordsOf('firstCharge_cannon', [row.cannon]) : (row?.name ?? '');
     }

@@ -87,7 +87,10 @@ export class RechargeSuccess extends MyComponent {
   private goOn() {
     const [gains, onClose, rises] = dataOf<SuccessData>(this);
     // if the new gold has opened a room, the guide offers that first
-    const sure = () => bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null) || onClose?.();
+    const sure = () => {
+      const isTaken = bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null);
+      if (!isTaken) onClose?.();
+    };
     PopLayerManager.closeView(RechargeSuccessLayer, null, true);
     if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises], undefined, NIGHT);
     else sure();

@@ -35,12 +35,12 @@ export function standInStore(goods: HallMallRow, done: Done) {
 function orderOf({ id: product }: HallMallRow) {
   const { userId } = PlayerData;
   const { token } = GameUtil.instance;
+  const ownToken = () => (GameUtil.instance.tokenOwner === userId ? GameUtil.instance.token : token);
   // the number of the order, by which the server doesn't sell the same one twice
   const number = platform.secret(8);
 
   /** Places the order. If the server doesn't answer, the same order is sent again, since it may have been sold. */
   return function place(payment: Payment, done: Done, questions = QUESTIONS) {
-    const { instance } = GameUtil;
     HttpUtil.http(
       'standInStore',
       { product, order: number, payment },
@@ -50,7 +50,7 @@ function orderOf({ id: product }: HallMallRow) {
         else done(Language.lang('store_unsure'), true);
       },
       false,
-      instance.tokenOwner === userId ? instance.token : token,
+      ownToken(),
     );
   };
 }

@@ -112,7 +112,8 @@ export class NewSevenGiftLayer extends BulletPause {
       if (!cell) return;
       const isTomorrow = day.day === curDay + 1;
       const offers = isTomorrow && isNew && day.status === Status.ahead && this.today?.status === Status.claimed;
-      cell.show(day, { isTomorrow: isTomorrow && (!isNew || day.status === Status.multiplied), offers });
+      const isMarked = isTomorrow && (!isNew || day.status === Status.multiplied); // newcomers spin first
+      cell.show(day, { isTomorrow: isMarked, offers });
       cell.onClaim = () => void this.claim(day.Id, NOTHING);
       cell.onSpin = () => void this.spin(cell, day);
       if (offers && !this.isClosing && this.explain(SPIN_GUIDE, cell.onSpin, cell.node)) cell.handNode.active = false;

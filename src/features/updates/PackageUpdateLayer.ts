@@ -43,7 +43,7 @@ export class PackageUpdateLayer extends Component {
   }
 
   private show(state: UpdateState) {
-    for (const [of, page] of this.statusList.entries()) page.active = of === state;
+    for (const [shownFor, page] of this.statusList.entries()) page.active = shownFor === state;
   }
 
   async onClickConfirm() {

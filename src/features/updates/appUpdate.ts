@@ -57,7 +57,8 @@ export function restartSoon() {
 export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
   PopLayerManager.closeToast();
   const isFull = code === HotCode.DISK_FULL;
-  const again = isFull || code === HotCode.UPDATE_FAILED ? () => update.retry() : begin;
+  const canGoOn = isFull || code === HotCode.UPDATE_FAILED;
+  const again = canGoOn ? () => update.retry() : begin;
   const later = () => void frame.after(PAUSE, again, update);
   askPlayer(
     Language.lang(isFull ? 'update_full' : 'hotUpdate_error'),

@@ -13,13 +13,16 @@ import type { PackCard } from './PackCard';
 /** The ids of the packs for a first purchase begin like this: whoever buys one of them can't buy the other any more. */
 const FIRST_BUY = 'SC_';
 
+function isOnSale({ id }: HallMallRow) {
+  if (id === PACK.luckyStar) return PlayerData.getLuckyTime() >= 1;
+  return id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge();
+}
+
+const bringsBetterCannon = ({ id, cannon = 0 }: HallMallRow) =>
+  id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon();
+
 /** What each page sells: offers for a limited time, and packs with a higher cannon. */
-const SOLD = {
-  [ValuePack.sale]: ({ id }: HallMallRow) =>
-    id === PACK.luckyStar ? PlayerData.getLuckyTime() >= 1 : id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge(),
-  [ValuePack.boost]: ({ id, cannon = 0 }: HallMallRow) =>
-    id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon(),
-} as const;
+const SOLD = { [ValuePack.sale]: isOnSale, [ValuePack.boost]: bringsBetterCannon } as const;
 
 /** The goods of the mall that tell what gold and gems cost. */
 const PLAIN = ['JB_01', 'ZS_01'] as const;

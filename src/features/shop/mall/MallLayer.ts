@@ -148,13 +148,10 @@ export class MallLayer extends BulletPause {
     this.vipNotMaxNode.active = !!road;
     if (!road) return;
     const { level, have, need, missing } = road;
-    for (const [place, shown] of [
-      [this.lvLeft, level],
-      [this.lvRight, level + 1],
-    ] as const) {
+    [this.lvLeft, this.lvRight].forEach((place, i) => {
       place.clear();
-      place.put(medal(shown, 48));
-    }
+      place.put(medal(level + i, 48));
+    });
     this.needMoney.text = Language.lang('mall_needMoney', '', [missing, level + 1]);
     this.progressBar.progress = have / need;
     this.progressText.text = `${have}/${need}`;

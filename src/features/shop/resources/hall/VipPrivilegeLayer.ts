@@ -9,6 +9,7 @@ import { roadFace } from './vipRoadFace';
 const LIST: Size = [828, CARD[1] + 30];
 const PAGE: Size = [560, CARD[1]];
 const ROAD: Size = [828, 74];
+
 export default prefab(VipPrivilegeLayer, (it) => {
   const allNodeLayout = row(STEP - CARD[0]);
   const allNodeScrollView = scroll(LIST, allNodeLayout, true);
