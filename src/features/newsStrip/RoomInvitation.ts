@@ -17,7 +17,7 @@ import type { Node } from '#engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
 
 /** Seconds for which the invitation is shown. */
-const STAYS = 20;
+const STAYS = 10;
 /** Who has seen it for so many seconds has read it, and could tap it: once it has to go, it does not come back. */
 const READ = 5;
 /** Seconds for which there has been room before it comes: it must not flash up between two other things. */

@@ -6,6 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { openingOn } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
 import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
@@ -65,7 +66,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly leads!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
-  readonly awardNode!: Node;
+  readonly awardNode!: Sprite;
   readonly awardLabel!: Label;
   readonly rankNode!: Sprite;
   readonly rankSpriteFrameList!: readonly Picture[];
@@ -189,6 +190,7 @@ export class ArenaShowProgress extends MyComponent {
     const { integral: needed, award } = this.serverData;
     this.awardNode.active = true;
     this.rankNode.active = false;
+    if (award) this.awardNode.picture = PackManager.loadPropSpriteFrame(award.id);
     this.awardLabel.text = prizeCount(award?.count);
     this.approach(needed);
   }
@@ -258,10 +260,9 @@ export class ArenaShowProgress extends MyComponent {
 
   /** A copy of the prize's picture, which flies away from the panel. */
   private copyOfAward() {
-    const picture = this.awardNode.children[0] as Sprite;
-    const place = this.node.parent!;
-    const { x, y } = place.toLocal(this.awardNode.toWorld(0, 0));
-    return new Sprite(picture.picture, [picture.width, picture.height]).at(x, y);
+    const { picture, width, height } = this.awardNode;
+    const { x, y } = this.node.parent!.toLocal(this.awardNode.toWorld(0, 0));
+    return new Sprite(picture, [width, height]).at(x, y);
   }
 
   private playLight() {

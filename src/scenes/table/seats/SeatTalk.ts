@@ -22,7 +22,7 @@ import type { Label } from '#engine/text/label';
 import { icon, pictureOf } from '#ui';
 import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
-import { prizeRoad } from '../effects/prizeRoad';
+import { isWinningAt, prizeRoad } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
@@ -79,7 +79,7 @@ export class SeatTalk extends MyComponent {
     super.onDestroy();
   }
 
-  /** What others have said moves aside for a badge, and is hidden while it would cover a boss, or a game has the screen. */
+  /** What others have said is hidden while they win, while it would cover a boss, or a game has the screen. */
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
@@ -87,7 +87,8 @@ export class SeatTalk extends MyComponent {
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-      node.opacity = place !== own && (isElsewhere || turns.isInTheWay(node)) ? 0 : 255;
+      const wins = !!hub && isWinningAt(hub, place);
+      node.opacity = place !== own && (isElsewhere || wins || turns.isInTheWay(node)) ? 0 : 255;
     }
   }
 

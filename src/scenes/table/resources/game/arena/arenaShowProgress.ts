@@ -6,7 +6,7 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '#ui';
+import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** As wide as the balance panel below it. */
 const SIZE: Size = [196, 172];
@@ -29,8 +29,9 @@ export default prefab(ArenaShowProgress, () => {
   const pointsLight = glow(46, '255,214,90', 0.5).at(EDGES.numbers - 30, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = bar([128, 20], 0, undefined, 'green').at(-26, LINES.goal);
-  const progress = text('', 18, { style: 'white', maxWidth: 110 }).at(-26, LINES.goal);
+  const goal = text('contest_goal', 19, { style: 'ice', align: 0, maxWidth: 48 }).at(EDGES.words, LINES.goal);
+  const targetBar = bar([80, 20], 0, undefined, 'green').at(0, LINES.goal);
+  const progress = text('', 18, { style: 'white', maxWidth: 72 }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -40,11 +41,11 @@ export default prefab(ArenaShowProgress, () => {
   );
   light.autoplay = true;
   const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 });
-  const awardNode = group([38, 38], icon('gift', 38));
+  const awardNode = new Sprite(undefined, [38, 38]);
   const rankNode = new Sprite(undefined, [38, 38]);
   const reward = group([44, 44], effectNode, awardNode, rankNode, awardLabel.at(0, -14)).at(66, LINES.goal);
   const leads = text('arena_leads', 19, { style: 'ice', maxWidth: 176 }).at(0, LINES.goal, { active: false });
-  const target = group(SIZE, targetBar, progress, reward);
+  const target = group(SIZE, goal, targetBar, progress, reward);
 
   const bulletProgress = bar([178, 9], 1, undefined, 'gold').at(0, LINES.budget);
   const node = group(

@@ -46,10 +46,12 @@ function addTalk(seats: SeatLayer) {
       const height = Math.max(44, label.height + 22);
       bubble.setSize(Math.max(70, label.width + 36), height);
       bubble.y = label.y = inwards(y, height / 2) - y;
+      words.setSize(bubble.width, height);
     });
-    const words = new Node()
+    const words: Node = new Node()
       .add(bubble, pointer(inwards(y, -1) - y), label)
       .at(x, inwards(y, 128), { active: false, z: 5 });
+    words.setAnchor(0.5, y < HEIGHT / 2 ? 0 : 1);
     node.put(words);
     return { node: words, label };
   });
