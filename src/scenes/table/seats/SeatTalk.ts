@@ -79,11 +79,11 @@ export class SeatTalk extends MyComponent {
     super.onDestroy();
   }
 
-  /** What others have said is hidden while they win, while it would cover a boss, or a game has the screen. */
+  /** What others have said is hidden while they win, while it would cover a boss, or anything else is announced or shown. */
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
-    const isElsewhere = turns.isStaged() || turns.isSeaHidden;
+    const isElsewhere = turns.isStaged() || !turns.isFree;
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
