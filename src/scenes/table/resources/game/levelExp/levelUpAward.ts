@@ -8,7 +8,7 @@ import { shower } from '#ui/table';
 import { rewardCard, star, starlight } from './levelPieces';
 
 export default prefab(LevelUpAward, (it) => {
-  const titleLabel = text('', 34, { style: 'bigWin', wrap: 700, align: 0.5 }).at(0, 22);
+  const titleLabel = text('', 40, { style: 'bigWin', maxWidth: 700 }).at(0, 34);
   const layoutNode = row(42);
   const bg = group([100, 190]);
   const scoreLayout = grid(1, [14, 14]);
@@ -20,8 +20,8 @@ export default prefab(LevelUpAward, (it) => {
     starlight().at(0, 150),
     star().at(0, 158),
     titleLabel,
-    group([0, 0], bg, layoutNode, scoreNode).at(0, -106),
-    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -262),
+    group([0, 0], bg, layoutNode, scoreNode).at(0, -114),
+    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -270),
   );
   const act = node.addComponent(new Animation({ levelExpAnimation: clip(popIn(0.4)) }));
   return { node, act, proPrefab: rewardCard, titleLabel, layoutNode, bg, scoreNode, scoreLayout };

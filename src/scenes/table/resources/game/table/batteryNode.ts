@@ -33,8 +33,9 @@ export default prefab(SeatCannon, (it) => {
   const multipleLabel = amount('', 21, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
+  // above the gains, which rise from the purse
   const biggerHint = addBtn.addComponent(
-    new Hint(text('battery_bigger', 18, { style: 'white' }), { right: -25, above: 64 }),
+    new Hint(text('battery_bigger', 18, { style: 'white' }), { right: -25, above: 102 }),
   );
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
