@@ -10,7 +10,7 @@ export const FEARED = 206;
 
 /** By the seconds that are left: what the piranha says, and for how long. */
 const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>> = {
-  209: ['piranha_popup1', 8],
+  209: ['piranha_popup1', 5],
   175: ['piranha_popup7', 5],
   138: ['piranha_popup2', 5],
   102: ['piranha_popup3', 5],

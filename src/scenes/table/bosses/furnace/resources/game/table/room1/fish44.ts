@@ -34,8 +34,8 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
-  /** Floats, crouches, and leaps twice with its mouth wide open. */
-  idle: clip<'boast'>(
+  /** Floats, crouches, and leaps twice with its mouth wide open, so that gold flies out. */
+  idle: clip<'boast' | 'spits'>(
     {
       body: {
         y: [
@@ -70,7 +70,13 @@ const ANIMATIONS = {
         ],
       },
     },
-    { events: [[2.3, 'boast']] },
+    {
+      events: [
+        [2.3, 'boast'],
+        [2.5, 'spits'],
+        [3.1, 'spits'],
+      ],
+    },
   ),
   /** Boils faster and faster, until it erupts. */
   die: clip<'burst'>(
