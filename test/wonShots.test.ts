@@ -169,6 +169,28 @@ base.runIf(isKnown(206))(
   },
 );
 
+base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss what his prize game tells', async () => {
+  const drill = WEAPONS[0];
+  const { shots } = await win(drill, OWN);
+  await play(drill.ready);
+  await loaded(drill);
+  tap();
+  await play(0.1);
+  const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId });
+  await play(1);
+  const states = [
+    [PREY, 640],
+    [25, 5000],
+  ].map(([fishType, fishScore], i) =>
+    create(FishStateItemSchema, { catchFishItem: { mainId: 3 + i, subId: 0, fishType }, scoreType: 1, fishScore }),
+  );
+  const caught = { chairId: OWN, fishscore: 9000, drillKillScore: 5640, gameServerFishFishState: states };
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
+  await play(1.5);
+  expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
+});
+
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);
   await play(weapon.ready);

@@ -3,13 +3,14 @@
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
-import { isOwn } from '../sea/caught';
+import { isOwn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { atGun, makeRoom, runningSums } from '../seats/runningSums';
 
@@ -21,10 +22,14 @@ const COUNTS = 1;
  */
 const ABOVE_BADGE = 120;
 
+type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
+
 export class ShotScore extends MyComponent {
   readonly label!: Label;
-  /** Everything that this shot has won so far. */
+  /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
+  /** What games tell. */
+  private toldApart = 0;
   private chairId = -1;
 
   /** Whether a sum above that seat counts what it catches now. */
@@ -57,7 +62,7 @@ export class ShotScore extends MyComponent {
   /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
-    this.total = 0;
+    this.total = this.toldApart = 0;
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
@@ -69,15 +74,18 @@ export class ShotScore extends MyComponent {
     for (const part of this.node.children) part.active = isShown;
   }
 
-  private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {
-    if (chairId !== this.chairId || drillKillScore <= this.total) return;
-    this.total = drillKillScore;
+  private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
+    if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
+    this.toldApart += toldByGames(states);
+    const total = drillKillScore - this.toldApart;
+    if (total <= this.total) return;
+    this.total = total;
     this.show(true);
     this.label.stop();
     this.label.run(
       sequence(
-        countUp(drillKillScore, COUNTS, formatNum),
-        call(() => (this.label.text = formatNum(drillKillScore))),
+        countUp(total, COUNTS, formatNum),
+        call(() => (this.label.text = formatNum(total))),
       ),
     );
     this.label.run(swell());

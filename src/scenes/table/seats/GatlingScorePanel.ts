@@ -4,12 +4,13 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
-import { isOwn } from '../sea/caught';
+import { isOwn, toldByGames } from '../sea/caught';
 import { runningSums } from './runningSums';
 
 /** The turtle that brings the free gun. */
@@ -30,6 +31,7 @@ interface Reply {
   readonly chairId: number;
   /** What this run has won so far. */
   readonly drillKillScore: number;
+  readonly gameServerFishFishState?: readonly FishStateItem[];
 }
 
 export class GatlingScorePanel extends MyComponent {
@@ -39,6 +41,8 @@ export class GatlingScorePanel extends MyComponent {
   /** Tells the player what to do, until he fires. */
   readonly invitation!: Node;
   private chairId = -1;
+  /** What prize games tell of it. */
+  private toldApart = 0;
   /** The sum that is shown. */
   private _oldNum = 0;
   /** The sum that it counts up to. */
@@ -79,12 +83,13 @@ export class GatlingScorePanel extends MyComponent {
     this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
   }
 
-  private readonly caught = ({ chairId, drillKillScore }: Reply) => {
+  private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states = [] }: Reply) => {
     // the first shots of a second gun may land while the first gun still counts: their sum belongs to the next panel
-    if (chairId !== this.chairId || drillKillScore <= this._newScore) return;
-    this._newScore = drillKillScore;
+    if (chairId !== this.chairId || drillKillScore <= this._newScore + this.toldApart) return;
+    this.toldApart += toldByGames(states);
+    this._newScore = drillKillScore - this.toldApart;
     this._addCount = 0;
-    this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
+    this._addNum = Math.floor((this._newScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP_TIME, STEPS - 1, 0.001);
     this.label.stop();
     this.label.run(swell(1.18));

@@ -7,7 +7,7 @@ import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';
 
 /** Seconds after which the window closes without a tap. */
-const STAYS_OPEN = 8;
+const STAYS_OPEN = 5;
 
 export class FurnaceBigWin extends GreatWin {
   private loops: number[] = [];

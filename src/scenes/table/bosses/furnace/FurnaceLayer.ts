@@ -25,13 +25,13 @@ const FALLS = 0.45;
 /** Seconds until it has come to rest there, and begins to hop. */
 const ARRIVES = 0.8;
 /** Seconds from one hop to the next. */
-const HOP_EVERY = 2;
+const HOP_EVERY = 1.65;
 /** Seconds from the start of a hop until it throws out prizes, as it lands. */
 const THROWS = 1.3;
 /** Seconds in which a prize flies to its place. */
 const PRIZE_FLIES = 0.5;
 /** Seconds for which the whole sum is shown after the last hop. */
-const SUM_READ = 2;
+const SUM_READ = 1.5;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
