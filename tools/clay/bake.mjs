@@ -3,7 +3,7 @@
 // Needs `cwebp` (Debian: apt install webp). What lies where:
 //   figures/    whoever and whatever can be shown, as tables of lumps; seas/ what stands in the waters
 //   cast.mjs    how large each is shown, and how it moves: a new figure needs a row
-//   shapes.mjs  what figures are put together from: eyes, fins, crowns; shapes/ also has what only cannons, persons, boxes or seas share
+//   shapes.mjs  what figures are put together from: eyes, fins, crowns; shapes/ also has what only cannons, persons, furs, boxes or seas share
 //   modeller/   makes pictures of lumps; clay.mjs tells what a lump can be
 //   bakers/     one for each folder of src/ui/cast/, which tells how large each picture has become; and `hits`, which finds out where
 //               shots meet a figure
