@@ -42,7 +42,7 @@ const RESTS = 0.6;
 /** Seconds of a spin. */
 const SPINS = 2;
 /** Seconds for which each new sum can be read. */
-const SUM_READ = 1.4;
+const SUM_READ = 0.9;
 /** Seconds for which the factor for the whole prize is shown. */
 const JACKPOT_READ = 2;
 
@@ -175,7 +175,7 @@ export class EgyptTurntable extends BulletPause {
   }
 
   private showLeft(spins: number) {
-    this.leftNum.text = wordsOf('boss_leftPicks', [spins]);
+    this.leftNum.text = wordsOf('queen_spins', [spins]);
     this.leftNum.parent!.active = spins > 0;
   }
 
