@@ -66,7 +66,6 @@ export class ThunderBearAward extends BulletPause {
     this.isRunning = true;
     this.timer?.stop();
     this.clickNode.active = this.tipsNode.active = false;
-    this.sumNode.active = true;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {
@@ -87,6 +86,7 @@ export class ThunderBearAward extends BulletPause {
 
   private showSum(sum: number) {
     AudioManager.instance.playEffect('sound/ice/card_sum');
+    this.sumNode.active = true;
     this.sumLabel.stop();
     this.sumLabel.run(
       sequence(
