@@ -26,6 +26,7 @@ beforeEach(() => {
   vi.spyOn(PopLayerManager, 'isAnyOpen').mockImplementation(() => isWindowOpen);
   vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
   vi.spyOn(turns, 'isLed').mockImplementation(() => isLed);
+  vi.spyOn(turns, 'isQuiet').mockImplementation(() => !isLed);
   return () => vi.useRealTimers();
 });
 
