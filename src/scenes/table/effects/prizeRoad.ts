@@ -44,7 +44,9 @@ const LONGEST = 60;
 const BADGE_READ = 2.5;
 /** The winner is told whom he has caught if there are so many seconds until his game; a sum says it itself. */
 const READABLE = 1.2;
-/** On the stage, where he dies. */
+/** Seconds for which he is told at most: a drill may be in flight, and the game waits for its end. */
+const TOLD = 5;
+/** On the stage, where the boss dies. */
 const ABOVE_FISH = 100;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
@@ -167,10 +169,7 @@ export class PrizeRoad extends MyComponent {
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    if (!othersDontWait && after >= READABLE)
-      Spotlight.instance?.node
-        .put(prize.stage.place({ z: ABOVE_FISH }))
-        .add(caughtTitle(fish.fishType, fish.fishPos.y));
+    if (!othersDontWait && after >= READABLE) tellCatch(prize);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
@@ -266,6 +265,12 @@ export class PrizeRoad extends MyComponent {
       else flyCoins(fish, sourceOf(prize, game), { release: landed }, !game.play);
     });
   }
+}
+
+/** Tells the winner whom he has caught, until his game begins. */
+function tellCatch({ fish, stage }: Prize) {
+  Spotlight.instance?.node.put(stage.place({ z: ABOVE_FISH })).add(caughtTitle(fish.fishType, fish.fishPos.y));
+  stage.run(sequence(delay(TOLD), fadeOut(DAWN)));
 }
 
 /** Where the gold of a game comes from. */
