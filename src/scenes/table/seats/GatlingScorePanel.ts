@@ -27,6 +27,9 @@ const ABOVE_TWO = 270;
 /** Its height above one row. */
 const ABOVE_ONE = 210;
 
+/** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
+const INVITES = 3;
+
 interface Reply {
   readonly chairId: number;
   /** What this run has won so far. */
@@ -38,7 +41,7 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what to do, until he fires. */
+  /** Tells the player what he has got, and to fire. */
   readonly invitation!: Node;
   private chairId = -1;
   /** What prize games tell of it. */
@@ -68,7 +71,9 @@ export class GatlingScorePanel extends MyComponent {
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
-    this.regEvent(`${ConstantVals.FIRE_BULLET}${chairId}`, () => (this.invitation.active = false));
+    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${chairId}`, () =>
+      this.scheduleOnce(() => (this.invitation.active = false), INVITES),
+    );
     if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
