@@ -18,6 +18,13 @@ const FADES = 900;
 
 /** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is aimed. */
 export class LeavesStage extends Component {
+  constructor(
+    /** If given, it is also hidden while a fish that leads is behind this. */
+    private readonly panel?: Node,
+  ) {
+    super();
+  }
+
   override onLoad() {
     comingBack.add(this.node);
   }
@@ -28,7 +35,8 @@ export class LeavesStage extends Component {
 
   override lateUpdate(dt: number) {
     const { node } = this;
-    const isAway = turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
+    const isInTheWay = !!this.panel && turns.isInTheWay(this.panel);
+    const isAway = isInTheWay || turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
     const step = FADES * dt;
     node.opacity = clamp(isAway ? 0 : 255, node.opacity - step, node.opacity + step);
   }

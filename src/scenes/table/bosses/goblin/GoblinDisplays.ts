@@ -54,7 +54,7 @@ export class GoblinDisplays extends MyComponent {
   private async showGoblinPanel() {
     const look = { at: CENTRE, name: 'goblinPanel', z: ABOVE_COINS };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
-    this.goblinPanel?.addComponent(new LeavesStage());
+    this.goblinPanel?.addComponent(new LeavesStage(this.goblinPanel.children[0]));
     this.awardPoolShowHide();
   }
 
