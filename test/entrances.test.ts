@@ -6,7 +6,6 @@ import { wayOf } from '#core/fish/rush';
 import { trackOf } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
-import { pause } from '#engine/frame';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { FrameComponent } from '#scenes/table/FrameComponent';
@@ -144,15 +143,18 @@ test('a special fish is named while it shows off, and its name covers nobody who
   expect(seen).toBeGreaterThan(8);
 });
 
-test('a boss whose banner met a great win is named when the player has read that', async () => {
+test.each([
+  ['met', ANNOUNCED + 0.5],
+  ['was covered by', ANNOUNCED - 0.5],
+])('a boss whose banner %s a great win is named when the player has read that', async (_, comesIn) => {
   await openGame(2);
+  const id = call(58, comesIn);
+  await play(0.4);
   const read = turns.takeScreen(0);
-  void turns.take(() => pause(5), { isUrgent: true });
-  const id = call(58, ANNOUNCED + 0.5);
-  await play(4.5);
+  await play(4);
   expect(name()).toBeUndefined();
   read();
-  await play(1.5);
+  await play(1);
   expect(name()?.text).toBe(fishName(58));
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
 });

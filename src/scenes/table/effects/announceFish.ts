@@ -2,6 +2,7 @@
 // came first, is named later: see `FishNames.ts`.
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -12,14 +13,27 @@ declare module '#engine/events' {
 
 type Wish = NonNullable<Parameters<typeof turns.take>[1]>;
 
-/** `show` resolves to true if the player could read the banner to its end. */
+/** Seconds in which a banner is read. */
+const READ = 1.8;
+
+/** `show` resolves to true when the banner is over. It never lies across what the player has won. */
 export async function announceFish(
   fishId: string,
   show: () => Promise<boolean> | undefined,
   wish: Wish,
   promise?: string,
 ) {
+  let began = Number.POSITIVE_INFINITY;
   let isRead = false;
-  await turns.take(async () => (isRead = !!(await show())), wish);
+  // a win that comes meanwhile covers it
+  const giveWay = () => {
+    if (turns.isCovered && frame.time < began + READ) began = Number.POSITIVE_INFINITY;
+  };
+  const announce = async () => {
+    const over = show();
+    began = frame.time;
+    isRead = !!(await over) && began < frame.time;
+  };
+  await turns.take(announce, { ...wish, giveWay });
   if (!isRead) bus.emit('bannerMissed', fishId, promise);
 }
