@@ -58,8 +58,10 @@ export function keepFace(world: World, player: Player, bytes: Buffer) {
 }
 
 export function sendFace(world: World, name: string, response: ServerResponse) {
-  const file = join(folderOf(world) ?? '', name);
-  const bytes = inMemory.get(name) ?? (folderOf(world) && existsSync(file) ? readFileSync(file) : undefined);
+  const folder = folderOf(world);
+  const file = folder && join(folder, name);
+  const kept = file && existsSync(file) ? readFileSync(file) : undefined;
+  const bytes = inMemory.get(name) ?? kept;
   response.writeHead(bytes ? 200 : 404, {
     'Content-Type': 'image/jpeg',
     'X-Content-Type-Options': 'nosniff',

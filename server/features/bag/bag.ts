@@ -67,7 +67,8 @@ function handle({ player, body: { itemId, type, count } }: Ask<typeof ClientCmd.
   if (levelOf(player.saved.exp).curLevel < level || vipLevelOf(player) < vip)
     throw new Refusal('bagItemLayer_cannotOpen');
   const used = usedToday(player);
-  const uses = type === DEED.use && item.uTimes ? (used[itemId] ?? 0) + count : 0;
+  const isLimited = type === DEED.use && item.uTimes > 0;
+  const uses = isLimited ? (used[itemId] ?? 0) + count : 0;
   if (uses > item.uTimes) throw new Refusal('bag_usedEnough', [item.uTimes]);
   const tr = player.give([...pays.map(([id, each]) => [id, -each] as const), ...gets]);
   if (uses) used[itemId] = uses;

@@ -26,8 +26,11 @@ type Relief = ReturnType<typeof noRelief>;
 let relief: Relief | undefined;
 
 /** Another account has reliefs of its own, and a new day brings new ones. Whoever is still waiting goes on waiting. */
-const isOver = ({ uid, state, day }: Relief) =>
-  (uid >= 0 && uid !== PlayerData.userId) || (state === ReliefState.State_RERICH && day !== today());
+function isOver({ uid, state, day }: Relief) {
+  const isAnothers = uid >= 0 && uid !== PlayerData.userId;
+  const wasTakenBefore = state === ReliefState.State_RERICH && day !== today();
+  return isAnothers || wasTakenBefore;
+}
 
 export const ReliefData = {
   instance: {

@@ -95,7 +95,8 @@ export class StepsBehind extends Component {
     }
     const { instance: stage } = Spotlight;
     if (!stage) return;
-    if (!home && (stage.isTaken || (stage.isOn && frame.time > this.shinesUntil))) {
+    const isDarkForOthers = stage.isTaken || (stage.isOn && frame.time > this.shinesUntil);
+    if (!home && isDarkForOthers) {
       this.home = { layer: node.parent!, z: node.zIndex };
       this.move({ layer: stage.node, z: BEHIND });
     } else if (home && !stage.isOn) {

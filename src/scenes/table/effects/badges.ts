@@ -65,13 +65,14 @@ export function showBadge(
   kind?: number,
   { inside, below = '' }: Words = {},
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
+  const hasFigure = kind !== undefined && hasBadge(kind);
+  const isMedallion = !!fishNamePath || kind === BADGE.small || hasFigure;
   const fill = (badge: Badge) => {
     badge.setLabelContent(content, fishNamePath, isMedallion);
     badge.below.text = below;
     carryOnSign(badge.node, inside);
   };
-  putBadge(this, badgeOf(kind), place, fill, kind !== undefined && hasBadge(kind) ? RARE : PLAIN);
+  putBadge(this, badgeOf(kind), place, fill, hasFigure ? RARE : PLAIN);
 }
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {

@@ -116,7 +116,8 @@ export class BombResults extends MyComponent {
     if (!state) return;
     const { mainId = 0, subId = 0 } = state.catchFishItem ?? {};
     const fish = this.sea.getFishByMainID(mainId, subId);
-    const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE);
+    const seenLast = arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE;
+    const place = fish ? { x: fish.x, y: fish.y } : seenLast;
     AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
     this.catches.handleCatchFish([state], chairId, { from: place });

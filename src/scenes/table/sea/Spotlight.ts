@@ -50,8 +50,11 @@ const FINALES = speciesWith('finale');
  * Whether it gets the stage when it dies: every boss, and of what the player himself has caught, fish with a power, a prize game
  * or a death of their own, which come without a show. What a neighbour catches does not darken anybody's sea.
  */
-export const diesOnStage = (type: number, isMine: boolean) =>
-  !AT_SEATS[type] && (isBoss(type) || (isMine && (scripted.has(type) || !!FINALES[type])));
+export function diesOnStage(type: number, isMine: boolean) {
+  if (AT_SEATS[type]) return false;
+  const isSpecial = scripted.has(type) || !!FINALES[type];
+  return isBoss(type) || (isMine && isSpecial);
+}
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {
