@@ -89,7 +89,7 @@ const LIT = 0.013;
 /** Whether light fades there: over many pixels, where an outline takes one or two. */
 function hasLight({ pixels, wide, high }) {
   let [lit, seen] = [0, 0];
-  const fades = (x, y) => pixels[(y * wide + x) * 4 + 3] % 255 > 0;
+  const fades = (x, y) => pixels[(y * wide + x) * 4 + 3] % 255 > 0; // neither clear nor solid
   for (let y = 3; y < high - 3; y++) {
     for (let x = 3; x < wide - 3; x++) {
       if (pixels[(y * wide + x) * 4 + 3]) seen++;

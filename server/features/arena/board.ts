@@ -76,6 +76,9 @@ export function addResult(
   score: number,
 ) {
   let runner = runners.find((one) => one.uid === uid);
-  if (!runner) runners.push((runner = { uid, name, vip, results: [] }));
-  if (score > (bestOf(runner, at)?.[1] ?? 0)) runner.results.splice(0, 1, [at, score]);
+  if (!runner) {
+    runner = { uid, name, vip, results: [] };
+    runners.push(runner);
+  }
+  if (score > (bestOf(runner, at)?.[1] ?? 0)) runner.results[0] = [at, score];
 }

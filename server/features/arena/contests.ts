@@ -110,7 +110,7 @@ export default feature({
     const { contest } = world.options;
     if (contest) for (const kind of CONTESTS) contests.beginNow(kind, contest);
     world.every(SECOND, () => {
-      for (const kind of CONTESTS) contests.boardOf(kind);
+      for (const kind of CONTESTS) contests.catchUp(kind);
     });
   },
 
@@ -178,7 +178,7 @@ export default feature({
     },
 
     [ClientCmd.GAME_ARENA_SELF_RANK_REWARD]: ({ world, player, body: { type } }) => {
-      contestsOf(world).boardOf(kindOf(type, 'listType')); // it may have ended just now
+      contestsOf(world).catchUp(kindOf(type, 'listType')); // it may have ended just now
       const waiting = waitingOf(player, type);
       return { matchRewardRankInfos: waiting.map(({ prize, ...won }) => ({ ...won, award: itemList([prize]) })) };
     },
@@ -192,7 +192,7 @@ export default feature({
     [ClientCmd.GAME_ARENA_CHAMPION_RANK]: ({ world, body }) => {
       const kind = kindOf(body.matchType, 'listType');
       const contests = contestsOf(world);
-      contests.boardOf(kind); // today's champion may have been found just now
+      contests.catchUp(kind); // today's champion may have been found just now
       const { champions } = contests.recordOf(kind);
       return { dayKemp: champions.map(({ name, score, date }) => ({ name, integral: score, date })) };
     },

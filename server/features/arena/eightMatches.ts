@@ -112,7 +112,10 @@ export class EightMatches {
 
   private join(player: Player) {
     let match = this.matches.find(({ ends, people }) => !ends && people.length < EIGHT.players);
-    if (!match) this.matches.push((match = this.newMatch()));
+    if (!match) {
+      match = this.newMatch();
+      this.matches.push(match);
+    }
     if (countOf(match) === EIGHT.players) match.rivals.pop();
     const score: Score = { bullets: EIGHT.bullets, points: 0 };
     match.people.push({ uid: player.id, name: player.name, vip: vipLevelOf(player), score, player });

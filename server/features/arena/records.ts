@@ -60,6 +60,11 @@ export class Contests {
     return this.begin(kind, this.usualTimes(kind, Math.max(dayOf(now), dayOf(board.opens) + 1)));
   }
 
+  /** Lets happen what should have happened until now. */
+  catchUp(kind: ContestKind) {
+    this.boardOf(kind);
+  }
+
   /** Begins a contest now, and ends the one that goes on. */
   beginNow(kind: ContestKind, seconds: number) {
     const now = this.world.now();

@@ -5,12 +5,10 @@ export const NONE = -1e6;
 export const within = (low, value, high) => Math.min(high, Math.max(low, value));
 /** Red, green and blue of '#rrggbb'. */
 export const rgb = (colour) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+const hex = (part) => Math.round(part).toString(16).padStart(2, '0');
 /** From one colour, written #rrggbb, to another. */
-export const mix = (a, b, t) =>
-  `#${[1, 3, 5]
-    .map((i) =>
-      Math.round(Number.parseInt(a.slice(i, i + 2), 16) * (1 - t) + Number.parseInt(b.slice(i, i + 2), 16) * t)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
+export function mix(a, b, t) {
+  const to = rgb(b);
+  const parts = rgb(a).map((from, i) => hex(from * (1 - t) + to[i] * t));
+  return `#${parts.join('')}`;
+}
