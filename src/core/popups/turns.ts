@@ -36,7 +36,7 @@ interface Wish {
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
-  /** Comes in its place while anybody leads the eye: small, so that it covers nobody, and without stopping the cannon. */
+  /** Comes in its place while anybody leads the eye, or is about to: small, so that it covers nobody, and without stopping the cannon. */
   readonly small?: () => unknown;
   /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
   readonly isOfStage?: boolean;
@@ -96,6 +96,8 @@ class Turns {
   private countedAt = 0;
   /** Until this time a boss is expected, and announced: offers wait for him, however long they have waited already. */
   private bossAt = 0;
+  /** Until this time somebody who leads the eye is expected. */
+  private leaderAt = 0;
   private isLooking = false;
   private lookedAt = 0;
 
@@ -200,7 +202,7 @@ class Turns {
     this.shown = undefined;
     this.guns = new Set();
     this.gunsReadAt = 0;
-    this.calmAt = this.countedAt = this.bossAt = 0;
+    this.calmAt = this.countedAt = this.bossAt = this.leaderAt = 0;
   }
 
   /** The gold of a boss is counted for so many seconds. */
@@ -211,6 +213,11 @@ class Turns {
   /** Offers, new levels and news of a task wait for so many seconds. */
   keepCalm(seconds: number) {
     this.calmAt = Math.max(this.calmAt, frame.time + seconds);
+  }
+
+  /** Somebody who leads the eye comes in so many seconds: what can be small is small. */
+  expectLeader(seconds: number) {
+    this.leaderAt = Math.max(this.leaderAt, frame.time + seconds);
   }
 
   /** A boss comes in so many seconds. */
@@ -229,7 +236,9 @@ class Turns {
 
   /** What it is if it begins now. Who has begun stays as he is. */
   private asNow(turn: Turn): Turn {
-    return turn.small && !this.isQuiet() ? { ...turn, show: turn.small, isLarge: false } : turn;
+    return turn.small && (!this.isQuiet() || frame.time < this.leaderAt)
+      ? { ...turn, show: turn.small, isLarge: false }
+      : turn;
   }
 
   private hasRoom(turn: Turn) {

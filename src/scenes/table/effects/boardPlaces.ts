@@ -27,22 +27,23 @@ const boxAt = ({ x, y }: Point, { width, height }: Size): Box => ({
   height,
 });
 
-/** Whether neither anybody who leads nor anything that can be read is in that part of the sea, for so many seconds. */
-function isFree(box: Box, seconds = 0) {
-  const sea = FishLayer.instance as FishLayer | undefined;
-  const hub = sea?.effectLayer?.get(EffectLayer);
-  if (!hub || sea?.isBossIn(box, seconds, leads)) return false;
-  return ![...takenPlaces(hub), ...keptPlaces()].some((taken) => overlaps(taken, box));
+const sea = () => FishLayer.instance as FishLayer | undefined;
+const hub = () => sea()?.effectLayer?.get(EffectLayer);
+
+/** Whether nothing that can be read is in that part of the sea. */
+function isBlank(box: Box) {
+  const news = hub();
+  return !!news && ![...takenPlaces(news), ...keptPlaces()].some((taken) => overlaps(taken, box));
 }
+
+/** Whether nobody who leads is there either, for so many seconds. */
+const isFree = (box: Box, seconds = 0) => isBlank(box) && !sea()?.isBossIn(box, seconds, leads);
 
 /** Whether the middle of the sea is free, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
-  const hub = (FishLayer.instance as FishLayer | undefined)?.effectLayer?.get(EffectLayer);
-  return (
-    !!hub &&
-    ![0, 1, 2, 3].some((seat) => isWinningAt(hub, seat)) &&
-    isFree(boxAt(CENTRE, { width: size, height: size }))
-  );
+  const news = hub();
+  const isWon = !news || [0, 1, 2, 3].some((seat) => isWinningAt(news, seat));
+  return !isWon && isFree(boxAt(CENTRE, { width: size, height: size }));
 }
 
 /** The place for the middle of a board of that size, as soon as one is free. */
@@ -52,5 +53,5 @@ export async function boardPlace(size: Size): Promise<Point> {
     if (place) return place;
     await pause(LOOKS);
   }
-  return RIM[0]!;
+  return RIM.find((one) => isBlank(boxAt(one, size))) ?? RIM[0]!;
 }

@@ -71,8 +71,10 @@ function whenSeen(fish: Fish, act: () => void, early = 0) {
   frame.after(0, look, node);
 }
 
-/** Seconds before a banner in which no new level and no offer opens, which would cover it: so long they stay. */
-const QUIET = 5.5;
+/** Seconds before its banner in which nothing comes that can wait. */
+const QUIET = 3.5;
+/** Seconds for which the window for a new level is there: so long before anybody who leads comes, it does not open. */
+const WINDOW = 5.5;
 
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
@@ -98,7 +100,11 @@ function showBriefly(fish: Fish) {
 
 function keepQuiet({ node, fishData }: Fish) {
   const wait = untilAnnounced(fishData);
-  if (wait > 0) frame.after(Math.max(0, wait - QUIET), () => turns.expectBoss(Math.min(wait, QUIET) + ANNOUNCED), node);
+  if (wait <= 0) return;
+  const before = (seconds: number, tell: (left: number) => void) =>
+    frame.after(Math.max(0, wait - seconds), () => tell(Math.min(wait, seconds) + ANNOUNCED), node);
+  before(WINDOW, (left) => turns.expectLeader(left));
+  if (isStar(fishData.iFishType)) before(QUIET, (left) => turns.expectBoss(left));
 }
 
 /** Seconds between two looks whether the stage is free. */
