@@ -60,7 +60,8 @@ export class SkillBar extends MyComponent {
     const { skillData } = room;
     if (skillData) this.recvSkillList(skillData);
     else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
-    this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => this.untouched && this.bottomBackBtnListener());
+    for (const begins of [ConstantVals.HIDE_BATTERY_PANEL, ConstantVals.AUTO_FIRE])
+      this.regEvent(begins, () => this.untouched && this.bottomBackBtnListener());
   }
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
