@@ -21,14 +21,17 @@ import { seatOf, sent } from './helpers/table';
 const { GAME_LEAVE_ROOM_OTHER, GAME_SIT_DOWN_OTHER, SYNC_TREASURETHIEF_MUL } = ClientCmd;
 const GOLD = 100001;
 
+const UNICORN = 65;
+const FURNACE = 44;
+
 /** For each type of boss, a room that it lives in, and what the pay table there says. */
 const BOSSES = living([
   ['the treasure bowl', 25, 2, 300, 500],
   ['the octopus captain', 26, 2, 300, 500],
   ['the dragon king', 17, 3, 800, 5000],
   ['the mermaid', 14, 2, 400, 800],
-  ['the unicorn', 65, 2, 500, 1000],
-  ['the furnace', 44, 2, 600, 1000],
+  ['the unicorn', UNICORN, 2, 500, 1000],
+  ['the furnace', FURNACE, 2, 600, 1000],
 ] as const);
 
 beforeAll(openServices);
@@ -49,10 +52,9 @@ test.each(BOSSES)('a thousand catches of %s pay what the tables say', (_, fishTy
     };
     if (parts) expect([parts.reduce((sum, part) => sum + part, 0), parts.length <= 15]).toEqual([total, true]);
     // the wheels show tenths, but the unicorn's factor is a whole number
-    if (base)
-      expect((total / base) * (fishType === 65 ? 1 : 10)).toBeCloseTo(
-        Math.round((total / base) * (fishType === 65 ? 1 : 10)),
-      );
+    if (!base) continue;
+    const factor = (total / base) * (fishType === UNICORN ? 1 : 10);
+    expect(factor).toBeCloseTo(Math.round(factor));
   }
 });
 
@@ -77,7 +79,8 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
     expect(shown()).toBe(1000);
     await play(57);
     expect(shown()).toBe(balance);
-    expect(sent(SYNC_TREASURETHIEF_MUL).length - before).toBe(fishType === 44 ? 0 : 1);
+    // the others don't wait for the end of the furnace's game
+    expect(sent(SYNC_TREASURETHIEF_MUL).length - before).toBe(fishType === FURNACE ? 0 : 1);
     expectPeace(fishType);
   });
 
