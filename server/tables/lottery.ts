@@ -24,7 +24,7 @@ export const POOL_SHARE = 0.1;
 
 /** Those that win a small badge, or one with their name. Bosses have other badges. */
 export const isBonusFish = (room: number, type: number) =>
-  turntableFishesSmall.has(type) || !!lotteryFishes[room]?.[type];
+  turntableFishesSmall.has(type) || !!lotteryFishes[room]?.includes(type);
 
 type Award = readonly [item: number, count: number, weight: number];
 

@@ -6,6 +6,6 @@ export const GOLDEN = {
   layer: 'small',
   isUpright: true,
   isGolden: true,
-  hasName: true,
+  hasBadge: true,
   isTarget: true,
 } as const satisfies Partial<Species>;

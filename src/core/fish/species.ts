@@ -144,8 +144,8 @@ export interface Species {
   readonly bursts?: Bursts;
   /** A second, slow explosion: 1 is the small one, 2 the large one. */
   readonly burstsAgain?: 1 | 2;
-  /** The badge above the catcher's seat shows the fish's name, or is a small one without a name. */
-  readonly hasName?: Rooms;
+  /** The other players see the catch on a badge above the catcher's seat; that of a small fish is another one. */
+  readonly hasBadge?: Rooms;
   readonly hasSmallBadge?: true;
   /** Colour of the badge with the fish's figure. */
   readonly badge?: BadgeColour;

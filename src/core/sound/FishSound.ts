@@ -8,10 +8,10 @@ const COINS = ['CoinLightMove', 'CoinLightMove_o'];
 /** The warning and the music of a boss of the room. */
 const BOSS = ['C34', 'C35'];
 
-function clipsOf({ type, sounds, cry, bursts, hasName, hasSmallBadge }: Species, room: number) {
+function clipsOf({ type, sounds, cry, bursts, hasBadge, hasSmallBadge }: Species, room: number) {
   if (sounds) return sounds.split(' ');
   if (normalBosses[room]?.includes(type)) return [...BOSS, 'explosion'];
-  const own = [bursts === 0 ? '' : 'explosion', cry ?? '', ...(hasName || hasSmallBadge ? COINS : [])];
+  const own = [bursts === 0 ? '' : 'explosion', cry ?? '', ...(hasBadge || hasSmallBadge ? COINS : [])];
   return [...new Set(own.filter(Boolean))];
 }
 

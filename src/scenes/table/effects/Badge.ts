@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
 import type { Node } from '#engine/node';
-import { pictureAt } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { group, icon, moving, type PictureName, pill, pulse, row, text } from '#ui';
@@ -20,27 +19,22 @@ const ICON = 44;
 
 export class Badge extends MyComponent {
   readonly label!: Label;
-  /** The picture of the fish's name. */
-  readonly fishName!: Sprite;
-  /** The disc behind it. */
+  /** The disc, with the face of the fish. */
   readonly cycleBg!: Node;
+  /** The face, unless each such badge shows the same. */
+  readonly face!: Node;
   /** A word about the amount, below the badge. */
   readonly below!: Label;
 
-  /**
-   * Shows an amount, with the fish's name if there is a picture of it. `isMedallion` shows the disc even without a
-   * name.
-   */
-  setLabelContent(words: number | string, fishNamePath?: string | null, isMedallion = !!fishNamePath) {
+  /** Shows an amount, on the disc or alone. */
+  setLabelContent(words: number | string, isMedallion = true) {
     this.label.text = typeof words === 'number' ? formatNum(words) : words;
     this.cycleBg.active = isMedallion;
-    this.fishName.active = !!fishNamePath;
-    if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
   }
 
   /** The winner still plays for his sum. Digits would pass for it, so a picture says what he will get. */
   playsFor(stake: PictureName) {
-    this.setLabelContent('', null, true);
+    this.setLabelContent('');
     const plate = pill(PLATE, { fill: 'rgba(60,16,0,.9)', line: '#ffd764', radius: PLATE[1] / 2 });
     const words = text('badge_playsFor', 25, { style: 'gold', maxWidth: PLATE[0] - STAKE - 34 });
     this.node.put(group(PLATE, plate, row(6, [words, moving(icon(stake, STAKE), pulse(1.2, 0.9))])).at(0, PLATE_Y));

@@ -111,20 +111,19 @@ export class GainNumbers {
 
   /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's needs a free place. */
   private showAtCatch(label: Label, gain: Gain) {
-    const { x, y } = gain.collisionPos;
     label.style = styleOf(gain);
-    const middle = inside(x, label, BUTTONS);
-    const other = this.numbers.find((one) => this.gathers(one, label, { x: middle, y }));
+    const wished = above(gain, label);
+    const other = this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
-    const place = this.placeNear(label, { x: middle, y: y + ABOVE });
+    const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { sum: gain.coinNum, times: gain.times, since: frame.time });
-    const at = place ?? { x: middle, y: y + ABOVE };
-    this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
+    const { x, y } = place ?? wished;
+    this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
   }
 
@@ -142,7 +141,7 @@ export class GainNumbers {
     return free.find((at) => !isCrossed(at)) ?? free[0];
   }
 
-  /** Adds a gain to a number that is already shown. */
+  /** Adds a gain to a number that is already shown. The player's own moves to the largest catch, where he looks. */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
     const sum = former.sum + gain.coinNum;
@@ -153,6 +152,8 @@ export class GainNumbers {
     label.stop();
     label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
     label.run(countUp(sum, COUNTS, (amount) => `+${formatNum(amount)}`));
+    const place = gain.isMine && gain.coinNum > former.sum ? this.placeNear(label, above(gain, label)) : undefined;
+    if (place) return label.run(moveTo(MOVES, place.x, place.y));
     // it has grown, and may reach the next one
     const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
     for (const one of near) poolManager.remove(one);
@@ -171,15 +172,18 @@ export class GainNumbers {
 
   /** Where something else has appeared, or a boss has taken the stage, numbers go. The player's own sum finds another place. */
   removeCovered() {
-    const { numbers } = this;
+    const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
       const isOverBoss = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
       if (!isOverBoss && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
-      const place = label.name === OWN_SUM && !isOverBoss ? this.placeNear(label, label) : undefined;
+      if (label.name !== OWN_SUM || isOverBoss) {
+        vanish(label);
+        continue;
+      }
+      const place = this.placeNear(label, label);
       if (place) label.run(moveTo(MOVES, place.x, place.y));
-      else vanish(label);
     }
   }
 }
@@ -210,6 +214,12 @@ const AROUND = Array.from({ length: (2 * SEARCH.steps + 1) ** 2 }, (_, i) => ({
   x: ((i % (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.across,
   y: (Math.floor(i / (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.up,
 }));
+
+/** Where a number would like to stand. */
+const above = ({ collisionPos: { x, y } }: Gain, label: Label): Point => ({
+  x: inside(x, label, BUTTONS),
+  y: y + ABOVE,
+});
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
 const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);

@@ -1,6 +1,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import type { Hold } from '#core/player/heldBack';
@@ -14,6 +15,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { Flyers } from '#ui/table';
 import { loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
@@ -143,7 +145,8 @@ export class GoldEffect extends MyComponent {
     frame.beforeDraw(this.hideCovered);
   }
 
-  private readonly hideCovered = () => hideCovered(this.hub);
+  private readonly hideCovered = () =>
+    hideCovered(this.hub, (area) => !!FishLayer.instance?.isCrossed(area, 0, isBoss));
 
   // ── coins ──
 

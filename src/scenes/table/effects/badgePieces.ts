@@ -3,8 +3,7 @@
 import type { BadgeColour } from '#core/fish/species';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { Sprite } from '#engine/sprite';
-import { amount, face, glow, moving, popIn, rays, spin, text } from '#ui';
+import { amount, face as faceOf, glow, moving, popIn, rays, spin, text } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
 import { Badge } from './Badge';
 import { RADIUS as SHOWN } from './badges';
@@ -42,7 +41,7 @@ export const discFace = once((colour: BadgeColour) =>
   }),
 );
 
-const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
+const disc = (colour: BadgeColour) => faceOf(discFace(colour)).place({ name: SOLID });
 
 interface BadgeLook {
   /** The face of the fish. */
@@ -51,15 +50,15 @@ interface BadgeLook {
   readonly stays?: boolean;
 }
 
-/** A badge with the amount, and the fish's picture or name. */
+/** A badge with the amount and the face of the fish. */
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, -38);
     const below = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
-    const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const cycleBg = new Node().add(light, disc(colour), fishName);
-    if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
+    const face = new Node().at(0, 26);
+    if (picture) face.put(nodeOf(picture()));
+    const cycleBg = new Node().add(light, disc(colour), face);
     const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, below).place({
       scale: SHOWN / RADIUS,
     });
@@ -67,8 +66,8 @@ export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook =
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
       label,
-      fishName,
       cycleBg,
+      face,
       below,
     };
   });

@@ -4,12 +4,14 @@ import { Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import { carryOnSign } from '../resources/game/table/fishArt';
+import type { Node } from '#engine/node';
+import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -33,6 +35,9 @@ export const hasBadge = (type: number) => type in OWN;
 /** Radius of a badge's disc. Its sum stays smaller than the player's own ones in the sea. */
 export const RADIUS = 50;
 
+/** Size of the face on a badge, as it is painted. */
+export const FACE = 112;
+
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
 const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
@@ -40,6 +45,10 @@ const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 /** Where the badge of a chair is shown. */
 export const badgeAt = (chairId: number): Readonly<Point> =>
   TableConfig.BADGES_POS[FishUtil.getRelativeChairId(chairId)]!;
+
+/** Whether this is the badge of another seat. */
+export const isNeighbours = ({ name }: Node) =>
+  name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
 /** Removes the badge that is at this place, and returns the name for the new one. */
 function takeSlot(hub: EffectLayer, place: Point) {
@@ -56,19 +65,22 @@ interface Words {
   readonly below?: string;
 }
 
-/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE. */
+/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
   content: number | string,
-  fishNamePath?: string | null,
+  fish?: number | null,
   kind?: number,
   { inside, below = '' }: Words = {},
 ) {
   const hasFigure = kind !== undefined && hasBadge(kind);
-  const isMedallion = !!fishNamePath || kind === BADGE.small || hasFigure;
   const fill = (badge: Badge) => {
-    badge.setLabelContent(content, fishNamePath, isMedallion);
+    badge.setLabelContent(content, hasFigure || !!fish);
+    if (!hasFigure) {
+      badge.face.clear(); // of an earlier catch
+      if (fish) badge.face.put(fishFace(fish, FACE));
+    }
     badge.below.text = below;
     carryOnSign(badge.node, inside);
   };
@@ -77,7 +89,7 @@ export function showBadge(
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
   const words = ticketCount + Language.lang('fishTicket_zhang');
-  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
+  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words));
 }
 
 /** Height of most badges. */
@@ -112,7 +124,7 @@ function badgeOf(kind?: number) {
  */
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, firesOn = false) {
   if (isOwn(chairId) && !firesOn) playWeaponWon(this, score, fishType);
-  else putBadge(this, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
+  else putBadge(this, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score), RARE);
 }
 
 /** Seconds after which a second gun of the player has begun. */

@@ -10,7 +10,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
-import { RADIUS, SLOT } from './badges';
+import { isNeighbours, RADIUS, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -93,8 +93,11 @@ export function takenPlaces(hub: EffectLayer) {
   return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
 }
 
-/** Hides badges and running sums while something more important covers them, or a boss has the stage there. */
-export function hideCovered(hub: EffectLayer) {
+/**
+ * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge makes
+ * room for every boss that `hasBoss` sees.
+ */
+export function hideCovered(hub: EffectLayer, hasBoss: (area: Box) => boolean) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const news = announced(hub, seats);
@@ -105,7 +108,10 @@ export function hideCovered(hub: EffectLayer) {
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
     const own = [...boxesOf([node]), ...solidIn([node])];
-    const isOverBoss = Spotlight.instance?.isAt(node.toWorld(0, 0)) || (seatMarks.has(node) && turns.isInTheWay(node));
+    const isOverBoss =
+      Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
+      (seatMarks.has(node) && turns.isInTheWay(node)) ||
+      (isNeighbours(node) && own.some(hasBoss));
     const isCovered = isOverBoss || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }

@@ -5,7 +5,6 @@ import { randomArray } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
-import { i18nMgr } from '#core/i18n/i18nMgr';
 import { ITEM } from '#core/items/ids';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -219,7 +218,7 @@ export class CatchReplies extends MyComponent {
     else if (hasFace) kind = fishType;
     // if it would cover a boss, the flying coins alone show what he has won
     const isFree = () => hasFace || !this.sea.isBossNear(badgeAt(chairId), RADIUS);
-    afterStage(() => isFree() && showBadge(fish, fishNamePath(fishType), kind));
+    afterStage(() => isFree() && showBadge(fish, kind));
   }
 
   /** The page is hidden: the fish are removed and the gold is paid without any show. */
@@ -276,7 +275,7 @@ const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typ
 /** What a layer has paid is told like a catch. */
 function payLayer(fish: CaughtFish) {
   const isOnBadge = !isOwn(fish.chairId);
-  if (isOnBadge) afterStage(() => showBadge(fish, null, BADGE.layer));
+  if (isOnBadge) afterStage(() => showBadge(fish, BADGE.layer));
   flyGold(fish, isOnBadge);
 }
 
@@ -293,9 +292,11 @@ const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple 
 
 const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
 
-/** Whether a neighbour's catch is told on a badge: with the fish's face or its name, or a plain one for many small fish. */
+/** Whether a neighbour's catch is told on a badge. */
 const hasBadgeFor = (fish: CaughtFish) =>
-  isSmall(fish.fishType) || !!fishNamePath(fish.fishType) || showsOwnBadge(fish);
+  isSmall(fish.fishType) ||
+  !!TableConfig.lotteryFishes[room.gameTypeId]?.includes(fish.fishType) ||
+  showsOwnBadge(fish);
 
 /** Whether the badge with the fish's face tells what it has paid. */
 function showsOwnBadge(fish: CaughtFish) {
@@ -321,16 +322,10 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
   PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
 }
 
-/** Path of the picture of a fish's name, if its badge shows one. */
-function fishNamePath(fishType: number) {
-  const path = TableConfig.lotteryFishes[room.gameTypeId]?.[fishType];
-  return path ? i18nMgr._getResPath(path) : null;
-}
-
 /** The badge above the winner's seat. */
-export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
+function showBadge({ chairId, fishType, fishStateItem }: CaughtFish, kind?: number) {
   const { fishScore, addToDrawPool } = fishStateItem;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, fishType, kind);
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */

@@ -71,7 +71,7 @@ export function showDrops(things: readonly DropItem[], chairId: number) {
     z: zIndexLevel4,
     prepare: (node) => {
       const badge = node.get(Badge)!;
-      badge.setLabelContent('');
+      badge.setLabelContent('', false);
       badge.setPiranhaDrop([things]);
     },
   });

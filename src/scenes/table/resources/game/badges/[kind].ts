@@ -2,6 +2,7 @@
 import { LOOKS } from '#core/fish/looks';
 import { type BadgeColour, speciesWith } from '#core/fish/species';
 import { badgePrefab } from '#scenes/table/effects/badgePieces';
+import { FACE } from '#scenes/table/effects/badges';
 import { fishBust, fishFace } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, BadgeColour>> = {
@@ -20,8 +21,6 @@ const BADGES: Readonly<Record<string, BadgeColour>> = {
  * winner plays his prize game.
  */
 const OWN = speciesWith('badge');
-/** Size of the face. */
-const FACE = 112;
 
 export default function badgeOf(kind: string) {
   const badge = BADGES[kind];
