@@ -21,6 +21,8 @@ const COUNTS = 1;
  * too, and need more room than a badge.
  */
 const ABOVE_BADGE = 120;
+/** Size of a neighbour's sum, as a part of the player's own. */
+const BESIDE = 0.72;
 
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
@@ -53,8 +55,9 @@ export class ShotScore extends MyComponent {
   standAt(parent: Node, chairId: number) {
     const badge = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
-    const { x, y } = isOwn(chairId) ? { x: badge.x, y: badge.y + ABOVE_BADGE } : atGun(badge, isAcross);
-    parent.put(this.node.at(x, y, { z: zIndexLevel0 }));
+    const isMine = isOwn(chairId);
+    const { x, y } = isMine ? { x: badge.x, y: badge.y + ABOVE_BADGE } : atGun(badge, isAcross);
+    parent.put(this.node.at(x, y, { z: zIndexLevel0, scale: isMine ? 1 : BESIDE }));
     makeRoom(this.node, isAcross);
     this.begin(chairId);
   }
