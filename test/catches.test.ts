@@ -92,8 +92,8 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     caught(state(1, type, more), OTHER);
     await play(12);
     expect([shown(OTHER), shown()]).toEqual([after, 1000]);
-    settled('1_0');
-    await play(6);
+    for (const _game of [1, 2]) settled('1_0'); // nobody has more, and his gold comes after the last one
+    await play(15);
     expect(shown(OTHER)).toBe(800);
   });
 

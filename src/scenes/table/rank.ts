@@ -40,3 +40,8 @@ export function claimOf(type: number) {
   return isSpecial(type) ? 'prize' : undefined;
 }
 export const leads = (type: number) => !!claimOf(type);
+
+/** A fish that pays so many times the shot is great. */
+const GREAT = 100;
+/** Whether no number and no neighbour's badge should cover a fish of that type. */
+export const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;

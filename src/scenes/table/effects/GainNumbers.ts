@@ -13,7 +13,7 @@ import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } fro
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { countUp, styled } from '#ui';
-import { leads, multipleOf, rankOf } from '../rank';
+import { isGreat, rankOf } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
@@ -66,8 +66,6 @@ const CANNON = { aside: 66, high: 142 };
 const SEARCH = { steps: 3, across: 110, up: 56 };
 /** Seconds for which no great fish should swim through it. */
 const STANDS = 2;
-/** A fish that pays so many times the shot is great: numbers leave it in sight. */
-const GREAT = 100;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
@@ -147,16 +145,20 @@ export class GainNumbers {
     const sum = former.sum + gain.coinNum;
     const times = former.times + gain.times;
     this.told.set(label, { sum, times, since: former.since });
-    label.style = styleOf({ ...gain, times });
-    label.x = inside(label.x, label, BUTTONS);
+    const write = (amount: number) => `+${formatNum(amount)}`;
+    const shown = label.text;
     label.stop();
     label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
-    label.run(countUp(sum, COUNTS, (amount) => `+${formatNum(amount)}`));
+    // it needs room for the whole sum
+    label.style = styleOf({ ...gain, times });
+    label.text = write(sum);
+    label.x = inside(label.x, label, BUTTONS);
     const place = gain.isMine && gain.coinNum > former.sum ? this.placeNear(label, above(gain, label)) : undefined;
-    if (place) return label.run(moveTo(MOVES, place.x, place.y));
-    // it has grown, and may reach the next one
+    if (place) label.run(moveTo(MOVES, place.x, place.y));
     const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
     for (const one of near) poolManager.remove(one);
+    label.text = shown;
+    label.run(countUp(sum, COUNTS, write));
   }
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
@@ -198,8 +200,6 @@ function styleOf({ isMine, isStar, times }: Gain) {
   if (isMine) return OWN[rankOf(times)]!;
   return isStar ? STYLES.otherStar : STYLES.other;
 }
-
-const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;
 
 /** The places of all cannons. */
 const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({

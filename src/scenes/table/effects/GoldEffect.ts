@@ -1,7 +1,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
-import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import type { Hold } from '#core/player/heldBack';
@@ -13,7 +12,7 @@ import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Flyers } from '#ui/table';
-import { loudnessOf, rankOf, timesNow } from '../rank';
+import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -146,7 +145,7 @@ export class GoldEffect extends MyComponent {
   }
 
   private readonly hideCovered = () =>
-    hideCovered(this.hub, (area) => !!FishLayer.instance?.isCrossed(area, 0, isBoss));
+    hideCovered(this.hub, (area) => !!FishLayer.instance?.isCrossed(area, 0, isGreat));
 
   // ── coins ──
 

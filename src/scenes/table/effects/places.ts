@@ -95,9 +95,9 @@ export function takenPlaces(hub: EffectLayer) {
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge makes
- * room for every boss that `hasBoss` sees.
+ * room for every great fish that `hasGreat` sees.
  */
-export function hideCovered(hub: EffectLayer, hasBoss: (area: Box) => boolean) {
+export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const news = announced(hub, seats);
@@ -111,7 +111,7 @@ export function hideCovered(hub: EffectLayer, hasBoss: (area: Box) => boolean) {
     const isOverBoss =
       Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
-      (isNeighbours(node) && own.some(hasBoss));
+      (isNeighbours(node) && own.some(hasGreat));
     const isCovered = isOverBoss || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }
