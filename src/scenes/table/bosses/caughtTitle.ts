@@ -1,15 +1,41 @@
 // Tells the winner whom he has caught, and what comes next, while the boss dies.
 
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { column, moving, popIn, text, wordsOf } from '#ui';
+import { darkness } from '#ui/table';
 import { fishName } from '../sea/fishName';
 
 const MAX_WIDTH = 760;
 /** Heights of the words: he dies in the other half of the sea. */
 const [HIGH, LOW] = [500, 186];
+/** Seconds for which they can be read at most: a drill may be in flight, and what comes next waits for its end. */
+const READ = 5;
+/** Seconds in which they fade then. */
+const FADES = 0.3;
 
-export function caughtTitle(type: number, diesAt: number, next = 'boss_prizeNext') {
+/** Hides the words behind another prize game. */
+class Told extends Component {
+  private left = READ;
+
+  constructor(private readonly games: Node) {
+    super();
+  }
+
+  override update(dt: number) {
+    const dark = darkness(this.games);
+    if (!dark) this.left -= dt;
+    this.node.opacity = 255 * (1 - dark) * Math.min(1, this.left / FADES);
+    if (this.left <= 0) this.node.destroy();
+  }
+}
+
+/** `games`: what contains the prize games. */
+export function caughtTitle(games: Node, type: number, diesAt: number, next = 'boss_prizeNext') {
   const name = text(wordsOf('boss_caught', [fishName(type)]), 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
-  return moving(title, popIn(), { loop: false }).at(WIDTH / 2, diesAt > HEIGHT / 2 ? LOW : HIGH);
+  const node = new Node().add(moving(title, popIn(), { loop: false }));
+  node.addComponent(new Told(games));
+  return node.at(WIDTH / 2, diesAt > HEIGHT / 2 ? LOW : HIGH);
 }

@@ -44,8 +44,6 @@ const LONGEST = 60;
 const BADGE_READ = 2.5;
 /** The winner is told whom he has caught if there are so many seconds until his game; a sum says it itself. */
 const READABLE = 1.2;
-/** Seconds for which he is told at most: a drill may be in flight, and the game waits for its end. */
-const TOLD = 5;
 /** On the stage, where the boss dies. */
 const ABOVE_FISH = 100;
 /** Seconds after which the balance shows a gain even if it never landed. */
@@ -268,9 +266,9 @@ export class PrizeRoad extends MyComponent {
 }
 
 /** Tells the winner whom he has caught, until his game begins. */
-function tellCatch({ fish, stage }: Prize) {
-  Spotlight.instance?.node.put(stage.place({ z: ABOVE_FISH })).add(caughtTitle(fish.fishType, fish.fishPos.y));
-  stage.run(sequence(delay(TOLD), fadeOut(DAWN)));
+function tellCatch({ fish, stage, hub }: Prize) {
+  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y);
+  Spotlight.instance?.node.put(stage.place({ z: ABOVE_FISH })).add(title);
 }
 
 /** Where the gold of a game comes from. */

@@ -140,7 +140,9 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP);
-      this.title = this.hub.node.put(caughtTitle(species.type, node.y, 'eel_won').place({ z: zIndexLevel0 }));
+      this.title = this.hub.node.put(
+        caughtTitle(this.hub.prizeNode, species.type, node.y, 'eel_won').place({ z: zIndexLevel0 }),
+      );
     } else {
       this.steps.joinFish();
       figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
