@@ -3,10 +3,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
 import { entranceOf } from '#core/fish/FishConfig';
 import { wayOf } from '#core/fish/rush';
-import { isBoss } from '#core/fish/species';
+import { isBoss, isSpecial } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { outside } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import type { Skeleton } from '#engine/skeleton';
 import { FrameComponent } from '#scenes/table/FrameComponent';
@@ -71,6 +72,27 @@ test('after all fish have left, the next ones come into sight soon, but not befo
       sea.step(5 + 4 * SECOND);
       expect(seen(), `after ${boss}`).toBeGreaterThan(12);
     }
+  }
+});
+
+test('a special fish comes when all have seen the last one, and so does a boss', () => {
+  const { world } = openWorld();
+  for (const room of [2, 13]) {
+    const sea = new Sea(room, world);
+    let last = Number.NEGATIVE_INFINITY;
+    let comers = 0;
+    sea.tell = (cmd, fields) => {
+      if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) last = Number.NEGATIVE_INFINITY; // a tide counts its frames anew
+      const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
+      for (const { iFishType: type = 0, iActFrame = 0, iTrackOrScriptID } of told) {
+        if (!isBoss(type) && !isSpecial(type)) continue;
+        const seen = iActFrame + unseenFor(type, wayOf(type, trackOf(iTrackOrScriptID!)));
+        expect(seen - last, `type ${type} in room ${room}`).toBeGreaterThan(3 * SECOND);
+        [last, comers] = [seen, comers + 1];
+      }
+    };
+    sea.step(3600 * SECOND);
+    expect(comers).toBeGreaterThan(40);
   }
 });
 

@@ -1,6 +1,8 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { RUSH } from '#core/fish/rush';
+import { turns } from '#core/popups/turns';
 import { sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { end, toAndFro } from '../sea/deaths';
@@ -41,6 +43,7 @@ export class WarheadFish extends Fish {
   }
 
   private tellName() {
+    if (turns.isCovered) return void bus.emit('bannerMissed', this.getFishId());
     this.name = new Node().add(titleBeside(this.fishData.iFishType, this.node));
     this.name.run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
     Spotlight.instance?.node.put(this.name.place({ z: 1 }));

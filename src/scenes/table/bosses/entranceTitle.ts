@@ -24,14 +24,16 @@ const LEAST_WIDTH = 310;
 /** The smallest letters there of his name, and of what he pays. Longer words take several lines. */
 const LEAST_LETTERS = [48, 28];
 
-function title(type: number, maxWidth: number, [least, leastBelow]: readonly number[] = []) {
-  const name = text(wordsOf('boss_coming', [fishName(type)]), 62, { style: 'banner', maxWidth, least });
+function title(words: string, type: number, maxWidth: number, [least, leastBelow]: readonly number[] = []) {
+  const name = text(words, 62, { style: 'banner', maxWidth, least });
   return column(14, [name, text(fishWins(type), 34, { style: 'gold', maxWidth, least: leastBelow })]);
 }
 
 /** It appears a moment later than the boss. */
 export const entranceTitle = (type: number) =>
-  moving(title(type, 760).at(0, WORDS_Y), later(0.55, popIn()), { loop: false });
+  moving(title(wordsOf('boss_coming', [fishName(type)]), type, 760).at(0, WORDS_Y), later(0.55, popIn()), {
+    loop: false,
+  });
 
 /** The name of one who swims at that place: beside him, where the sea is wider. */
 export function titleBeside(type: number, { x, y }: Readonly<Point>) {
@@ -39,7 +41,9 @@ export function titleBeside(type: number, { x, y }: Readonly<Point>) {
   /** Where the buttons begin on that side. */
   const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);
   const width = Math.max(LEAST_WIDTH, Math.abs(edge - x) - reachOf(type) - GAP);
-  return moving(title(type, width, LEAST_LETTERS).at(edge - (side * width) / 2, y), popIn(), { loop: false });
+  return moving(title(fishName(type), type, width, LEAST_LETTERS).at(edge - (side * width) / 2, y), popIn(), {
+    loop: false,
+  });
 }
 
 /** How far a boss reaches from his middle, to the side that reaches further. */
