@@ -1,11 +1,13 @@
 // The goblin runs away with gold. Whoever catches him may also win a part of his prize pool.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { fishIdOf } from '#core/fish/FishDataTransfer';
 import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
@@ -36,7 +38,8 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  if (won) await greatWin(prize, JACKPOT, won + own, `${won} + ${own}`);
+  const parts = `${wordsOf('goblin_title')} ${formatNum(won)} + ${formatNum(own)}`;
+  if (won) await greatWin(prize, JACKPOT, won + own, parts);
 }
 
 /** What the other players see above the winner's seat. */
