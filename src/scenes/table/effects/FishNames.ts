@@ -7,19 +7,17 @@ import { LOOKS } from '#core/fish/looks';
 import { RUSH } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
 import { Animation } from '#engine/clips';
-import { type Box, clamp, type Point } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { leads } from '../rank';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
-import { boardPlace } from './boardPlaces';
+import { boardPlace, isFree } from './boardPlaces';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';
-import { overlaps, takenPlaces } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -43,11 +41,6 @@ const AWAY = { up: 0.42, gap: 52, aside: 0.6 };
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
 
 const isInField = ({ x, y }: Point) => x >= FIELD.left && x <= FIELD.right && y >= FIELD.bottom && y <= FIELD.top;
-
-const boxAt = ({ x, y }: Point): Box => {
-  const { width, height } = NAME_SIZE;
-  return { x: x - width / 2, y: y - height / 2, width, height };
-};
 
 export class FishNames extends MyComponent {
   /** Types that are being named, or wait for it: of two that come together, one says it for both. */
@@ -99,17 +92,16 @@ export class FishNames extends MyComponent {
   }
 
   private async placeFor(fish: Node): Promise<Point> {
-    const sea = FishLayer.instance;
     const { iFishType: type } = fish.get(Fish)!.fishData;
     const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
     const { size = 0 } = LOOKS[type] ?? {};
     const [up, aside] = [AWAY.up * size + AWAY.gap, AWAY.aside * size + NAME_SIZE.width / 2];
-    const taken = takenPlaces(this.hub);
-    const isFree = (place: Point) =>
-      !taken.some((box) => overlaps(box, boxAt(place))) && !sea.isBossIn(boxAt(place), NAMED, leads);
     const above = [y - up, y + up].map((high) => ({ x: clamp(x, FIELD.left, FIELD.right), y: high }));
     const beside = [x + aside, x - aside].map((far) => ({ x: far, y: clamp(y, FIELD.bottom, FIELD.top) }));
-    return [...above, ...beside].find((place) => isInField(place) && isFree(place)) ?? boardPlace(NAME_SIZE);
+    return (
+      [...above, ...beside].find((place) => isInField(place) && isFree(place, NAME_SIZE, NAMED)) ??
+      boardPlace(NAME_SIZE)
+    );
   }
 }
 

@@ -36,20 +36,23 @@ function isBlank(box: Box) {
   return !!news && ![...takenPlaces(news), ...keptPlaces()].some((taken) => overlaps(taken, box));
 }
 
-/** Whether nobody who leads is there either, for so many seconds. */
-const isFree = (box: Box, seconds = 0) => isBlank(box) && !sea()?.isBossIn(box, seconds, leads);
+/** Whether a board there would cover neither anything that can be read, nor for so many seconds anybody who leads. */
+export function isFree(place: Point, size: Size, seconds = 0) {
+  const box = boxAt(place, size);
+  return isBlank(box) && !sea()?.isBossIn(box, seconds, leads);
+}
 
 /** Whether the middle of the sea is free, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
   const news = hub();
   const isWon = !news || [0, 1, 2, 3].some((seat) => isWinningAt(news, seat));
-  return !isWon && isFree(boxAt(CENTRE, { width: size, height: size }));
+  return !isWon && isFree(CENTRE, { width: size, height: size });
 }
 
 /** The place for the middle of a board of that size, as soon as one is free. */
 export async function boardPlace(size: Size): Promise<Point> {
   for (let waited = 0; waited < WAITS; waited += LOOKS) {
-    const place = RIM.find((one) => isFree(boxAt(one, size), READS));
+    const place = RIM.find((one) => isFree(one, size, READS));
     if (place) return place;
     await pause(LOOKS);
   }
