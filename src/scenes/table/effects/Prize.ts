@@ -6,12 +6,16 @@ import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
+import { delay, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { type CaughtFish, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
+
+/** Seconds until a game covers what was shown before. */
+const OPENS = 1;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -49,7 +53,7 @@ export class Prize {
 
   begin(othersDontWait = false) {
     if (!othersDontWait) this.begun++;
-    this.stage.destroy();
+    this.stage.run(sequence(delay(OPENS), leave()));
     const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
     stageLayer(this.hub, this.fish.chairId).put(this.stage);
