@@ -54,8 +54,10 @@ export class TotemFishCatchFish extends SeaWeapon {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.holdSea(); // at all seats: nobody fires while the hammer shakes the sea
-    if (isOwn(chairId)) bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
-    this.steps.shine(WALKS);
+    if (isOwn(chairId)) {
+      bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
+      this.steps.shine(WALKS);
+    } else this.steps.joinFish();
     this.takePlace();
   }
 
@@ -98,7 +100,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private finish() {
     const { node, figure, chairId, score } = this;
     const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : READ;
-    this.steps.shine(ends);
+    if (isOwn(chairId)) this.steps.shine(ends);
     const bursts = call(() => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
