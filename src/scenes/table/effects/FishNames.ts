@@ -81,14 +81,21 @@ export class FishNames extends MyComponent {
       const prepare = (node: Node) => {
         clip = node.get(Animation);
         node.get(BossScreen)!.announce(fish.get(Fish)!.fishData.iFishType, promise);
+        void this.whileInSight(id).then(giveWay); // whoever is caught is not announced any more
       };
-      return this.hub.show('game/boss_arrival/small_boss_arrival', place, { z: zIndexLevel5, prepare });
+      await this.hub.show('game/boss_arrival/small_boss_arrival', place, { z: zIndexLevel5, prepare });
+      clip = undefined;
+      return undefined;
     };
     const giveWay = () => {
       clip?.play(undefined, NAMED - HURRIES);
       clip = undefined; // once
     };
     return turns.take(show, { patience: PATIENCE, giveWay, isOfStage });
+  }
+
+  private async whileInSight(id: string) {
+    while (inSight(id)) await this.hub.pause(LOOKS_AGAIN);
   }
 
   private async placeFor(fish: Node): Promise<Point> {
