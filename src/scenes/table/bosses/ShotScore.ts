@@ -12,7 +12,7 @@ import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { atGun, makeRoom, runningSums } from '../seats/runningSums';
+import { atGun, chairOfSum, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
@@ -33,11 +33,6 @@ export class ShotScore extends MyComponent {
   /** What games tell. */
   private toldApart = 0;
   private chairId = -1;
-
-  /** Whether a sum above that seat counts what it catches now. */
-  static isCounting(chairId: number) {
-    return [...runningSums].some((sum) => sum.live && sum.get(ShotScore)?.chairId === chairId);
-  }
 
   override onLoad() {
     super.onLoad();
@@ -65,6 +60,7 @@ export class ShotScore extends MyComponent {
   /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
+    chairOfSum.set(this.node, chairId);
     this.total = this.toldApart = 0;
     this.label.stop();
     this.label.place({ scale: 1 });

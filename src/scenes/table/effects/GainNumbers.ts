@@ -62,8 +62,9 @@ const JOINS = 3;
 const RIM = 76;
 /** What a cannon needs at each side of its foot, and above it. */
 const CANNON = { aside: 66, high: 142 };
-/** A number looks for its place in columns and rows around the catch, so many to each side and so far apart. */
-const SEARCH = { steps: 3, across: 110, up: 56 };
+/** A number looks for its place in columns and rows around the catch, so far apart. */
+const SEARCH = { across: 110, up: 56 };
+const STEPS = [-3, -2, -1, 0, 1, 2, 3];
 /** Seconds for which no great fish should swim through it. */
 const STANDS = 2;
 /** Seconds in which the player's own sum moves to another place. */
@@ -154,9 +155,9 @@ export class GainNumbers {
     label.text = write(sum);
     label.x = inside(label.x, label, BUTTONS);
     const place = gain.isMine && gain.coinNum > former.sum ? this.placeNear(label, above(gain, label)) : undefined;
-    if (place) label.run(moveTo(MOVES, place.x, place.y));
     const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
-    for (const one of near) poolManager.remove(one);
+    if (place) label.run(moveTo(MOVES, place.x, place.y));
+    else for (const one of near) poolManager.remove(one);
     label.text = shown;
     label.run(countUp(sum, COUNTS, write));
   }
@@ -210,10 +211,7 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
 }));
 
 /** The ways from a catch to the places around it. */
-const AROUND = Array.from({ length: (2 * SEARCH.steps + 1) ** 2 }, (_, i) => ({
-  x: ((i % (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.across,
-  y: (Math.floor(i / (2 * SEARCH.steps + 1)) - SEARCH.steps) * SEARCH.up,
-}));
+const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
 
 /** Where a number would like to stand. */
 const above = ({ collisionPos: { x, y } }: Gain, label: Label): Point => ({

@@ -21,10 +21,10 @@ import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
-import { ShotScore } from '../bosses/ShotScore';
 import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { shareOf } from '../rank';
+import { isCounting } from '../seats/runningSums';
 import {
   type CaughtFish,
   caughtId,
@@ -178,13 +178,13 @@ export class CatchReplies extends MyComponent {
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
-    // a sum above the seat counts what its hammer, drill or lightning wins
-    const isCounted = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
+    // a sum above the seat counts what its gun, hammer, drill or lightning wins
+    const isCounted = !!reply?.drillKillScore && isCounting(chairId);
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
       if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
-      if (isPaidLayer(state)) payLayer(fish);
+      if (isPaidLayer(state)) payLayer(fish, isCounted);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     // the player's own chain is told by a banner, or by the prize game of the fish that has begun it
@@ -273,10 +273,10 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
 
 /** What a layer has paid is told like a catch. */
-function payLayer(fish: CaughtFish) {
-  const isOnBadge = !isOwn(fish.chairId);
+function payLayer(fish: CaughtFish, isCounted: boolean) {
+  const isOnBadge = !isCounted && !isOwn(fish.chairId);
   if (isOnBadge) afterStage(() => showBadge(fish, BADGE.layer));
-  flyGold(fish, isOnBadge);
+  flyGold(fish, isCounted || isOnBadge);
 }
 
 /** Whether the fish dies, or loses a layer, on the stage. */

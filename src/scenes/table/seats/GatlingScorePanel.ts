@@ -11,7 +11,7 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
 import { isOwn, toldByGames } from '../sea/caught';
-import { runningSums } from './runningSums';
+import { chairOfSum, runningSums } from './runningSums';
 
 /** The turtle that brings the free gun. */
 const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
@@ -67,6 +67,7 @@ export class GatlingScorePanel extends MyComponent {
 
   initParams(score: number, chairId: number) {
     this.chairId = chairId;
+    chairOfSum.set(this.body, chairId);
     this._newScore = score;
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;

@@ -6,6 +6,12 @@ import { WIDTH } from '#engine/stage';
 
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();
+/** The chair whose catches a sum counts. */
+export const chairOfSum = new WeakMap<Node, number>();
+
+/** Whether a sum above that seat counts what it catches now: then the fish tell nothing themselves. */
+export const isCounting = (chairId: number) =>
+  [...runningSums].some((sum) => sum.live && chairOfSum.get(sum) === chairId);
 
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
