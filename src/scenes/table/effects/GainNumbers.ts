@@ -65,8 +65,8 @@ const CANNON = { aside: 66, high: 142 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
-/** Seconds for which no great fish should swim through it. */
-const STANDS = 2;
+/** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
+const FREE_SEA = { seconds: 2, within: 190 };
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
@@ -127,8 +127,8 @@ export class GainNumbers {
   }
 
   /**
-   * The nearest place where a number covers nothing: first one that great fish leave free, too. They swim on, so any other place
-   * is better than none.
+   * The nearest place where a number covers nothing: rather one that great fish leave free, too, but not far away for that, since
+   * they swim on.
    */
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map(placeOf);
@@ -136,8 +136,9 @@ export class GainNumbers {
     const free = AROUND.map((way) => ({ x: inside(x + way.x, label, BUTTONS), y: clamp(y + way.y, RIM, HEIGHT - RIM) }))
       .filter((at) => !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
-    const isCrossed = (at: Point) => FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), STANDS, isGreat);
-    return free.find((at) => !isCrossed(at)) ?? free[0];
+    const { seconds, within } = FREE_SEA;
+    const isCrossed = (at: Point) => FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isGreat);
+    return free.find((at) => distance(at, { x, y }) < within && !isCrossed(at)) ?? free[0];
   }
 
   /** Adds a gain to a number that is already shown. The player's own moves to the largest catch, where he looks. */
