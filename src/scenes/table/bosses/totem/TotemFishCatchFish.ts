@@ -57,7 +57,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isOwn(chairId)) {
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
-    } else this.steps.joinFish();
+    }
     this.takePlace();
   }
 
