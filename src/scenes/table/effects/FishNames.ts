@@ -40,7 +40,10 @@ const AWAY = { up: 0.42, gap: 52, aside: 0.6 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
 
-const isInField = ({ x, y }: Point) => x >= FIELD.left && x <= FIELD.right && y >= FIELD.bottom && y <= FIELD.top;
+const intoField = ({ x, y }: Point): Point => ({
+  x: clamp(x, FIELD.left, FIELD.right),
+  y: clamp(y, FIELD.bottom, FIELD.top),
+});
 
 export class FishNames extends MyComponent {
   /** Types that are being named, or wait for it: of two that come together, one says it for both. */
@@ -103,12 +106,13 @@ export class FishNames extends MyComponent {
     const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
     const { size = 0 } = LOOKS[type] ?? {};
     const [up, aside] = [AWAY.up * size + AWAY.gap, AWAY.aside * size + NAME_SIZE.width / 2];
-    const above = [y - up, y + up].map((high) => ({ x: clamp(x, FIELD.left, FIELD.right), y: high }));
-    const beside = [x + aside, x - aside].map((far) => ({ x: far, y: clamp(y, FIELD.bottom, FIELD.top) }));
-    return (
-      [...above, ...beside].find((place) => isInField(place) && isFree(place, NAME_SIZE, NAMED)) ??
-      boardPlace(NAME_SIZE)
-    );
+    const places: Point[] = [
+      { x, y: y - up },
+      { x, y: y + up },
+      { x: x + aside, y },
+      { x: x - aside, y },
+    ];
+    return places.map(intoField).find((place) => isFree(place, NAME_SIZE, NAMED)) ?? boardPlace(NAME_SIZE);
   }
 }
 
