@@ -34,18 +34,18 @@ function call(type: number, seconds: number) {
   return boss.iMainID;
 }
 
-test('a boss rushes to the middle, and later its time has caught up', async () => {
+test('a boss rushes to the middle, can be hit when all have seen him, and later his time has caught up', async () => {
   await openGame(2);
   const id = call(58, 1);
   await play(2.5);
   const node = nodeOf(id);
-  expect(Spotlight.instance!.has(node)).toBe(true);
+  expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([true, false]);
   expect(Math.abs(node.x - 568)).toBeLessThan(300);
   await play(18);
   const { track, iActFrame, iTrackOrScriptID } = node.get(Fish)!.fishData;
   const age = now() - iActFrame;
   expect(track.at(age)).toEqual(trackOf(iTrackOrScriptID).at(age));
-  expect(Spotlight.instance!.has(node)).toBe(false);
+  expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([false, true]);
 });
 
 test('a boss that is frozen on its way has the stage when it comes, and not while it is away', async () => {

@@ -25,6 +25,7 @@ import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
 import { makeDebut } from './entrances';
 import { FishUtil } from './FishUtil';
+import { Spotlight } from './Spotlight';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -160,9 +161,9 @@ export class Fish extends Component {
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`); // Spare: nobody listens
   }
-  /** False while bullets, locks and touches pass through the fish. */
+  /** False while bullets, locks and touches pass through the fish: a boss is announced and seen by everybody before that. */
   checkAttack() {
-    return true;
+    return !Spotlight.instance?.isArriving(this.node);
   }
 
   // ── who it is ──

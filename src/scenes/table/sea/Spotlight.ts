@@ -123,6 +123,12 @@ export class Spotlight extends MyComponent {
     return this.front.includes(fish);
   }
 
+  /** Whether a boss makes his entrance there, or is about to. */
+  isArriving(fish: Node) {
+    const star = this.stars.get(fish);
+    return !!star && !star.isDying && !star.isGuest;
+  }
+
   /** Whether a boss has the stage at that point. */
   isAt(point: Readonly<Point>) {
     return this.front.some((fish) => distance(fish, point) < AROUND);
