@@ -6,6 +6,7 @@ import { wayOf } from '#core/fish/rush';
 import { trackOf } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { FrameComponent } from '#scenes/table/FrameComponent';
@@ -144,17 +145,17 @@ test('a special fish is named while it shows off, and its name covers nobody who
 });
 
 test.each([
-  ['met', ANNOUNCED + 0.5],
-  ['was covered by', ANNOUNCED - 0.5],
-])('a boss whose banner %s a great win is named when the player has read that', async (_, comesIn) => {
+  ['reads what he has won', () => void turns.take(() => pause(5), { isUrgent: true })],
+  ['aims a gun', () => void turns.takeScreen()],
+])('a boss who comes while the player %s is named all the same', async (_, begin) => {
   await openGame(2);
-  const id = call(58, comesIn);
-  await play(0.4);
-  const read = turns.takeScreen(0);
-  await play(4);
-  expect(name()).toBeUndefined();
-  read();
-  await play(1);
-  expect(name()?.text).toBe(fishName(58));
+  begin();
+  const id = call(58, ANNOUNCED + 0.5);
+  const said = new Set<string | undefined>();
+  for (let i = 0; i < 32; i++) {
+    await play(0.25);
+    said.add(name()?.text);
+  }
+  expect([...said]).toEqual([undefined, fishName(58)]);
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
 });

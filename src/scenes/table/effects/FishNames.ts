@@ -70,12 +70,16 @@ export class FishNames extends MyComponent {
     const id = fishIdOf(record);
     while (sea.fishById.get(id) === record && !inSight(id)) await this.hub.pause(LOOKS_AGAIN);
     const star = inSight(id);
-    if (star) await this.show(id, !!Spotlight.instance?.has(star), promise);
+    const { instance: stage } = Spotlight;
+    if (star) await this.show(id, { isOfStage: !!stage?.has(star), isStar: !!stage?.isArriving(star), promise });
     this.types.delete(type);
   }
 
-  /** `isOfStage`: nobody else is named while this one has the stage. */
-  private show(id: string, isOfStage: boolean, promise?: string) {
+  /**
+   * `isOfStage`: nobody else is named while this one has the stage. `isStar`: a boss makes his entrance there, in the dark: he is
+   * named even while a gun of the player's is at work.
+   */
+  private show(id: string, { isOfStage, isStar, promise }: { isOfStage: boolean; isStar: boolean; promise?: string }) {
     let clip: Animation | undefined;
     const show = async () => {
       const fish = inSight(id);
@@ -94,7 +98,7 @@ export class FishNames extends MyComponent {
       clip?.play(undefined, NAMED - HURRIES);
       clip = undefined; // once
     };
-    return turns.take(show, { patience: PATIENCE, giveWay, isOfStage });
+    return turns.take(show, { patience: PATIENCE, giveWay: isStar ? undefined : giveWay, isOfStage });
   }
 
   private async whileInSight(id: string) {
