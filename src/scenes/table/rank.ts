@@ -41,7 +41,7 @@ export function claimOf(type: number) {
 }
 export const leads = (type: number) => !!claimOf(type);
 
-/** A fish that pays so many times the shot is great. */
-const GREAT = 100;
+/** A fish that pays so many times the shot is great: its catch is celebrated. */
+export const GREAT = 50;
 /** Whether no number and no neighbour's badge should cover a fish of that type. */
 export const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;

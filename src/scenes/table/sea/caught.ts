@@ -9,6 +9,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
+import { GREAT } from '../rank';
 import { Fish } from './Fish';
 
 /** What has happened to a fish that was hit. */
@@ -88,8 +89,7 @@ export function madeOf(fish: CaughtFish) {
   return [...factors, shotOf(fish)].join(' × ');
 }
 
-/** A player's own catch that pays at least so many times the shot is celebrated. */
-const GREAT = 50;
+/** A great catch of the player's own is celebrated. */
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
 
 export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
