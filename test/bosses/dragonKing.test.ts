@@ -22,14 +22,14 @@ test('both wheels stop where the server has decided, and start at once when the 
   expect([standing(inner), standing(inner) * standing(outer)]).toEqual([base, expect.closeTo(total)]);
 });
 
-test('a tap on the turning wheels brings their numbers sooner', async () => {
+test('a tap while the wheels turn brings their numbers sooner', async () => {
   await openGame(3, [17]);
   const { fishDeadMultiple: total } = catchBoss(17, 3);
   await play(3.6);
   const roller = stage.scene!.getBelow(DragonKingRoller)!;
   tap(roller.startBtn.node);
   await play(0.5);
-  tap(roller.wheel);
+  tap(roller.label); // where it says so
   await play(1.8);
   expect(roller.hubLabel.text).toBe(String(total));
 });

@@ -1,8 +1,7 @@
 // The dragon king's double wheel. He winds behind it and looks at it from the left.
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { nightfall } from '#scenes/table/bosses/curtain';
+import { curtain } from '#scenes/table/bosses/curtain';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { button, group, moving, pill, popIn, pulse, rays, spin, text } from '#ui';
@@ -28,7 +27,6 @@ export default prefab(DragonKingRoller, (game) => {
     new Node().add(heart.place({ active: false })).place({ scale: 1.5 }),
     moving(new Node().add(startBtn), pulse(1.08, 0.7)),
   );
-  double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
@@ -36,6 +34,6 @@ export default prefab(DragonKingRoller, (game) => {
   const dragon = new Node().addComponent(new FireBreather());
   const body = new Node().add(dragon, double.at(...MIDDLE), dragon.fire, result.at(-340, -268));
   const view = new Node().add(moving(body, popIn(0.45), { loop: false }));
-  const node = new Node().add(nightfall(), light.at(...MIDDLE), gold.at(...MIDDLE), view);
+  const node = new Node().add(curtain(), light.at(...MIDDLE), gold.at(...MIDDLE), view);
   return { node, wheel: double, startBtn, heart, hubLabel, gold, label, dragon, view, light };
 });

@@ -1,9 +1,8 @@
 // The octopus captain's wheel, with the strip of factors beside it.
 
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { nightfall } from '#scenes/table/bosses/curtain';
+import { curtain } from '#scenes/table/bosses/curtain';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
@@ -36,7 +35,6 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [152, 76, 36]);
   const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
-  turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
@@ -51,7 +49,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
     result.at(BESIDE, -208),
   );
   const node = new Node().add(
-    nightfall(),
+    curtain(),
     light.at(...MIDDLE),
     gold.at(...MIDDLE),
     moving(body, popIn(), { loop: false }),
