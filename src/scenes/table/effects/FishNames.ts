@@ -36,7 +36,7 @@ const LOOKS_AGAIN = 0.1;
 /** Seconds that are left of a name that makes room. */
 const HURRIES = 0.2;
 /** From the middle of a fish to that of its name above or below, in parts of its size and beyond that, and to the end of one at its side. */
-const AWAY = { up: 0.42, gap: 52, aside: 0.6 };
+const AWAY = { up: 0.42, gap: 52, aside: 0.68 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
 
