@@ -120,11 +120,13 @@ export class IceEffect extends MyComponent {
         moveTo(flies, to.x, to.y, HOMEWARDS),
       );
     });
-    const home = (i: number) => () => {
-      if (chairId !== undefined) this.ring(to, chairId);
-      if (i === icons - 1) landed?.();
-    };
-    for (let i = 0; i < icons; i++) frame.after(i * every + leaps + lies + flies, home(i), this);
+    for (let i = 0; i < icons; i++) {
+      const arrive = () => {
+        if (chairId !== undefined) this.ring(to, chairId);
+        if (i === icons - 1) landed?.();
+      };
+      frame.after(i * every + leaps + lies + flies, arrive, this);
+    }
   }
 
   private ring(to: Readonly<Point>, chairId: number) {

@@ -35,7 +35,10 @@ export class CoinFountain extends MyComponent {
   override update(dt: number) {
     if (this.index >= this.countNum) return;
     this.waited += dt;
-    for (; this.waited >= FOLLOWS && this.index < this.countNum; this.waited -= FOLLOWS) this.leap();
+    while (this.waited >= FOLLOWS && this.index < this.countNum) {
+      this.waited -= FOLLOWS;
+      this.leap();
+    }
   }
 
   private leap() {

@@ -137,7 +137,8 @@ export class Gatling extends MyComponent {
 
   /** A finger begins to fire, or has left the screen. */
   touched(isDown: boolean) {
-    if (!this.isInGatling || isDown !== this.isStopFire) return;
+    const isFiring = !this.isStopFire;
+    if (!this.isInGatling || isDown === isFiring) return;
     this.isStopFire = !isDown;
     if (isDown) this.bulletShell.active = true;
     else AudioManager.instance.playGatlingFire(AudioManager.FREE_GUN_SHOT_OVER);

@@ -23,8 +23,9 @@ export class HoldMark extends Component {
     const isHeld = isOwn(this.cannon.chairId) && fireStops.any;
     this.held = isHeld ? this.held + dt : 0;
     const isDim = this.held > NOTICED;
-    // a boss who has the stage may die behind the sign; windows and the guide, who tells a newcomer to catch fish, need none
-    this.sign.active = isDim && fireStops.needSign && !turns.isStaged() && !turns.isSeaHidden && !turns.isTeaching();
+    // it would cover a boss who has the stage, show through a window, and contradict the guide, who says "catch fish"
+    const isOutOfPlace = turns.isStaged() || turns.isSeaHidden || turns.isTeaching();
+    this.sign.active = isDim && fireStops.needSign && !isOutOfPlace;
     if (isDim === this.isDim) return;
     this.isDim = isDim;
     this.figure.opacity = isDim ? DIM : 255;

@@ -52,7 +52,7 @@ export class PrizeMarks extends MyComponent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recvTask(chairId));
     this.regEvent(ConstantVals.STOP_GOLD_TASK, this.stopRank);
     this.regCmd(ClientCmd.DRAWRAFFLE_ACTION, ({ chairId, action }) => {
-      if (chairId === cannon.chairId && !isOwn(chairId)) void this.showDraw(action);
+      if (chairId === cannon.chairId && !isOwn(chairId)) this.showDraw(action);
     });
     this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
@@ -97,16 +97,20 @@ export class PrizeMarks extends MyComponent {
 
   // ── the prize pool ──
 
-  /** The player may have finished before the mark has loaded. */
-  private async showDraw(action: number) {
-    if (action === AtPool.isDone) {
-      this.isDrawing = false;
-      this.drawWaitNode?.destroy();
-      this.drawWaitNode = undefined;
-    }
-    if (action !== AtPool.draws || this.isDrawing) return;
+  private showDraw(action: number) {
+    if (action === AtPool.draws && !this.isDrawing) void this.beginDraw();
+    if (action === AtPool.isDone) this.endDraw();
+  }
+
+  private endDraw() {
+    this.isDrawing = false;
+    this.drawWaitNode?.destroy();
+    this.drawWaitNode = undefined;
+  }
+
+  private async beginDraw() {
     this.isDrawing = true;
-    const isWanted = () => this.isDrawing && !this.drawWaitNode;
+    const isWanted = () => this.isDrawing && !this.drawWaitNode; // he may have finished before the mark has loaded
     const prepare = ({ node }: Component) => void (this.drawWaitNode = node);
     await bring(DRAW_MARK, this.node, { at: { x: 0, y: HEIGHTS.drawMark }, scale: this.upright, isWanted, prepare });
   }

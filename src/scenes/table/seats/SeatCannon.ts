@@ -143,8 +143,8 @@ export class SeatCannon extends MyComponent {
     this.marks.init(this);
     this.prizeMarks.init(this);
     this.card.init(this);
-    const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
-    this.addBtn.active = this.subBtn.active = steps;
+    const mayChoose = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
+    this.addBtn.active = this.subBtn.active = mayChoose;
     // texts stay upright on a cannon that is turned round
     for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
     if (!this.isOwn) return;
@@ -304,18 +304,23 @@ export class SeatCannon extends MyComponent {
     if (userid !== info.userInfo?.userId) return;
     const energy = room.checkEnergyGame();
     if (this.isOwn) {
-      const celebrated = !byHand || (!energy && PlayerData.getUnLockedCannon() < LAST_CELEBRATED);
-      if (!directUp && celebrated) {
-        if (byHand) bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
-        this.showChange();
-        AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
-        AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
-      }
+      if (!directUp) this.celebrate(byHand);
       this.lock(false);
       if (cannon > this.multiple && guideReached(SWITCHES_HIMSELF)) this.tellBigger(cannon);
     }
     if (energy && byHand) Object.assign(info, { nowSecondaryCannon: cannon, secondaryCannonSkin: cannonSkin });
     else Object.assign(info, { nowCannoon: cannon, maxCanoon: cannon });
+  }
+
+  /** A forged cannon flashes. One that was unlocked by hand also throws coins, and is celebrated only while it is small. */
+  private celebrate(byHand: boolean) {
+    if (byHand) {
+      if (room.checkEnergyGame() || PlayerData.getUnLockedCannon() >= LAST_CELEBRATED) return;
+      bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
+    }
+    this.showChange();
+    AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
+    AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
   }
 
   /** Until the player has tapped "+" for the first time, the button beckons, and words say what it does. */
@@ -325,7 +330,8 @@ export class SeatCannon extends MyComponent {
     biggerHint.label.text = isNew ? Language.lang('battery_tapPlus') : Language.lang('battery_upTo', '', [cannon]);
     biggerHint.show(HINTS);
     addBtn.stop(BECKONS);
-    if (isNew) addBtn.run(repeat(HINTS, sequence(scaleTo(0.5, 1.25), scaleTo(0.5, 1))), BECKONS);
+    const beat = sequence(scaleTo(0.5, 1.25), scaleTo(0.5, 1)); // of one second
+    if (isNew) addBtn.run(repeat(HINTS, beat), BECKONS);
   }
 
   // ── automatic fire ──

@@ -92,7 +92,7 @@ export class SeatLayer extends MyComponent {
   sitDownResp(seat: Seat) {
     const { instance } = GameUtil;
     const { chairId } = seat;
-    this.isNeedReverse = this.fishLayer.isNeedReverse = chairId > 1;
+    this.isNeedReverse = this.fishLayer.isNeedReverse = chairId > 1; // chairs 0 and 1 are at the bottom anyway
     instance.mPlayerInfo = seat;
     instance.myChairId = chairId;
     instance.myRelativeChairId = chairId % 2;

@@ -76,10 +76,11 @@ export abstract class SeatPanel extends MyComponent {
       this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.release);
       probeLabel('shownGold', this.goldLabel);
     } else {
-      const ofSeat = (act: (amounts: Amounts) => void) => (other: number, amounts: Amounts) =>
-        other === chair && act.call(this, amounts);
-      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_ADD, ofSeat(this.refresh));
-      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_SUB, ofSeat(this.release));
+      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_ADD, (other: number) => other === chair && this.refresh());
+      this.regEvent(
+        ConstantVals.RESERVE_ITEM_OTHER_SUB,
+        (other: number, amounts: Amounts) => other === chair && this.release(amounts),
+      );
       this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE_BYUUID, this.takeTreasure);
     }
     this.refresh();

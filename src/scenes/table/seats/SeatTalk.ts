@@ -83,12 +83,12 @@ export class SeatTalk extends MyComponent {
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
-    const isElsewhere = turns.isStaged() || !turns.isFree;
+    const isAnythingShown = turns.isStaged() || !turns.isFree;
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
       const wins = !!hub && isWinningAt(hub, place);
-      node.opacity = place !== own && (isElsewhere || wins || turns.isInTheWay(node)) ? 0 : 255;
+      node.opacity = place !== own && (isAnythingShown || wins || turns.isInTheWay(node)) ? 0 : 255;
     }
   }
 

@@ -118,7 +118,7 @@ export class Bullet extends Component {
     Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
     this.isKuangBaoBullet = isInRage;
     this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;
-    this.head(degrees);
+    this.steer(degrees);
     this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
   }
 
@@ -129,13 +129,16 @@ export class Bullet extends Component {
     this.reflect(this.x + this.cos * step, this.y + this.sin * step);
   }
 
-  /** Moves towards the target. If the fish hides or dies, the bullet flies on like any other. */
+  /**
+   * Moves towards the target, and returns true. If the fish hides or dies, the bullet flies on like any other; if it is
+   * outside the screen then, where nothing else can be hit, it ends.
+   */
   private follow(fish: Fish, step: number) {
     const { node } = fish;
     if (fish.isValid && !fish.isDie && !fish.isFishOutScreen()) {
       const [across, up] = [node.x - this.x, node.y - this.y];
       const distance = Math.hypot(across, up);
-      if (distance > 0) this.head(Math.atan2(up, across) / DEGREE);
+      if (distance > 0) this.steer(Math.atan2(up, across) / DEGREE);
       const way = Math.min(step, distance); // not past the fish
       this.place(this.x + this.cos * way, this.y + this.sin * way);
       return true;
@@ -157,16 +160,16 @@ export class Bullet extends Component {
     const [left, right] = [-stage.sideMargin, WIDTH + stage.sideMargin];
     const side = crossed(x, cos, left, right);
     if (side !== undefined) {
-      this.head(180 - degrees);
+      this.steer(180 - degrees);
       return this.place(side, y + ((side - x) * sin) / cos);
     }
     const edge = crossed(y, sin, 0, HEIGHT);
     if (edge === undefined) return this.place(x, y);
-    this.head(-degrees);
+    this.steer(-degrees);
     this.place(x + ((edge - y) * cos) / sin, edge);
   }
 
-  private head(degrees: number) {
+  private steer(degrees: number) {
     this.degrees = degrees - Math.ceil((degrees - 180) / 360) * 360;
     this.cos = Math.cos(this.degrees * DEGREE);
     this.sin = Math.sin(this.degrees * DEGREE);
