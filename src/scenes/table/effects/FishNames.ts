@@ -15,7 +15,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
-import { boardPlace, isFree } from './boardPlaces';
+import { isFree, placeNow } from './boardPlaces';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';
 
@@ -83,14 +83,13 @@ export class FishNames extends MyComponent {
     let clip: Animation | undefined;
     const show = async () => {
       const fish = inSight(id);
-      const place = fish && (await this.placeFor(fish));
-      if (!place || !inSight(id)) return undefined;
+      if (!fish) return undefined;
       const prepare = (node: Node) => {
         clip = node.get(Animation);
         node.get(BossScreen)!.announce(fish.get(Fish)!.fishData.iFishType, promise);
         void this.whileInSight(id).then(giveWay); // whoever is caught is not announced any more
       };
-      await this.hub.show('game/boss_arrival/small_boss_arrival', place, { z: zIndexLevel5, prepare });
+      await this.hub.show('game/boss_arrival/small_boss_arrival', this.placeFor(fish), { z: zIndexLevel5, prepare });
       clip = undefined;
       return undefined;
     };
@@ -105,7 +104,7 @@ export class FishNames extends MyComponent {
     while (inSight(id)) await this.hub.pause(LOOKS_AGAIN);
   }
 
-  private async placeFor(fish: Node): Promise<Point> {
+  private placeFor(fish: Node): Point {
     const { iFishType: type } = fish.get(Fish)!.fishData;
     const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
     const { size = 0 } = LOOKS[type] ?? {};
@@ -116,7 +115,7 @@ export class FishNames extends MyComponent {
       { x: x + aside, y },
       { x: x - aside, y },
     ];
-    return places.map(intoField).find((place) => isFree(place, NAME_SIZE, NAMED)) ?? boardPlace(NAME_SIZE);
+    return places.map(intoField).find((place) => isFree(place, NAME_SIZE, NAMED)) ?? placeNow(NAME_SIZE);
   }
 }
 

@@ -13,8 +13,13 @@ type Size = Readonly<Record<'width' | 'height', number>>;
 
 /** Seconds for which a board is there at most: so long it keeps clear of who leads. */
 const READS = 3;
-/** The middles of its places at the rim of the sea, the best one first: below the upper bars, and above the tray of skills. */
-const RIM = [HEIGHT - 92, 184].flatMap((y) => [0, -200, 200].map((aside) => ({ x: CENTRE.x + aside, y })));
+/**
+ * The middles of its places, the best one first: below the upper bars, above the tray of skills, and where neither is free, further
+ * inwards, clear of a world boss's bar.
+ */
+const PLACES = [HEIGHT - 92, 184, HEIGHT - 190, 250].flatMap((y) =>
+  [0, -200, 200].map((aside) => ({ x: CENTRE.x + aside, y })),
+);
 /** It waits so many seconds at most until one of them is free. */
 const WAITS = 4;
 /** Seconds between two looks whether one is. */
@@ -49,12 +54,13 @@ export function isMiddleFree(size: number) {
   return !isWon && isFree(CENTRE, { width: size, height: size });
 }
 
-/** The place for the middle of a board of that size, as soon as one is free. */
-export async function boardPlace(size: Size): Promise<Point> {
-  for (let waited = 0; waited < WAITS; waited += LOOKS) {
-    const place = RIM.find((one) => isFree(one, size, READS));
-    if (place) return place;
-    await pause(LOOKS);
-  }
-  return RIM.find((one) => isBlank(boxAt(one, size))) ?? RIM[0]!;
+/** The best place for the middle of a board of that size, as things are now. */
+export const placeNow = (size: Size): Point =>
+  PLACES.find((one) => isFree(one, size, READS)) ?? PLACES.find((one) => isBlank(boxAt(one, size))) ?? PLACES[0]!;
+
+/** The same, as soon as it covers nobody. */
+export async function boardPlace(size: Size) {
+  const isAnyFree = () => PLACES.some((one) => isFree(one, size, READS));
+  for (let waited = 0; waited < WAITS && !isAnyFree(); waited += LOOKS) await pause(LOOKS);
+  return placeNow(size);
 }
