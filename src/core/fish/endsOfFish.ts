@@ -6,16 +6,21 @@ import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
 import { type ByRoom, byRoom, spread } from './spread';
 
-type KnockBack = readonly [distance: number, struggles: boolean, hurries: boolean, aligns: boolean];
+interface KnockBack {
+  readonly distance: number;
+  readonly struggles: boolean;
+  readonly hurries: boolean;
+  readonly aligns: boolean;
+}
 
 /** Fish that a bullet knocks back, by room and type. The text in the record is explained at `Species.knockedBack`. */
 export const bulletDieTypes1 = byRoom(speciesWith('knockedBack'), (row) => {
-  const knock = (text: string): KnockBack => [
-    Number.parseInt(text, 10),
-    text.includes('C'),
-    text.includes('F'),
-    text.includes('A'),
-  ];
+  const knock = (text: string): KnockBack => ({
+    distance: Number.parseInt(text, 10),
+    struggles: text.includes('C'),
+    hurries: text.includes('F'),
+    aligns: text.includes('A'),
+  });
   return Object.fromEntries(Object.entries(spread(row)).map(([room, text]) => [room, knock(text)]));
 });
 

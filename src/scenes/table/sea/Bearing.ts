@@ -47,10 +47,11 @@ export class Bearing {
     const { body, isUpright, turned, turning } = this;
     const wanted = isUpright ? -side : side;
     if (turned === wanted) return;
-    const most = turning.length ? 2 : seconds * TURN_SPEED;
+    const most = turning.length ? 2 : seconds * TURN_SPEED; // 2 is the whole turn at once: the figure shows it by itself
     this.turned = clamp(wanted, turned - most, turned + most);
     body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
-    if (turned) for (const it of turning) it.turnRound!();
+    const isFirstLook = turned === 0;
+    if (!isFirstLook) for (const it of turning) it.turnRound!();
   }
 
   freeze() {

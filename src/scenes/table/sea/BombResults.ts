@@ -155,20 +155,22 @@ export class BombResults extends MyComponent {
   }
 
   private bigBoomFish(reply: NuclearReply) {
-    const { chairId, nuclearScore, bombx: x, bomby: y, speFishState: first, catchFishItems: others } = reply;
-    const hold = this.wins.get(reply);
-    const look = { hold, isSilent: isOwn(chairId) }; // the player's own banner has told the sum
-    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, look);
-    if (isOwn(chairId) && nuclearScore) {
-      this.scheduleOnce(() => {
-        if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
-      }, SUM_AFTER);
-    } else if (nuclearScore) {
-      fly();
-    }
+    const { chairId, speFishState: first, catchFishItems: others } = reply;
+    if (reply.nuclearScore) this.payNuclear(reply);
     const isListed = first && others.some((state) => caughtId(state) === caughtId(first));
     this.catches.handleCatchFish(first && !isListed ? [first, ...others] : others, chairId, { isBomb: true });
     AudioManager.instance.playEffect(AudioManager.BOOM_FINISH);
     this.falling.delete(reply);
+  }
+
+  /** The gold flies to the seat. The player's own sum is told by a banner first, which then lets the gold fly. */
+  private payNuclear(reply: NuclearReply) {
+    const { chairId, nuclearScore, bombx: x, bomby: y } = reply;
+    const look = { hold: this.wins.get(reply), isSilent: isOwn(chairId) };
+    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, look);
+    if (!isOwn(chairId)) return fly();
+    this.scheduleOnce(() => {
+      if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
+    }, SUM_AFTER);
   }
 }

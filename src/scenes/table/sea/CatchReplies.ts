@@ -174,8 +174,10 @@ export class CatchReplies extends MyComponent {
       const hold = isHeld ? holdGain(state, chairId) : undefined;
       return describe(state, chairId, this.find(state), hold, from);
     });
-    if (isChain && caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
-    if (isChain) this.strike(caught);
+    if (isChain) {
+      if (caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
+      this.strike(caught);
+    }
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
     // a sum above the seat counts what its gun, hammer, drill or lightning wins

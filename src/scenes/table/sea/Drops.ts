@@ -87,13 +87,15 @@ export class Drops extends MyComponent {
     for (const { itmeId, count } of things) {
       const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
-      const fall = (each: number) => {
+      const fall = (pieces: number) => {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
-        if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own, each);
-        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own, each);
+        if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own, pieces);
+        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own, pieces);
       };
-      const icons = count > FEW ? [count] : Array.from({ length: count }, () => 1);
-      afterStage(() => icons.forEach(fall));
+      afterStage(() => {
+        if (count > FEW) fall(count);
+        else for (let i = 0; i < count; i++) fall(1);
+      });
     }
     if (things.length && own) afterStage(() => this.hear());
   }

@@ -249,12 +249,12 @@ export class Fish extends Component {
     const sin = Math.sin(angle * DEGREE);
     for (let i = 0; i < circles.length; i++) {
       const { x: besideX, y: besideY, r } = circles[i]!;
+      // the circle is mirrored and turned with the figure
       const acrossX = besideX * scaleX;
       const acrossY = besideY * scaleY;
       const awayX = x - (acrossX * cos - acrossY * sin);
       const awayY = y - (acrossX * sin + acrossY * cos);
-      if (awayX * awayX + awayY * awayY >= (r + radius) ** 2) continue;
-      return true;
+      if (awayX * awayX + awayY * awayY < (r + radius) ** 2) return true;
     }
     return false;
   }

@@ -46,7 +46,8 @@ export class FishBuilder {
   add(fish: ClientFish, freeze?: FishPauseStatus) {
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
-    this.drop((one) => this.isOver(one) && this.sea.fishById.delete(fishIdOf(one)));
+    for (const { fish: one } of this.queue) if (this.isOver(one)) this.sea.fishById.delete(fishIdOf(one));
+    this.drop((one) => this.isOver(one));
     this.crowd = this.queue.length + CROWD;
   }
 
@@ -80,9 +81,9 @@ export class FishBuilder {
 
   private async build({ fish, freeze }: Entry) {
     const now = FrameComponent.getInstance().getClientFrame();
-    if (fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame || (!freeze && this.isOver(fish))) {
-      return this.forget(fish);
-    }
+    const isTooEarly = fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame;
+    const isTooLate = !freeze && this.isOver(fish);
+    if (isTooEarly || isTooLate) return this.forget(fish);
     this.announce(fish);
     const roomType = room.gameTypeId;
     const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, roomType));
@@ -135,8 +136,8 @@ export class FishBuilder {
   private layerOf(type: number, roomType: number) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
     const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
-    if (TOGETHER.includes(roomType) || (roomType === GameTypeId.treasure && roomFishPaths[roomType]!.includes(type)))
-      return node;
+    const isOfTreasureRoom = roomType === GameTypeId.treasure && roomFishPaths[roomType]!.includes(type);
+    if (TOGETHER.includes(roomType) || isOfTreasureRoom) return node;
     if (roomType === GameTypeId.dragonPalace) {
       if (dc_room3_small.includes(type)) return smallNode;
       if (dc_room3_big.includes(type)) return bigNode;

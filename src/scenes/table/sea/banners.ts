@@ -37,7 +37,7 @@ const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 
 /** Starts an announcement in time. A player who sits down too late, or comes back to the page, does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
-  void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // or the banner would begin without it: who has just sat down may not have it yet
+  void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // for the banner: who has just sat down may not have it yet
   const isInTime = () => untilAnnounced(fish) > -LATE;
   if (isInTime()) withBanner(sea, fish, () => isInTime() && show());
 }
@@ -95,14 +95,25 @@ function showBriefly(fish: Fish) {
   fish.comeIn();
   if (Spotlight.instance?.isOn) return;
   Spotlight.instance?.enter(node, { isGuest: true });
-  frame.after(SHOWS_OFF, () => fish.isDie || Spotlight.instance?.leave(node), node);
+  leaveStageAfter(SHOWS_OFF, fish);
 }
 
+/** One that is caught before that dies on the stage, and leaves it as it disappears. */
+function leaveStageAfter(seconds: number, fish: Fish) {
+  const leave = () => {
+    if (!fish.isDie) Spotlight.instance?.leave(fish.node);
+  };
+  frame.after(seconds, leave, fish.node);
+}
+
+/** Keeps what can wait away shortly before a fish is announced, until it is seen. */
 function keepQuiet({ node, fishData }: Fish) {
   const wait = untilAnnounced(fishData);
   if (wait <= 0) return;
-  const before = (seconds: number, tell: (left: number) => void) =>
-    frame.after(Math.max(0, wait - seconds), () => tell(Math.min(wait, seconds) + ANNOUNCED), node);
+  const before = (seconds: number, tell: (untilSeen: number) => void) => {
+    const early = Math.min(wait, seconds);
+    frame.after(wait - early, () => tell(early + ANNOUNCED), node);
+  };
   before(WINDOW, (left) => turns.expectLeader(left));
   if (isStar(fishData.iFishType)) before(QUIET, (left) => turns.expectBoss(left));
 }
@@ -117,8 +128,7 @@ function enterStage(fish: Fish) {
   if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node))
     return void frame.after(LOOKS_AGAIN, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
-  const seconds = fish.comeIn() ?? WELCOMED;
-  frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);
+  leaveStageAfter(fish.comeIn() ?? WELCOMED, fish);
 }
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {

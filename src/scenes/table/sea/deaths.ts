@@ -128,14 +128,14 @@ export function finish(fish: Fish) {
 function push(fish: Fish) {
   const shot = bulletPosCache.get(fish.getFishId());
   if (!shot) return;
-  const [distance, , , aligns] = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
+  const { distance, aligns } = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
   const way = shot.angle + 90;
   fish.node.run(moveBy(0.3, Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance, cubicOut));
   if (aligns) alignWith(fish, way);
 }
 
 const knockBack: Way = (fish) => {
-  const [, struggles, hurries] = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
+  const { struggles, hurries } = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
   push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
