@@ -16,7 +16,7 @@ export const PUPPETS = {
   mermaid: {
     size: 300,
     beat: 2.6,
-    soft: { hairBack: 9, hairFront: 4, fluke: 10 },
+    soft: { hairBackFar: 15, hairBack: 13, hairFront: 6, fluke: 12 },
     does: { tune: 'rises', echo: 'follows' },
   },
   egyptQueen: { size: 300, beat: 2.4, soft: { cobra: 10, wingFar: 8, wingNear: 8 } },

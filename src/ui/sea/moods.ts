@@ -52,14 +52,14 @@ export const MOODS = {
     mist: ['#84dcb8', '#84dcb8', '#4cb8a4', '#1f8488'],
     dark: 0.3,
   },
-  /** Gold lights a cave from below. */
+  /** A dark cave, so that golden fish shine in it: the sun falls in through a hole, and onto the gold on the ground. */
   grotto: {
-    water: ['#ffe8a0', '#d8883c', '#683458', '#2a1640'],
-    light: '255,236,170',
-    sunlight: 0.6,
+    water: ['#8ce0d4', '#1c8494', '#123c68', '#1c1440'],
+    light: '255,232,160',
+    sunlight: 0.5,
     sun: 40,
-    mist: ['#c08048', '#c08048', '#805060', '#4a3054'],
-    dark: 0.4,
+    mist: ['#2c8088', '#2c8088', '#24507c', '#2c2858'],
+    dark: 0.46,
   },
   /** A full moon over the garden of pearls. */
   pearl: {

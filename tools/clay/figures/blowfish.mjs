@@ -4,7 +4,7 @@ import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { back: '#f2a04a', belly: '#fff4dc', spot: '#b85a20', thorn: '#ffd08a', thornTip: '#fff8e4', fin: '#ff8a3c', tip: '#ffd27a', cheek: '#ff9a8a', lips: '#e8502c', brow: '#8a3c14' },
   rage: { back: '#ee1414', belly: '#ff8a5a', spot: '#8a0018', thorn: '#ff5a1e', thornTip: '#ffe23c', fin: '#c40a28', tip: '#ff7a2a', cheek: '#ff3a1c', lips: '#7a0018', brow: '#4a0010', rage: true },
-  gold: { back: GOLD.main, belly: GOLD.pale, spot: GOLD.deep, thorn: GOLD.dark, thornTip: GOLD.pale, fin: GOLD.dark, tip: GOLD.light, cheek: GOLD.dark, lips: GOLD.deep, brow: GOLD.ink, ...METAL },
+  gold: { back: GOLD.main, belly: GOLD.pale, spot: GOLD.deep, thorn: '#10a890', thornTip: '#a8fff0', fin: GOLD.dark, tip: GOLD.light, cheek: GOLD.dark, lips: '#e8385a', brow: GOLD.ink, ...METAL },
 };
 /** The middle of its body, and how far that reaches. */
 const X = 118;

@@ -3,7 +3,7 @@ import { ball, eye, GOLD, ground, lid, METAL, mirror, moved, swimmer, tube } fro
 
 export const palettes = {
   plain: { skin: '#ff2f45', skin2: '#ff6a5a', far: '#c4143c', pale: '#ffd9b0', mouth: '#6a0a28', tooth: '#fffdf0', iris: '#ffb010' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tooth: '#fff8d8', iris: '#b04a00', ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: '#7a0a24', tooth: '#fff8d8', iris: '#d81838', ...METAL },
 };
 const claw = (c, by) => {
   const at = (x, y, z, r) => [46 + (x - 46) * by, 96 + (y - 96) * by, z, r * by];

@@ -3,7 +3,7 @@ import { ball, eye, fine, GOLD, ground, lid, METAL, moved, swimmer, tube } from 
 
 export const palettes = {
   plain: { skin: '#2fae4e', skin2: '#7fd84a', far: '#1a7a48', plate: '#ffd23a', tooth: '#fffdf0', iris: '#ffb010', nose: '#10502c' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, plate: GOLD.belly, tooth: '#fffbe8', iris: '#b04a00', nose: GOLD.ink, ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, plate: '#12b460', tooth: '#fffbe8', iris: '#12a050', nose: GOLD.ink, ...METAL },
 };
 export const layers = (c) => {
   const back = [[112, 176, 0, 26], [156, 168, 2, 34], [188, 132, 2, 36], [180, 84, 0, 29], [136, 54, -2, 20], [86, 48, -4, 13], [44, 56, -6, 8], [18, 38, -8, 3]];

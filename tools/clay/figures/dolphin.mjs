@@ -3,7 +3,7 @@ import { eye, GOLD, ground, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { skin: '#5578ff', skin2: '#8fb2ff', far: '#3a50d0', pale: '#eafaff', mouth: '#8a1f4e', tongue: '#ff7a92', iris: '#18a8e0', line: '#0c4a9a' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, tongue: '#ff8a3a', iris: '#b04a00', line: GOLD.ink, ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: '#8a1f4e', tongue: '#ff7a92', iris: '#1488e0', line: GOLD.ink, ...METAL },
 };
 export const layers = (c) => {
   const body = [tube([[74, 112, 0, 36], [112, 92, 0, 46], [156, 94, 0, 41], [194, 122, 0, 27], [216, 158, 0, 15], [222, 184, 0, 9]], c.skin, c.skin)];

@@ -4,7 +4,7 @@ import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { back: '#1878ff', belly: '#d4faff', fin: '#ff3d1c', tip: '#ffa41c', mouth: '#8a1030' },
   green: { back: '#12b83c', belly: '#f0ffa0', fin: '#d430ff', tip: '#ff9af0', mouth: '#5a1060' },
-  gold: { back: GOLD.main, belly: GOLD.pale, fin: GOLD.dark, tip: GOLD.light, mouth: GOLD.ink, ...METAL },
+  gold: { back: GOLD.main, belly: GOLD.pale, fin: '#d81040', tip: '#ff5468', mouth: GOLD.ink, ...METAL },
 };
 export const layers = (c) => swimmer([
   ...fin(192, 136, -18, [[230, 74], [230, 198]], 31, c.fin, c.tip, { end: 0.66, root: 0.5 }),

@@ -3,7 +3,7 @@ import { ball, eye, GOLD, lid, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { dome: '#5a48ff', light: '#84dcff', spot: '#b8f0ff', hem: '#c8a8ff', frill: '#ff9ae0', arm: '#8a78ff', tip: '#f0dcff', cheek: '#ff7ac8', lid: '#6a5cf4', ink: '#1c1060', glow: 0.34 },
-  gold: { dome: GOLD.main, light: GOLD.light, spot: GOLD.pale, hem: GOLD.light, frill: GOLD.pale, arm: GOLD.dark, tip: GOLD.pale, cheek: '#ff7a2a', lid: GOLD.dark, ink: GOLD.ink, ...METAL },
+  gold: { dome: GOLD.main, light: GOLD.light, spot: '#b06aff', hem: GOLD.light, frill: '#b06aff', arm: GOLD.dark, tip: GOLD.pale, cheek: '#ff7a2a', lid: '#8c44e0', ink: GOLD.ink, ...METAL },
 };
 const side = (way) => [way, way.map(([x, y, z, r]) => [256 - x, y, z, r])];
 const HEM = [32, 56, 83, 113, 143, 173, 200, 224];

@@ -3,7 +3,7 @@ import { ball, eye, GOLD, ground, METAL, mirror, moved, swimmer, tube } from '..
 
 export const palettes = {
   plain: { skin: '#ff5418', skin2: '#ff8a3a', far: '#d0301a', pale: '#ffd08a', mouth: '#6a1018', iris: '#28a0e0' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, mouth: GOLD.ink, iris: '#b04a00', ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: '#d42440', pale: GOLD.belly, mouth: GOLD.ink, iris: '#1488e0', ...METAL },
 };
 export const layers = (c) => {
   const shell = [tube([[128, 86, 6, 26], [128, 112, 10, 38], [128, 144, 4, 34]], c.skin)];

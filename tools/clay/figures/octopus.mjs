@@ -3,7 +3,7 @@ import { ball, eye, GOLD, ground, METAL, moved, swimmer, tentacle, tube, wind } 
 
 export const palettes = {
   plain: { skin: '#ff8a1c', arm: '#ff5a4a', tip: '#ff3f8e', far: '#d42a6a', cup: '#ffd9a0', spot: '#ffb347', mouth: '#7a1038', iris: '#18a8c8' },
-  gold: { skin: GOLD.main, arm: GOLD.main, tip: GOLD.light, far: GOLD.dark, cup: GOLD.belly, spot: GOLD.light, mouth: GOLD.ink, iris: '#b04a00', ...METAL },
+  gold: { skin: GOLD.main, arm: GOLD.main, tip: GOLD.light, far: GOLD.dark, cup: '#2ee0d0', spot: '#20c8c0', mouth: GOLD.ink, iris: '#0898a8', ...METAL },
 };
 export const layers = (c) => {
   const head = [tube([[128, 80, 0, 60], [128, 122, 6, 52], [128, 152, 6, 40]], c.skin, c.arm)];

@@ -3,7 +3,7 @@ import { ball, eye, GOLD, ground, METAL, moved, swimmer, tube } from '../shapes.
 
 export const palettes = {
   plain: { skin: '#b4c2da', skin2: '#dbe6f4', far: '#7f8eb4', spot: '#7486b0', muzzle: '#ffffff', nose: '#231a3a', iris: '#4a3020', white: '#2a1a2c', prey: '#ff8418', prey2: '#ffc23a' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, spot: GOLD.dark, muzzle: GOLD.belly, nose: '#5a2000', iris: '#6a2a00', white: '#3a1400', prey: GOLD.deep, prey2: GOLD.dark, ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, spot: GOLD.dark, muzzle: GOLD.belly, nose: '#5a2000', iris: '#6a2a00', white: '#3a1400', prey: '#2468f0', prey2: '#5cc0ff', ...METAL },
 };
 export const layers = (c) => {
   const head = [tube([[82, 86, 20, 50], [78, 104, 22, 48]], c.skin2)];

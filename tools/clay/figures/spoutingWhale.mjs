@@ -3,7 +3,7 @@ import { ball, eye, GOLD, ground, line, METAL, moved, swimmer, tube } from '../s
 
 export const palettes = {
   blue: { skin: '#2a7af0', skin2: '#54b4ff', far: '#1a4fc0', pale: '#e4f4ff', groove: '#9cc4f0', mouth: '#7a1048', tongue: '#ff7a9a', iris: '#1c63d8', water: '#7fe0ff', water2: '#f0fcff' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, groove: GOLD.main, mouth: GOLD.ink, tongue: '#ff8a3a', iris: '#b04a00', water: GOLD.light, water2: GOLD.belly, ...METAL },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, pale: GOLD.belly, groove: GOLD.main, mouth: '#7a1048', tongue: '#ff7a9a', iris: '#1488e0', water: '#38c8ff', water2: '#d8f8ff', ...METAL },
 };
 export const layers = (c) => {
   const body = [tube([[88, 148, 0, 70], [132, 156, 0, 66], [180, 160, 0, 44], [212, 132, 0, 25], [220, 96, 0, 14]], c.skin)];

@@ -3,7 +3,7 @@ import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { body: '#ff2fa0', light: '#ff8ad0', dark: '#c80c8a', tip: '#ffa0dc', sucker: '#ffe0f4', ink: '#5a0440', tongue: '#ff8a9a' },
-  gold: { body: GOLD.main, light: GOLD.light, dark: GOLD.dark, tip: GOLD.pale, sucker: '#fff6cc', ink: GOLD.ink, tongue: '#ff8a3c', ...METAL },
+  gold: { body: GOLD.main, light: GOLD.light, dark: GOLD.dark, tip: '#ff4a7c', sucker: '#ff5a8c', ink: GOLD.ink, tongue: '#ff5a7a', ...METAL },
 };
 const side = (way) => [way, way.map(([x, y, z, r]) => [256 - x, y, z, r])];
 export const layers = (c) => swimmer([

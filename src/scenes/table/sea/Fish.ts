@@ -64,12 +64,15 @@ const LINKING: Readonly<Record<number, true>> = {
 /** How far the body of a serpent reaches from its middle, as a multiple of its width. */
 const LONG = 2.2;
 
-/** Tint of a fish that the player's own shot has hit. */
-const SHOT_TINT = 0xffb4a8;
-/** Tint of a fish that lightning has hit. */
-const LIGHTNING_TINT = 0x6464ff;
-/** Seconds in which a fish takes its tint, and in which it loses it again. */
-const FLASH = 0.2;
+interface Flash {
+  readonly tint: number;
+  /** Seconds in which a fish takes its tint, and in which it loses it again. */
+  readonly seconds: number;
+}
+/** Of a fish that the player's own shot has hit: light enough to leave even gold its own colour. */
+const SHOT: Flash = { tint: 0xffdcd6, seconds: 0.1 };
+/** Of a fish that lightning has hit. */
+const LIGHTNING: Flash = { tint: 0x6464ff, seconds: 0.2 };
 /** Seconds for which it is seen in its own colours after a flash, however many shots hit it. */
 const RESTS = 0.6;
 /** Tag of the flash, so that a new hit can stop the old flash. */
@@ -286,20 +289,20 @@ export class Fish extends Component {
     livingIn(this.fishNode, (it) => it.flinch?.());
     if (!isOwn) return;
     if (frame.time >= this.ownColoursUntil) {
-      this.ownColoursUntil = frame.time + 2 * FLASH + RESTS;
-      this.tint(SHOT_TINT);
+      this.ownColoursUntil = frame.time + 2 * SHOT.seconds + RESTS;
+      this.flash(SHOT);
     }
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
   }
 
   beElectricity() {
-    if (!this.isDie) this.tint(LIGHTNING_TINT);
+    if (!this.isDie) this.flash(LIGHTNING);
   }
 
-  private tint(colour: number) {
+  private flash({ tint, seconds }: Flash) {
     this.fishNode.walk((node) => {
       node.stop(FLASHING);
-      node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);
+      node.run(sequence(tintTo(seconds, tint), tintTo(seconds, 0xffffff)), FLASHING);
     });
   }
 
