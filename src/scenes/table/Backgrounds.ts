@@ -73,7 +73,7 @@ export class Backgrounds extends Component {
     return water.place({ scale });
   }
 
-  /** Its light gets through so much water as if there were none. */
+  /** Makes the sea so much brighter that it looks the same through a layer of water of that opacity, from 0 to 1. */
   shineThrough(water: number) {
     for (const sea of [this.sea, this.leaving]) if (sea?.isValid) sea.brightness = 1 / (1 - water);
   }

@@ -121,12 +121,15 @@ export class GameScene extends MyComponent {
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    if (room.checkEightArena() && match && match !== EightState.plays) {
-      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has not begun yet
-    } else {
-      this.begin();
-    }
+    const isTooEarly = !!match && match !== EightState.plays;
+    if (isTooEarly) PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer);
+    else this.begin();
     this.tellAboutRealName();
+    this.offerCannon();
+  }
+
+  /** A cannon that was unlocked before the table was there. */
+  private offerCannon() {
     const { instance } = GameUtil;
     if (instance.cannon === -1) return;
     jumpFromLock(instance.cannon);

@@ -162,10 +162,10 @@ export abstract class StagedFish extends Fish {
   private display(path: string, patience = PATIENCE, within?: () => number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
-    // if the boss has died meanwhile, it is not announced any more
     const wish = { patience, isOfStage: true };
     const show = () => {
-      if (this.isDie !== wasDead || !hub?.isValid) return undefined;
+      const hasGone = this.isDie && !wasDead; // meanwhile: then it is not announced any more
+      if (hasGone || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);
       return hub.show(path, CENTRE, { z: zIndexLevel5, within: within?.() });
     };

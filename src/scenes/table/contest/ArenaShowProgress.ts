@@ -120,9 +120,10 @@ export class ArenaShowProgress extends MyComponent {
 
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
-      if (!this._waitAnimation) this.showPoints(integral, initial);
+      const before = this.points;
       this.points = integral;
       if (this._waitAnimation) return;
+      this.showPoints(before, initial);
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
     this.showRank();
@@ -132,17 +133,18 @@ export class ArenaShowProgress extends MyComponent {
 
   // ── points ──
 
-  private showPoints(points: number, initial: boolean) {
+  private showPoints(before: number, initial: boolean) {
+    const { points } = this;
     const shown = Number(this.goldLabel.text);
     if (initial || shown >= points) {
       this.unschedule(this.countStep);
-      this.goldLabel.text = initial ? points : this.points;
+      this.goldLabel.text = initial ? points : before;
       return;
     }
     this.showGain(points - shown);
     this.awardGlow.play();
     this.goldLabel.stop();
-    this.goldLabel.text = this.points;
+    this.goldLabel.text = before; // it counts up from there
     this.goldLabel.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
     this.schedule(this.countStep, STEP);
   }

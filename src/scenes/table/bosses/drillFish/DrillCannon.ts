@@ -75,10 +75,10 @@ export class DrillCannon extends MyComponent {
     this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
-    // a drill that flew straight up would come back on the same way, and hide it
     const weapon = { turn: (at: Readonly<Point>) => this.turn(at), fire: () => this.fire() };
     const hint = { node: this.timePanel, label: this.timeLabel, seconds: TIME_TO_AIM };
     this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS }));
+    // not straight up at first: the drill would come back on the same way, and hide it
     this.aim.addComponent(new Aim(weapon, CENTRE, hint));
   }
 

@@ -188,18 +188,21 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── aiming ──
 
-  /** Keeps announcements and sums away from the middle until the player has aimed. */
+  /**
+   * Keeps announcements and sums away from the middle until the player has aimed. Resolves when the middle is free, or when the
+   * eel has lost its patience.
+   */
   private takeMiddle() {
+    const aimed = new Promise<void>((over) => (this.leaveMiddle = over));
     return this.alive(
-      new Promise<void>((free) => {
-        const aimed = new Promise<void>((over) => (this.leaveMiddle = over));
+      new Promise<void>((goOn) => {
         const show = () => {
-          free();
+          goOn();
           return aimed;
         };
         const longest = FLOATS + TIME_TO_AIM + 1;
         const turn = turns.take(show, { isUrgent: true, patience: WAITS_FOR_MIDDLE, longest });
-        void turn.then(() => free()); // also if it has lost its patience
+        void turn.then(() => goOn());
       }),
     );
   }

@@ -46,10 +46,8 @@ export class FishEgyptQueen extends Fish {
   override subStart() {
     const id = this.getFishId();
     const late = FrameComponent.getInstance().getClientFrame() - this.fishData.iActFrame;
-    const hear = (event: typeof EGYPT_APPEAR_APPEAR | typeof EGYPT_LEAVE_ANIMATION, act: () => void) =>
-      bus.on(event, (fishId) => fishId === id && act.call(this), this);
-    hear(EGYPT_APPEAR_APPEAR, this.egyptAppear);
-    hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
+    bus.on(EGYPT_APPEAR_APPEAR, (fishId) => fishId === id && this.egyptAppear(), this);
+    bus.on(EGYPT_LEAVE_ANIMATION, (fishId) => fishId === id && this.egyptLeave(), this);
     if (late > LONG_HERE) {
       bus.emit(CHANGE_GAME_BG, egyptQueen, id);
       return this.egyptAppear(true);

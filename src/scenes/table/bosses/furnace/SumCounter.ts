@@ -35,10 +35,12 @@ export class SumCounter extends PauseFire {
 
   /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
   private readonly step = (elapsed: number) => {
-    for (let steps = Math.max(1, Math.round(elapsed / STEP_EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
-      this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft--);
-      this.write();
+    const steps = Math.min(this.stepsLeft, Math.max(1, Math.round(elapsed / STEP_EVERY)));
+    for (let i = 0; i < steps; i++) {
+      this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft);
+      this.stepsLeft--;
     }
+    if (steps) this.write();
   };
 
   private write() {

@@ -132,8 +132,7 @@ export class PiranhaEvent extends MyComponent {
     for (const fish of caught) {
       if (!isKilled(fish.fishStateItem)) continue;
       if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
-      if (fish.fishType !== goldenPiranha.type) continue;
-      this.yellowPiranhaCaught(fish);
+      if (fish.fishType === goldenPiranha.type) this.yellowPiranhaCaught(fish);
     }
   }
 

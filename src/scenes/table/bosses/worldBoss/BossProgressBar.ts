@@ -45,15 +45,21 @@ export class BossProgressBar extends MyComponent {
 
   /** `total` is the boss's full health. Without it, the last known one counts. */
   updateProgress(current: number, total = this.totalBlood, damage = 0, ofShield = 0) {
-    if (ofShield > 0) {
-      this.playDamageAnim(ofShield);
-      if (damage > ofShield) this.scheduleOnce(() => this.playDamageAnim(damage - ofShield), SECOND_NUMBER_AFTER);
-    } else if (damage > 0) this.playDamageAnim(damage);
+    this.showDamage(damage, ofShield);
     this.totalBlood = total;
     const left = Math.max(0, current);
     this.progressLabel.text = `${formatNum(left)}/${formatNum(total)}`;
     this.mProgressBar.progress = left / total;
     this.tailNode.x = (this.mProgressBar.progress - 0.5) * this.mProgressBar.width;
+  }
+
+  /** The damage to the shield and that to the boss himself have a number each. */
+  private showDamage(damage: number, ofShield: number) {
+    const ofBoss = damage - Math.max(0, ofShield);
+    if (ofShield > 0) this.playDamageAnim(ofShield);
+    if (ofBoss <= 0) return;
+    if (ofShield > 0) this.scheduleOnce(() => this.playDamageAnim(ofBoss), SECOND_NUMBER_AFTER);
+    else this.playDamageAnim(ofBoss);
   }
 
   private playDamageAnim(amount: number) {
