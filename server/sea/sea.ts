@@ -237,8 +237,7 @@ export class Sea {
       this.holdBosses(this.called ? CALLED_AFTER : BOSS_GAP);
       this.bossTime = frame + CELEBRATED * SECOND;
     } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
-    else if (frame >= Math.max(this.nextBoss, this.guestEnds) && (this.called || this.plan.bosses.length))
-      return this.callBoss();
+    else if (this.isBossDue && !this.hasGuest) return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
     if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
@@ -247,6 +246,16 @@ export class Sea {
     const isExtra = this.world.random() * haste > 1;
     const { members } = this.breed(frame + NOTICE, { isExtra });
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
+  }
+
+  private get isBossDue() {
+    return this.frame >= this.nextBoss && (!!this.called || this.plan.bosses.length > 0);
+  }
+
+  /** A special fish has just come, or would still be in sight beside a boss who is called now. He waits for it to go. */
+  private get hasGuest() {
+    if (this.frame < this.guestEnds) return true;
+    return this.swimmers.some((fish) => isSpecial(fish.fishType) && this.whereabouts(fish, BOSS_NOTICE));
   }
 
   /** Fish that no boss is about to send away. */
@@ -279,7 +288,9 @@ export class Sea {
   private companyNow(isSeen: boolean, isExtra: boolean) {
     const { plan, frame } = this;
     if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
-    return isSeen || frame < Math.max(this.bossTime, this.guestEnds) ? plan.ordinaryCompany : plan.company;
+    return isSeen || this.isBossDue || frame < Math.max(this.bossTime, this.guestEnds)
+      ? plan.ordinaryCompany
+      : plan.company;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {

@@ -13,6 +13,8 @@ import { Guest, openWorld } from '../helpers/gameServer';
 import { living } from '../helpers/living';
 
 const SECOND = 1000;
+/** Frames from the news of a boss until he is there. */
+const COMES = 80;
 const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
 
 test('a player who sits down late sees the same sea as the others', () => {
@@ -68,7 +70,11 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
         []) {
         expect(seen.has(iMainID)).toBe(false);
         if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
-        if (isBoss(iFishType)) announced = sea.frame;
+        if (isBoss(iFishType)) {
+          announced = sea.frame;
+          const beside = sea.swimmers.filter((fish) => isSpecial(fish.fishType) && sea.whereabouts(fish, COMES));
+          expect(beside, `beside ${iFishType}, who is just coming`).toEqual([]);
+        }
         const crosses = PLANS[room]!.golden.includes(iFishType) && sea.frame < announced + 100;
         expect(crosses, `${iFishType} before a boss that is just coming`).toBe(false);
         seen.add(iMainID);
@@ -120,7 +126,7 @@ test('a boss waits until a player has fired the shots that he has won', () => {
     sea.step(20);
     expect(hasBoss()).toBe(false);
   }
-  sea.step(20 * 20);
+  for (let second = 0; second < 60 && !hasBoss(); second++) sea.step(20); // a special fish may still be there
   expect(hasBoss()).toBe(true);
 });
 
