@@ -8,15 +8,14 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { livingIn } from '#ui';
 import { burstOn, lightBehind } from '../sea/fireworks';
-import { Spotlight } from '../sea/Spotlight';
 import { StagedFish } from './StagedFish';
 
 /** How far from the boss's middle the explosions are, at most, to each side. */
 const REACH = 130;
 /** Least milliseconds between two of these sounds. */
 const CRIES_EVERY = 5000;
-/** Seconds for which a boss that appears inside the sea has the stage. */
-const ON_STAGE = 2.4;
+/** Seconds for which light shines behind a boss that appears inside the sea. */
+const SHINES = 2.4;
 /** Seconds until it boasts there. */
 const BOASTS_AFTER = 0.7;
 
@@ -35,10 +34,9 @@ export class ClassicBoss extends StagedFish {
     const { iFishType: type } = this.fishData;
     const { size = 0 } = LOOKS[type] ?? {};
     if (DEBUTS[type]) return;
-    lightBehind(this, 1.4 * size, ON_STAGE, 'violet');
+    lightBehind(this, 1.4 * size, SHINES, 'violet');
     burstOn(this, { radius: 0.6 * size, kind: 'water', isBehind: true });
-    Spotlight.instance?.darken(ON_STAGE);
-    const boast = () => livingIn(this.fishNode, (it) => it.triumph?.(ON_STAGE - BOASTS_AFTER));
+    const boast = () => livingIn(this.fishNode, (it) => it.triumph?.(SHINES - BOASTS_AFTER));
     this.scheduleOnce(() => this.isDie || boast(), BOASTS_AFTER);
   }
 

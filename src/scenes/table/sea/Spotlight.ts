@@ -9,14 +9,18 @@ import { turns } from '#core/popups/turns';
 import { sineOut } from '#engine/ease';
 import { guarded } from '#engine/frame';
 import { clamp, distance, type Point } from '#engine/geometry';
-import { call, fadeOut, leave, moveBy, sequence } from '#engine/motion';
+import { call, fadeOut, fadeTo, leave, moveBy, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
-/** Opacity of the dark layer. */
-const STRENGTH = 0.84;
+/** Opacity of the dark layer: while the game goes on, all see what they fire at. */
+const DIM = 0.45;
+/** The same when a boss dies. */
+const DARK = 0.84;
+/** Seconds in which it becomes darker. */
+const DARKENS = 0.3;
 /** Seconds in which the light returns. */
 const DAWN = 0.5;
 /** Seconds after which a boss loses the stage in any case. */
@@ -74,6 +78,8 @@ export class Spotlight extends MyComponent {
   private readonly homes = new Map<Node, Node>();
   private readonly later: (() => void)[] = [];
   private dusk?: Node;
+  /** Its opacity, or 0 without it. */
+  private strength = 0;
   private darkUntil = 0;
   private time = 0;
 
@@ -197,18 +203,26 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
+  /** How dark it has to be. Once a boss dies, it stays dark until the light returns. */
+  private get gloom() {
+    if (!this.isOn) return 0;
+    return this.isFarewell || this.strength === DARK ? DARK : DIM;
+  }
+
   /** Fades the dark layer in or out. */
   private light() {
-    const { isOn, dusk } = this;
-    if (isOn === !!dusk) return;
-    if (isOn) {
+    const { gloom, dusk } = this;
+    if (gloom === this.strength) return;
+    this.strength = gloom;
+    if (!gloom) {
+      this.dusk = undefined;
+      dusk?.stop();
+      dusk?.run(sequence(fadeOut(DAWN), call(this.sendHome), leave()));
+    } else if (dusk) dusk.run(fadeTo(DARKENS, 255 * gloom));
+    else {
       turns.clearStage();
-      this.dusk = this.node.put(nightfall('violet', STRENGTH).at(WIDTH / 2, HEIGHT / 2, { z: -1 }));
-      return;
+      this.dusk = this.node.put(nightfall('violet', gloom).at(WIDTH / 2, HEIGHT / 2, { z: -1 }));
     }
-    this.dusk = undefined;
-    dusk?.stop();
-    dusk?.run(sequence(fadeOut(DAWN), call(this.sendHome), leave()));
   }
 
   private readonly sendHome = () => {
