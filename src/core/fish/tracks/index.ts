@@ -4,7 +4,7 @@
 import { HEIGHT, WIDTH } from '#engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
 import { LOOKS } from '../looks';
-import { isBoss, isSpecial } from '../species';
+import { isBoss, isSpecial, speciesWith } from '../species';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
@@ -42,7 +42,7 @@ function drawnTrack(id: number) {
  * Large fish swim slowly, but at the edges nobody can hit them, because buttons are there. So they swim so many times
  * as fast there.
  */
-const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, boss: 4.2 };
+const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, between: 3.6, boss: 4.2 };
 
 /** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
@@ -79,7 +79,7 @@ class DrawnTrack implements Track {
 
 // ── which tracks suit which fish ──
 
-type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
+type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'between';
 
 const ofKind = (kind: Kind) =>
   Object.entries(curves)
@@ -93,10 +93,17 @@ const KINDS = {
   special: ofKind('special'),
   boss: ofKind('boss'),
   centre: ofKind('centre'),
+  between: ofKind('between'),
 };
 
-/** The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss" and "centre". */
+const WIDE = speciesWith('isWide');
+
+/**
+ * The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss", "centre", and "between" the
+ * cannons.
+ */
 function kindOf(type: number): Kind {
+  if (WIDE[type]) return 'between';
   if (FishConfig.showTimeConfig[type]) return 'centre'; // its entrance takes place in the middle
   if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';

@@ -6,7 +6,7 @@ import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { bubbleStream, swell } from '#ui';
+import { bubbleStream, swell, wordsOf } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
@@ -58,7 +58,7 @@ export class BossMermaid extends ClassicBoss {
   private tellShield(left: number) {
     this.bubbleNode.active = left > 0;
     this.shieldIconNode.active = left > 0;
-    this.shieldLabel.text = LAYER_PAYS * left;
+    this.shieldLabel.text = wordsOf('mermaid_shells', [LAYER_PAYS * left]);
   }
 }
 

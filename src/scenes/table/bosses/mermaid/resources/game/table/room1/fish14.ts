@@ -7,15 +7,15 @@ import { prefab } from '#engine/prefab';
 import { classicFigure } from '#scenes/table/bosses/classicFigure';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { amount, clip, glow, group, icon, pill } from '#ui';
+import { clip, glow, group, icon, pill, text } from '#ui';
 import { landingRing, shield } from '#ui/table';
 import { BossMermaid } from '../../../../BossMermaid';
 import { species } from '../../../../species';
 
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
-/** Size of the sign that says what the layers pay. */
-const SIGN = [96, 38] as const;
+/** Size of the sign that says what to do, and what the layers pay that are left. */
+const SIGN = [262, 40] as const;
 /** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
 const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
@@ -78,9 +78,9 @@ export default prefab(BossMermaid, () => {
   const shields = LAYERS.map((_, i) => layer(i));
   const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });
-  const shieldLabel = amount(80, 24).at(14, 0);
   const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
-  shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
+  const shieldLabel = text('', 24, { maxWidth: 200 }).at(16, 0);
+  shieldIconNode.add(icon('shell', 34).at(-106, 0), shieldLabel);
   node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
   return { node, shields, bubbleNode, shieldIconNode, shieldLabel, brokenNode };
