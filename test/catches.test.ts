@@ -144,20 +144,20 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
 
 test('a fish that takes others along is worth the sum of all, and what went into the prize pool is no gold', async () => {
   await openGame(1, [53, 87, 87]);
-  const banner = vi.fn();
-  bus.on(ConstantVals.PLAY_EXCELLENT, banner, banner);
-  onTestFinished(() => bus.offTarget(banner));
+  const sum = vi.fn();
+  bus.on('CHAIN_PAID', (_type, _place, paid) => sum(paid), sum);
+  onTestFinished(() => bus.offTarget(sum));
   const catchFishItems = [state(2, 87), state(3, 87)];
   const speFishState = state(1, 53, { fishScore: 0, addToDrawPool: 50 });
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 1600, speFishState, catchFishItems });
   await play(0.2);
   expect(heldBack.amount(OWN, 100001)).toBe(600);
   await play(8);
-  expect(banner.mock.calls).toEqual([[650]]);
+  expect(sum.mock.calls).toEqual([[650]]);
   expect([shown(), [1, 2, 3].some(inSea)]).toEqual([1600, false]);
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 2, chairId: OWN, fishscore: 1600 }); // the shot has missed
   await play(3);
-  expect(banner).toHaveBeenCalledOnce();
+  expect(sum).toHaveBeenCalledOnce();
 });
 
 test('the tour goes on with the first catch, and not with a miss', async () => {

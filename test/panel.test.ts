@@ -370,7 +370,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
 
   line().tell(DRAW_INFO, { value: 100, killBonusFish: 3, fishCount: 5 });
   await play(0.1);
-  const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
+  const bonus = create(FishStateItemSchema, { addToDrawPool: 20, catchFishItem: { fishType: 87 } });
   const plain = create(FishStateItemSchema);
   PlayerData.setGuideData({ id: 12 }); // before the tour explains bonus fish, they add gold to the pool but don't count
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus] });
@@ -378,7 +378,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   PlayerData.setGuideData({ id: -1 });
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
-  await play(0.1);
+  await play(1.5);
   expect(stage.scene!.getBelow(BtnPanel)!.drawMark.active).toBe(true); // also when the drawer has closed
   press('button_lottery');
   await play(0.2);

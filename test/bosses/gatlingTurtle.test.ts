@@ -88,7 +88,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(1);
   expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
   await play(ARRIVES - 2);
-  expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '000000000']);
+  expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '0']);
   const shots = await shotsOfASecond();
   expect(shots.length).toBeGreaterThanOrEqual(9);
   expect([new Set(shots), PlayerData.getGold(), BulletLayer.instance.getOffsetItem().score]).toEqual([
@@ -131,15 +131,15 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   wins(OTHER, 1003);
   wins(OWN, 0);
   await play(0.5);
-  expect([Number(panel(OTHER)) % 100, panel(OWN)]).toEqual([0, '000000000']);
+  expect([Number(panel(OTHER)) % 100, panel(OWN)]).toEqual([0, '0']);
   await play(1);
-  expect(panel(OTHER)).toBe('000001003');
+  expect(panel(OTHER)).toBe('1003');
   wins(OTHER, 12_345_678_901);
   await play(1.25);
-  expect(panel(OTHER)).toBe('12345678901');
+  expect(panel(OTHER)).toBe('123,4567,8901');
   wins(OTHER, 20_000); // for the next gun
   await play(0.5);
-  expect(panel(OTHER)).toBe('12345678901');
+  expect(panel(OTHER)).toBe('123,4567,8901');
   await play(LASTS - 2.5);
   expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '123,4567,8901']);
 });
@@ -167,7 +167,7 @@ test('skins and a second gun wait for the first, and the old skin is back before
   expect([figure.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
   wins(OWN, 70);
   await play(LASTS - 3);
-  expect([figure.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
+  expect([figure.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '0', '70']);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
   await play(LASTS + 1);
   expect([figure.skin, worn, gatling().isInGatling]).toEqual(['jade', ['blossom', 'blossom', 'jade'], false]);
@@ -185,7 +185,7 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   expect(await shotsOfASecond()).toContain(5);
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
   await play(0.5);
-  expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '000000000', true]);
+  expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '0', true]);
 });
 
 test('without a word from the server, the own cannon fires again as before', async () => {
@@ -222,7 +222,7 @@ test.each([
   line().tell(ClientCmd.GAME_SIT_DOWN_OTHER, mate);
   for (let told = 0; told < 2; told++) line().tell(ENTERROOM_SYNC_FREEBULLET, news);
   await play(0.25);
-  expect([gatling(0).isInGatling, panel(0)]).toEqual([isSeen, isSeen ? '000001500' : undefined]);
+  expect([gatling(0).isInGatling, panel(0)]).toEqual([isSeen, isSeen ? '1500' : undefined]);
   await play(left + 2);
   expect(gatling(0).isInGatling).toBe(false);
 });

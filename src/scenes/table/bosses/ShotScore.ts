@@ -2,10 +2,13 @@
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { clamp } from '#engine/geometry';
 import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
@@ -16,13 +19,15 @@ import { atGun, chairOfSum, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
-/**
- * How far above the place of his badge the player's own sum is counted. The cards of a golden flower are shown there,
- * too, and need more room than a badge.
- */
-const ABOVE_BADGE = 120;
+/** From the side of the screen to the middle of the player's own sum: above his purse, where neither his gun nor its shots cover it. */
+const FROM_SIDE = 112;
 /** Size of a neighbour's sum, as a part of the player's own. */
 const BESIDE = 0.72;
+
+function abovePurse(chairId: number) {
+  const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
+  return { x: clamp(x, FROM_SIDE, WIDTH - FROM_SIDE), y };
+}
 
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
@@ -51,7 +56,7 @@ export class ShotScore extends MyComponent {
     const badge = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
     const isMine = isOwn(chairId);
-    const { x, y } = isMine ? { x: badge.x, y: badge.y + ABOVE_BADGE } : atGun(badge, isAcross);
+    const { x, y } = isMine ? abovePurse(chairId) : atGun(badge, isAcross);
     parent.put(this.node.at(x, y, { z: zIndexLevel0, scale: isMine ? 1 : BESIDE }));
     makeRoom(this.node, isAcross);
     this.begin(chairId);

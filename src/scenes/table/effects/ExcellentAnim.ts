@@ -5,9 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
-import { setWords } from '#ui';
-import { timesNow } from '../rank';
-import { titleOf } from './winnings';
 
 /** Steps in which the sum counts up. */
 const STEPS = 20;
@@ -15,7 +12,6 @@ const STEPS = 20;
 const EVERY = 0.1;
 
 export class ExcellentAnim extends MyComponent {
-  readonly title!: Label;
   readonly numLabel!: Label;
   private score = 0;
   private shown = 0;
@@ -23,7 +19,6 @@ export class ExcellentAnim extends MyComponent {
 
   initParam(score: number) {
     Object.assign(this, { score, shown: 0, steps: 0 });
-    setWords(this.title, titleOf(timesNow(score)));
     this.numLabel.text = formatNum(score);
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.schedule(this.climb, EVERY);

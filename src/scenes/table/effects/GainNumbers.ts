@@ -1,5 +1,5 @@
-// The numbers that tell what a catch pays. Each sum is told once: where the fish was, with all that the player wins in the same
-// moment. Only what nothing in the sea tells stands beside his balance. Bosses and weapons have a sum of their own (`GreatWin`),
+// The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
+// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells stands beside his balance. Bosses and weapons have a sum of their own (`GreatWin`),
 // and a neighbour's larger catches a badge.
 
 import { formatNum } from '#core/base/amounts';
@@ -10,10 +10,12 @@ import { elasticInOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
-import { countUp, styled } from '#ui';
+import { countUp, styled, text } from '#ui';
 import { isGreat, rankOf } from '../rank';
+import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
@@ -29,6 +31,8 @@ export interface Gain {
   /** The number stands beside the player's balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isStar?: boolean;
+  /** Type of the fish that has paid, if the sum is its own: no other gain is added, and it says whose it is. */
+  readonly payer?: number;
 }
 
 /** The player's own sums, by their rank. */
@@ -56,10 +60,14 @@ const LETTERS = 0.75;
 const GATHERS = 150;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/** The player has one sum at a time: for so many seconds, all that he wins is added to it. Then the next one takes its place. */
+/** The player has one sum at a time: for so many seconds, all small gains are added to it. Then the next one takes its place. */
 const JOINS = 3;
-/** Numbers keep so far away from the lower and the upper edge: there are the tray of skills, and bars. */
-const RIM = 76;
+/** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
+const RIM = 80;
+/** The tray of skills while it has two rows. */
+const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
+/** Who has paid a sum of its own: his face stands before it, and his name below. */
+const PAYER = { face: 78, wide: 56, high: 28, letters: 21, maxWidth: 230 };
 /** What a cannon needs at each side of its foot, and above it. */
 const CANNON = { aside: 66, high: 142 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
@@ -78,9 +86,17 @@ const { ENUM_RES } = poolManager;
 
 export class GainNumbers {
   /** What each number tells when it has counted up, and since when it stands there. */
-  private readonly told = new WeakMap<Label, Pick<Gain, 'times'> & { readonly sum: number; readonly since: number }>();
+  private readonly told = new WeakMap<
+    Label,
+    Pick<Gain, 'times' | 'payer'> & { readonly sum: number; readonly since: number }
+  >();
 
   constructor(private readonly hub: EffectLayer) {}
+
+  /** Small gains of the player's wait until he has read what a larger catch has paid. */
+  waits({ isMine, isPlayerGold, isStar, payer }: Gain) {
+    return isMine && !isPlayerGold && !isStar && !payer && this.numbers.some((one) => this.told.get(one)?.payer);
+  }
 
   show(gain: Gain) {
     const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
@@ -90,6 +106,7 @@ export class GainNumbers {
       | Label
       | undefined;
     if (!label) return;
+    label.clear(); // of an earlier catch
     label.text = `+${formatNum(coinNum)}`;
     if (isPlayerGold) this.showAtBalance(label, collisionPos);
     else {
@@ -104,23 +121,25 @@ export class GainNumbers {
     const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
     label.style = STYLES.balance;
-    node.put(label.at(inside(x, label, EDGE), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
+    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
   /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's needs a free place. */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
+    if (gain.payer) tellPayer(label, gain.payer);
     const wished = above(gain, label);
-    const other = this.numbers.find((one) => this.gathers(one, label, wished));
+    const other = gain.payer ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
+    if (label.name === OWN_SUM)
+      for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.payer) vanish(one);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
-    this.told.set(label, { sum: gain.coinNum, times: gain.times, since: frame.time });
+    this.told.set(label, { sum: gain.coinNum, times: gain.times, payer: gain.payer, since: frame.time });
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
@@ -132,8 +151,9 @@ export class GainNumbers {
    */
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map(placeOf);
-    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS];
-    const free = AROUND.map((way) => ({ x: inside(x + way.x, label, BUTTONS), y: clamp(y + way.y, RIM, HEIGHT - RIM) }))
+    const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
+    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ...tray];
+    const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
       .filter((at) => !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
     const { seconds, within } = FREE_SEA;
@@ -146,7 +166,7 @@ export class GainNumbers {
     const former = this.told.get(label)!;
     const sum = former.sum + gain.coinNum;
     const times = former.times + gain.times;
-    this.told.set(label, { sum, times, since: former.since });
+    this.told.set(label, { ...former, sum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
     label.stop();
@@ -154,18 +174,18 @@ export class GainNumbers {
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = write(sum);
-    label.x = inside(label.x, label, BUTTONS);
+    label.x = inField(label, label).x;
     const place = gain.isMine && gain.coinNum > former.sum ? this.placeNear(label, above(gain, label)) : undefined;
     const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
     if (place) label.run(moveTo(MOVES, place.x, place.y));
-    else for (const one of near) poolManager.remove(one);
+    else for (const one of near) if (one.name !== OWN_SUM) poolManager.remove(one);
     label.text = shown;
     label.run(countUp(sum, COUNTS, write));
   }
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
   private gathers(one: Label, { name, style }: Label, place: Point) {
-    if (one.name !== name || one.opacity < 255) return false;
+    if (one.name !== name || one.opacity < 255 || this.told.get(one)?.payer) return false;
     if (name === OWN_SUM) return frame.time < this.told.get(one)!.since + JOINS;
     return one.style === style && distance(one, place) < GATHERS;
   }
@@ -215,13 +235,26 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
 const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
 
 /** Where a number would like to stand. */
-const above = ({ collisionPos: { x, y } }: Gain, label: Label): Point => ({
-  x: inside(x, label, BUTTONS),
-  y: y + ABOVE,
-});
+const above = ({ collisionPos: { x, y } }: Gain, label: Label) => inField(label, { x, y: y + ABOVE });
+
+/** Moves a number to where no button, purse or bar covers it. */
+function inField(label: Label, { x, y }: Point): Point {
+  const box = placeAt(label, 0, 0);
+  return {
+    x: clamp(x, BUTTONS - box.x, WIDTH - BUTTONS - box.x - box.width),
+    y: clamp(y, RIM - box.y, HEIGHT - RIM - box.y - box.height),
+  };
+}
+
+function tellPayer(label: Label, type: number) {
+  const { face, wide, high, letters, maxWidth } = PAYER;
+  const name = text(`fish_${type}`, letters, { style: 'white', maxWidth });
+  label.put(new Node().add(fishFace(type, face)).at(-(label.width + wide) / 2, 0));
+  label.put(name.at(0, -(label.height * LETTERS + high) / 2));
+}
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
-const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);
+const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
 /** Fades quickly while shrinking, because overlapping outlines of thick letters look bad when they are transparent. */
@@ -238,11 +271,12 @@ function vanish(label: Label) {
 const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
 
 /**
- * The box of a number at full size, including the way that it rises. Letters don't fill the whole height of their
- * label.
+ * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
+ * their label.
  */
-function placeAt({ width, height }: Label, x: number, y: number): Box {
+function placeAt({ width, height, children }: Label, x: number, y: number): Box {
   const high = height * LETTERS;
-  return { x: x - width / 2, y: y - high / 2, width, height: high + RISES };
+  const [before, below] = children.length ? [PAYER.wide, PAYER.high] : [0, 0];
+  return { x: x - width / 2 - before, y: y - high / 2 - below, width: width + before, height: high + below + RISES };
 }
 const placeOf = (label: Label) => placeAt(label, label.x, label.y);

@@ -27,6 +27,8 @@ import { goldReturnEffectToPosition } from './rings';
 declare module '#engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
+    /** The player has caught a fish there that has taken others along: that is what all of them pay. */
+    CHAIN_PAID: [fishType: number, place: Point, sum: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
     /** `share`: how much of its width and its light is left, if it is a neighbour's. */
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
@@ -40,6 +42,8 @@ export interface FlightLook {
   readonly multiple?: number;
   /** Releases the gold that the shown balance leaves out. Without this, it is released by its amount. */
   readonly hold?: Pick<Hold, 'release'>;
+  /** Type of the fish that has paid. */
+  readonly payer?: number;
   /** The catch is celebrated with a larger show. */
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
@@ -101,6 +105,7 @@ export class GoldEffect extends MyComponent {
     super.onLoad();
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
+    this.regEvent('CHAIN_PAID', this.showChain);
     this.regEvent('addLighting', this.addLighting);
   }
 
@@ -126,13 +131,18 @@ export class GoldEffect extends MyComponent {
     this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold });
   }
 
+  private showChain(payer: number, collisionPos: Point, coinNum: number) {
+    const gain = { payer, collisionPos, coinNum, times: timesNow(coinNum), isMine: true, isPlayerGold: false };
+    afterStage(() => this.celebrate(gain));
+  }
+
   addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
     this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning, share });
   }
 
   override update() {
-    const gain = this._goldNumsQueue.shift();
-    if (gain) this.numbers.show(gain);
+    const next = this._goldNumsQueue.findIndex((gain) => !this.numbers.waits(gain));
+    if (next >= 0) this.numbers.show(this._goldNumsQueue.splice(next, 1)[0]!);
     const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
     const line = this._lightQueue.shift();
@@ -162,7 +172,9 @@ export class GoldEffect extends MyComponent {
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar: obj.isStar });
+    const { isStar } = obj;
+    const payer = isMine && rankOf(times) ? obj.payer : undefined;
+    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer });
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
@@ -185,14 +197,14 @@ export class GoldEffect extends MyComponent {
     };
     if (obj.isStar) frame.after(delayTime, show, this);
     else if (!Spotlight.instance?.isOn) show();
-    else if (obj.isGreat) afterStage(show); // small catches show no number while a boss has the stage
+    else if (gain.payer) afterStage(show); // small ones show no number while a boss has the stage
   }
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
   private celebrate(gain: Gain) {
     const scale = FEASTS[rankOf(gain.times)];
     void this.hub.show(FEAST, gain.collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
-    this._goldNumsQueue.push({ ...gain, isMine: true });
+    this._goldNumsQueue.push(gain);
   }
 
   /** `seconds` are those of the way to the seat. */

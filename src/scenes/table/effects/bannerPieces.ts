@@ -15,8 +15,8 @@ import { fountain } from './winnings';
  */
 export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 225 });
 
-/** A banner with the title of its rank, a sum that counts up, light and flying coins. The sea stays visible around it. */
-export const bannerPrefab = (seconds = 4) =>
+/** A banner with who or what has paid, a sum that counts up, light and flying coins. The sea stays visible around it. */
+export const bannerPrefab = (payer: string, picture: () => Node, seconds = 4) =>
   prefab(ExcellentAnim, () => {
     const light = [
       moving(rays(520, 16, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.95), spin(24)),
@@ -24,7 +24,7 @@ export const bannerPrefab = (seconds = 4) =>
     ];
     const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
-    const title = text('', 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
-    const node = new Node().add(dusk(1300, 760), ...light, coins.at(0, -40), title, numLabel);
-    return { node: passing(node, seconds), title, numLabel };
+    const title = text(payer, 60, { style: 'banner', maxWidth: 520 }).at(0, 40);
+    const node = new Node().add(dusk(1300, 760), ...light, coins.at(0, -40), picture().at(0, 118), title, numLabel);
+    return { node: passing(node, seconds), numLabel };
   });

@@ -20,7 +20,7 @@ const READ_LATE = 8;
 
 /** Banners by what they celebrate. */
 const SUMS = {
-  chain: poolManager.ENUM_RES.EXCELLENT,
+  bomb: poolManager.ENUM_RES.EXCELLENT,
   piranha: 'game/excellent/excellent2',
   dragonKing: 'game/excellent/excellent3',
   totem: 'game/excellent/excellent3_ice',
@@ -53,9 +53,9 @@ async function playGreat(hub: EffectLayer, path: string, score: number, isCounte
   then?.();
 }
 
-/** For chains and nuclear bombs. */
+/** For the bombs of the bag. */
 export function playExcellent(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.chain, score, then);
+  void play(this, SUMS.bomb, score, then);
 }
 
 /** For the piranha with its small ones. */

@@ -294,14 +294,14 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
  * gone by the time the player's coins land: it stands beside his balance while that counts.
  */
 export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
-  const { chairId, fishScore, fishDeadMultiple } = fish;
+  const { chairId, fishType, fishScore, fishDeadMultiple } = fish;
   const release = () => {
     gold.release();
     const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, fishScore, true, true);
   };
   // the boss's own sum is shown although the stage may still be dark
-  const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
+  const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold: { release }, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);

@@ -19,7 +19,7 @@ const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const sati
 
 /** What a win is called, by its rank. Only a pool that is won is a jackpot. */
 const TITLES = ['bigWin_prize', 'bigWin_excellent', 'bigWin_big', 'bigWin_mega', 'bigWin_super'] as const;
-export const titleOf = (times: number) => TITLES[rankOf(times)];
+const titleOf = (times: number) => TITLES[rankOf(times)];
 
 /** Height of the title: with a figure it stands below that. */
 const TITLE_Y = { alone: 60, belowFigure: -50 };

@@ -137,6 +137,7 @@ export class BtnPanel extends MyComponent {
   override refreshProperty() {
     const tickets = PlayerData.getItemByKey(ITEM.ticket);
     this.awardLabel.text = `${getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
+    this.awardLabel.parent!.active = tickets > 0;
     void refreshOffers(this);
   }
 

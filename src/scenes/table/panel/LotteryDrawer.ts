@@ -12,12 +12,19 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
-import type { Node } from '#engine/node';
+import { sineIn } from '#engine/ease';
+import { frame } from '#engine/frame';
+import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
+import { swell } from '#ui';
 import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
+import { fishFace } from '../resources/game/table/fishArt';
+import { FISH_CAUGHT } from '../sea/CatchReplies';
+import { type CaughtFish, isOwn } from '../sea/caught';
 import { Drawer } from './Drawer';
 
 /** The step of the tour for the first draw. */
@@ -27,6 +34,11 @@ const BONUS_STEP = 13;
 
 /** Where a ready draw is told: beside its stage, which newcomers don't see at their first one. */
 export const READY_X = LINES.x + 44;
+
+/** The face of a bonus fish flies to the button: its size, and the seconds in which it appears, is seen, and flies. */
+const FACE = { size: 62, appears: 0.2, rests: 0.5, flies: 0.7 };
+/** Seconds until it is there, and counted. */
+const ARRIVES = FACE.appears + FACE.rests + FACE.flies;
 
 interface Caught {
   readonly addToDrawPool: number;
@@ -74,6 +86,7 @@ export class LotteryDrawer extends Drawer {
     this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
       if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
     });
+    this.regEvent(FISH_CAUGHT, this.flyBonus);
     this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
     if (!room.checkEightArena()) tell(ClientCmd.DRAW_INFO);
   }
@@ -86,6 +99,20 @@ export class LotteryDrawer extends Drawer {
     this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
   }
 
+  /** Shows what counts for a draw: the face of each bonus fish flies to the button. */
+  private flyBonus(caught: readonly CaughtFish[]) {
+    const button = this.progressLabel.parent!;
+    if (!button.live || !this.checkAddFish()) return;
+    for (const { chairId, fishType, fishPos, fishStateItem } of caught) {
+      if (!isOwn(chairId) || !fishStateItem.addToDrawPool) continue;
+      const { x, y } = button.toLocal(fishPos);
+      const arrive = call(() => button.run(swell(1.5)));
+      const home = parallel(moveTo(FACE.flies, 0, 0, sineIn), scaleTo(FACE.flies, 0.5));
+      const face = button.put(new Node().add(fishFace(fishType, FACE.size)).at(x, y, { scale: 0 }));
+      face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), home, arrive, leave()));
+    }
+  }
+
   /** Adds the player's catches to the pool. */
   private count(caught: readonly Caught[]) {
     const { refreshData } = this;
@@ -93,7 +120,7 @@ export class LotteryDrawer extends Drawer {
     if (!refreshData || !bonus.length) return;
     if (this.checkAddFish()) refreshData.killBonusFish += bonus.length;
     for (const { addToDrawPool } of bonus) refreshData.value += addToDrawPool;
-    this.take(refreshData);
+    frame.after(ARRIVES, () => this.refreshData && this.take(this.refreshData), this);
   }
 
   /** Whether bonus fish count for a draw. Otherwise they only fill the pool. */

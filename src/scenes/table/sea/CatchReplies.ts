@@ -78,7 +78,7 @@ declare module '#engine/events' {
 /** Seconds from the reply until the coins fly. */
 const COINS_AFTER = 0.7;
 /** Seconds from the reply until the sum of a chain is shown. */
-const SUM_AFTER = 2;
+const SUM_AFTER = 1;
 /** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
 const HUGE = 300;
 /** Seconds in which the coins of a huge catch fly to the seat and are counted into the balance. */
@@ -124,8 +124,7 @@ export class CatchReplies extends MyComponent {
     if (LoginManager.isBackground) {
       this.takeUnseen(states, chairId);
     } else {
-      const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
-      if (isOwn(chairId) && !hasPrizeGame(special)) this.showSumLater(sum);
+      this.handleCatchFish(states, chairId, { holds: true, isChain: true });
     }
     keepBalances(reply);
   }
@@ -144,30 +143,23 @@ export class CatchReplies extends MyComponent {
     });
   }
 
-  /** Keeps pop-ups away from the lightning until its sum is shown. */
-  private showSumLater(sum: number) {
+  /** What a chain of the player's has paid is told where it began. Pop-ups keep away from the lightning until then. */
+  private tellChain({ fishType, fishPos }: CaughtFish, sum: number) {
     const leaveScreen = turns.takeScreen();
     this.scheduleOnce(() => {
-      this.showSum(sum);
+      const isGreater = room.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+      if (!isGreater) bus.emit('CHAIN_PAID', fishType, fishPos, sum);
       leaveScreen();
     }, SUM_AFTER);
   }
 
-  private showSum(sum: number) {
-    const isGreater = room.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
-    if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
-  }
-
-  /**
-   * Shows what has happened to each fish, and lets its gold fly. Returns the sum of all, including what has gone into
-   * the prize pool.
-   */
+  /** Shows what has happened to each fish, and lets its gold fly. */
   handleCatchFish(
     states: States,
     chairId: number,
     { reply, holds, isChain = false, isBomb = false, from }: Catch = {},
   ) {
-    if (!states.length) return 0;
+    if (!states.length) return;
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
     const isHeld = !!holds && isWaitedFor(states, chairId);
     const caught = states.map((state) => {
@@ -189,10 +181,11 @@ export class CatchReplies extends MyComponent {
       if (isPaidLayer(state)) payLayer(fish, isCounted);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    // the player's own chain is told by a banner, or by the prize game of the fish that has begun it
-    const isSummed = isCounted || (isChain && (isOwn(chairId) || hasPrizeGame(states[0]!)));
+    // the player's own chain is told by one sum, or by the prize game of the fish that has begun it
+    const isPrize = hasPrizeGame(states[0]!);
+    const isSummed = isCounted || (isChain && (isOwn(chairId) || isPrize));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
-    return sum;
+    if (isChain && isOwn(chairId) && !isPrize) this.tellChain(caught[0]!, sum);
   }
 
   private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
@@ -346,6 +339,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     addToDrawPool: fishStateItem.addToDrawPool,
     multiple,
     hold,
+    payer: fish.fishType,
     isGreat: isFeast(fish),
     isStar: isOnStage(fishStateItem, chairId),
     isSilent,

@@ -1,5 +1,6 @@
 // Counts what a free gun wins, above its seat, and passes the sum to the badge when the gun leaves.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
@@ -16,8 +17,6 @@ import { chairOfSum, runningSums } from './runningSums';
 /** The turtle that brings the free gun. */
 const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
 
-/** The sum always has so many digits. */
-const DIGITS = 9;
 /** A new sum is counted up in so many steps. */
 const STEPS = 10;
 /** Seconds between two steps. */
@@ -108,7 +107,7 @@ export class GatlingScorePanel extends MyComponent {
 
   private show(score: number) {
     this._oldNum = score;
-    this.label.text = String(score).padStart(DIGITS, '0');
+    this.label.text = formatNum(score);
   }
 
   private finish() {

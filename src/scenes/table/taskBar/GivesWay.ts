@@ -34,6 +34,11 @@ export class GivesWay extends Component {
     this.schedule(this.look, LOOKS_UP);
   }
 
+  /** Whether nothing hides the panel. */
+  get isClear() {
+    return this.fadesTo > 0;
+  }
+
   /** The panel has just appeared: it hides at once if it has to. */
   atOnce() {
     this.look();

@@ -1,7 +1,7 @@
 // The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
 // a tap, or automatically after ten seconds. The bar disappears during bounties and while the count-down of a boss is
 // shown.
-import { getWan } from '#core/base/amounts';
+import { formatNum, getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -15,12 +15,12 @@ import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import { frame, pause } from '#engine/frame';
 import { call, delay, moveTo, scaleTo, sequence } from '#engine/motion';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { fillIn } from '#engine/text/fillIn';
 import type { Label } from '#engine/text/label';
-import { type ProgressBar, wordsOf } from '#ui';
+import { type ProgressBar, text, wordsOf } from '#ui';
 import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
@@ -34,8 +34,10 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand points at the bar of a task that is done. */
 const HAND_COMES = 3;
-/** Seconds after which its reward is claimed without a tap. */
+/** Seconds for which he has seen it when its reward is claimed without a tap. */
 const CLAIMS_ITSELF = 10;
+/** Seconds between two looks whether he sees it. */
+const READING = 0.5;
 /** Seconds in which the server has told how far a new task is: it may be done already. */
 const COUNTED = 0.2;
 /** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
@@ -220,7 +222,13 @@ export class NormalTask extends MyComponent {
     this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
-    this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
+    let read = 0;
+    this.schedule(() => {
+      if (this.givesWay.isClear) read += READING; // the bar says what the reward is for
+      if (read < CLAIMS_ITSELF) return;
+      read = 0;
+      void this.sendListener(true);
+    }, READING);
   }
 
   /**
@@ -263,8 +271,9 @@ export class NormalTask extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
     const from = this.node.toLocal(this.awardSprite.toWorld(0, 0));
     const to = this.node.toLocal(TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!);
-    const piece = this.node.put(new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]));
-    piece.at(from.x, from.y, { scale: 0 });
+    const picture = new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]);
+    const sum = text(`+${formatNum(award.count)}`, 32, { style: 'bigWin' }).at(0, -46);
+    const piece = this.node.put(new Node().add(picture, sum)).at(from.x, from.y, { scale: 0 });
     const home = moveTo(AWARD.flies, to.x, to.y);
     const leave = call((node) => node.destroy());
     piece.run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), home, leave));

@@ -12,6 +12,7 @@ import { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
@@ -51,15 +52,18 @@ export class DrillCannon extends MyComponent {
     this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.drillOver);
   }
 
+  override onDestroy() {
+    this.score.node.destroy();
+    super.onDestroy();
+  }
+
   /** A drill is flying to this seat. */
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
     this.drillNode.active = this.timePanel.active = this.score.node.active = false;
     this.gather(DRILL_COMES);
-    // numbers stay upright on a cannon that is turned round
-    this.score.node.scale = Math.sign(this.node.scaleX);
-    this.score.begin(chairId);
+    this.score.standAt(FishLayer.instance.effectLayer, chairId);
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
@@ -118,7 +122,8 @@ export class DrillCannon extends MyComponent {
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.aim?.destroy();
-    const { total } = this.score;
+    const { total, node } = this.score;
+    node.active = false;
     // the badge with what the drill has won, which the glacier room does without
     if (total && !room.checkOriginalGlacierGame())
       bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type);

@@ -1,13 +1,14 @@
-// The banners for big wins: for chains of fish, the piranha, the dragon king, and the totem.
+// The banners for big wins: for the bombs of the bag, the piranha, the dragon king, and the totem.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
+import { icon } from '#ui';
 import { character } from '#ui/table';
 
 const BANNERS = {
-  excellent: bannerPrefab(),
+  excellent: bannerPrefab('skill_bullet', () => icon('warheadGold', 110)),
   excellent2: tribalWinPrefab(() => character('greatPiranha', 300)),
-  excellent3: bannerPrefab(),
+  excellent3: bannerPrefab('fish_17', () => character('dragonKing', 200)),
   excellent3_ice: tribalWinPrefab(() => character('totem', 236)),
 };
 

@@ -1,4 +1,4 @@
-// The panel that counts what a free gun wins: nine digits in a frame of lamps, with the turtle that brings the gun.
+// The panel that counts what a free gun wins, in a frame of lamps, with the turtle that brings the gun.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
@@ -42,7 +42,7 @@ const blinking = (lit: number) =>
   );
 
 export default prefab(GatlingScorePanel, () => {
-  const label = amount('000000000', 32, { maxWidth: WIDTH - 56 }).at(14, 0);
+  const label = amount(0, 32, { maxWidth: WIDTH - 56 }).at(14, 0);
   const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
   const body = new Node().add(
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),

@@ -27,12 +27,6 @@ export default prefab(DrillCannon, () => {
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
   const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, PANEL_Y);
   const score = shotScore();
-  const node = new Node().add(
-    turningNode,
-    stand.at(0, PIVOT),
-    charge,
-    timePanel.place({ active: false }),
-    score.node.at(0, 150),
-  );
+  const node = new Node().add(turningNode, stand.at(0, PIVOT), charge, timePanel.place({ active: false }));
   return { node, turningNode, drillNode, charge, timePanel, timeLabel, score };
 });
