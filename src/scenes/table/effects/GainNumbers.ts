@@ -108,11 +108,9 @@ export class GainNumbers {
     if (!label) return;
     label.clear(); // of an earlier catch
     label.text = `+${formatNum(coinNum)}`;
-    if (isPlayerGold) this.showAtBalance(label, collisionPos);
-    else {
-      label.name = nameOf(gain);
-      this.showAtCatch(label, gain);
-    }
+    if (isPlayerGold) return this.showAtBalance(label, collisionPos);
+    label.name = nameOf(gain);
+    this.showAtCatch(label, gain);
   }
 
   /** Shows a gain beside the balance. It replaces the last one. */
@@ -135,14 +133,18 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (label.name === OWN_SUM)
-      for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.payer) vanish(one);
+    if (label.name === OWN_SUM) this.endOwnSum();
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { sum: gain.coinNum, times: gain.times, payer: gain.payer, since: frame.time });
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
+  }
+
+  /** The next sum takes the place of the last one. What says who has paid it stays. */
+  private endOwnSum() {
+    for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.payer) vanish(one);
   }
 
   /**
@@ -175,12 +177,20 @@ export class GainNumbers {
     label.style = styleOf({ ...gain, times });
     label.text = write(sum);
     label.x = inField(label, label).x;
-    const place = gain.isMine && gain.coinNum > former.sum ? this.placeNear(label, above(gain, label)) : undefined;
-    const near = this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
+    const isLargest = gain.isMine && gain.coinNum > former.sum;
+    const place = isLargest ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
-    else for (const one of near) if (one.name !== OWN_SUM) poolManager.remove(one);
+    else this.removeUnder(label);
     label.text = shown;
     label.run(countUp(sum, COUNTS, write));
+  }
+
+  /** What lies below a number goes, but none of the player's own. */
+  private removeUnder(label: Label) {
+    for (const one of this.numbers) {
+      const isBelow = one !== label && overlaps(placeOf(one), placeOf(label));
+      if (isBelow && one.name !== OWN_SUM) poolManager.remove(one);
+    }
   }
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
@@ -201,14 +211,15 @@ export class GainNumbers {
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
       const isOverBoss = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
-      if (!isOverBoss && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
-      if (label.name !== OWN_SUM || isOverBoss) {
-        vanish(label);
-        continue;
-      }
-      const place = this.placeNear(label, label);
-      if (place) label.run(moveTo(MOVES, place.x, place.y));
+      const isCovered = taken.some((box) => overlaps(box, placeOf(label)));
+      if (isOverBoss || (isCovered && label.name !== OWN_SUM)) vanish(label);
+      else if (isCovered) this.moveAway(label);
     }
+  }
+
+  private moveAway(label: Label) {
+    const place = this.placeNear(label, label);
+    if (place) label.run(moveTo(MOVES, place.x, place.y));
   }
 }
 

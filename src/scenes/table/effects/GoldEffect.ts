@@ -1,3 +1,5 @@
+// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat. `GainNumbers` tells how much it is.
+// Lightning between fish is drawn here, too.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';

@@ -23,16 +23,17 @@ export async function announceFish(
   wish: Wish,
   promise?: string,
 ) {
-  let began = Number.POSITIVE_INFINITY;
+  let readAt = 0;
   let isRead = false;
+  let isHidden = false;
   // a win that comes meanwhile covers it
   const giveWay = () => {
-    if (turns.isCovered && frame.time < began + READ) began = Number.POSITIVE_INFINITY;
+    if (turns.isCovered && frame.time < readAt) isHidden = true;
   };
   const announce = async () => {
     const over = show();
-    began = frame.time;
-    isRead = !!(await over) && began < frame.time;
+    readAt = frame.time + READ;
+    isRead = !!(await over) && !isHidden;
   };
   await turns.take(announce, { ...wish, giveWay });
   if (!isRead) bus.emit('bannerMissed', fishId, promise);

@@ -105,10 +105,13 @@ function leaveGun(hub: EffectLayer, from: Point, chairId: number) {
 async function takeGun(hub: EffectLayer, chairId: number) {
   const leaveScreen = turns.takeScreen();
   const answer = await askFor('freeGun.take', {});
-  if (answer?.comes)
+  if (answer?.comes) {
     await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
-  // nothing is wrong if the server has sent the gun by itself meanwhile, or if the player has left the table
-  else if (hub.gunsLeft.delete(chairId) && hub.isValid) console.error('打死加特林龟没收到killFreeBulletFishResp');
+  } else {
+    // nothing is wrong if the server has sent the gun by itself meanwhile, or if the player has left the table
+    const isLost = hub.gunsLeft.delete(chairId) && hub.isValid;
+    if (isLost) console.error('打死加特林龟没收到killFreeBulletFishResp');
+  }
   leaveScreen();
 }
 
