@@ -2,7 +2,7 @@
 import { ball, eye, fin, GOLD, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
-  plain: { back: '#f2a04a', belly: '#fff4dc', spot: '#b85a20', thorn: '#ffd08a', thornTip: '#fff8e4', fin: '#ff8a3c', tip: '#ffd27a', cheek: '#ff9a8a', lips: '#e8502c', brow: '#8a3c14' },
+  plain: { back: '#c8e820', belly: '#fffbe0', spot: '#2c8c2a', thorn: '#ff9a2c', thornTip: '#fff0a0', fin: '#ff6a3c', tip: '#ffc45a', cheek: '#ff8a9a', lips: '#f0385a', brow: '#1c5c24' },
   rage: { back: '#ee1414', belly: '#ff8a5a', spot: '#8a0018', thorn: '#ff5a1e', thornTip: '#ffe23c', fin: '#c40a28', tip: '#ff7a2a', cheek: '#ff3a1c', lips: '#7a0018', brow: '#4a0010', rage: true },
   gold: { back: GOLD.main, belly: GOLD.pale, spot: GOLD.deep, thorn: '#10a890', thornTip: '#a8fff0', fin: GOLD.dark, tip: GOLD.light, cheek: GOLD.dark, lips: '#e8385a', brow: GOLD.ink, ...METAL },
 };

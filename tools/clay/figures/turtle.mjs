@@ -2,7 +2,7 @@
 import { ball, eye, GOLD, ground, lid, line, METAL, swimmer, tube, turned } from '../shapes.mjs';
 
 export const palettes = {
-  plain: { skin: '#8fe04a', skin2: '#5cbf3a', pale: '#f2dc6a', shell: '#0a5a66', plate: '#18b08c', shine: '#7af0b8', rim: '#ffd24a', iris: '#ff9a10', line: '#1d5a2a', far: '#3f9a3a' },
+  plain: { skin: '#8fe04a', skin2: '#5cbf3a', pale: '#f2dc6a', shell: '#5a2010', plate: '#c45a24', shine: '#ffa85c', rim: '#ffd24a', iris: '#ff9a10', line: '#1d5a2a', far: '#3f9a3a' },
   gold: { skin: GOLD.light, skin2: GOLD.main, pale: GOLD.belly, shell: '#b00c40', plate: GOLD.main, shine: GOLD.pale, rim: GOLD.belly, iris: '#c81440', line: GOLD.ink, far: GOLD.dark, ...METAL },
 };
 export const layers = (c) => {
