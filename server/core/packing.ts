@@ -17,14 +17,10 @@ const kept = new Map<string, Promise<Buffer>>();
 /** Compressed in the best way that the client understands. What has a name is compressed only once. */
 export async function packed({ headers }: IncomingMessage, bytes: Buffer, name?: string) {
   const accepted = String(headers['accept-encoding']).split(/\W+/);
-  const way = (['br', 'gzip'] as const).find((name) => accepted.includes(name));
+  const way = (['br', 'gzip'] as const).find((one) => accepted.includes(one));
   if (!way || bytes.length < SHORT) return { encoding: {}, body: bytes };
-  const press = () => (way === 'br' ? pressBrotli(bytes, QUALITY) : pressGzip(bytes));
-  const key = name && `${way} ${name}`;
-  let body = key ? kept.get(key) : undefined;
-  if (!body) {
-    body = press();
-    if (key) kept.set(key, body);
-  }
+  const key = `${way} ${name}`;
+  const body = kept.get(key) ?? (way === 'br' ? pressBrotli(bytes, QUALITY) : pressGzip(bytes));
+  if (name) kept.set(key, body);
   return { encoding: { 'Content-Encoding': way, Vary: 'Accept-Encoding' }, body: await body };
 }

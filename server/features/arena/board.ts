@@ -68,7 +68,7 @@ function bestOf({ results }: Runner, now: number) {
   return best;
 }
 
-/** Only a better result than all before changes anything. */
+/** Of a player, only the best result is kept. */
 export function addResult(
   { runners }: Pick<Board, 'runners'>,
   { uid, name, vip }: Omit<Runner, 'results'>,

@@ -18,6 +18,7 @@ export const roomOf = ({ costsGold }: ContestKind) =>
 export const bandOf = ({ bands }: ContestKind, rank: number) =>
   bands.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
 
-/** Percent on the points of the all-player contest: one for each earlier match of the day. */
+/** Earlier matches beyond these add nothing. */
 const MOST_REPEATS = 10;
+/** Percent on the points of the all-player contest: one for each earlier match of the day. */
 export const repeatPercent = (tries: number) => Math.min(MOST_REPEATS, tries - 1);

@@ -138,7 +138,8 @@ class Turns {
     guns.add(gun);
     this.shown?.giveWay?.();
     return () => {
-      if (guns.delete(gun) && guns === this.guns) this.gunsReadAt = Math.max(this.gunsReadAt, frame.time + read);
+      const isSameTable = guns === this.guns;
+      if (guns.delete(gun) && isSameTable) this.gunsReadAt = Math.max(this.gunsReadAt, frame.time + read);
     };
   }
 
@@ -227,14 +228,15 @@ class Turns {
 
   /** There is no calm in a match of eight, and no time to wait for gold. */
   private isCalmFor({ waitsFor, isLarge, asked, staged }: Turn) {
+    const isEight = room.checkEightArena();
     const isPatient = frame.time < asked + CALM + staged;
-    if (waitsFor === 'gold') return room.checkEightArena() || !isPatient || !this.isCounting;
+    if (waitsFor === 'gold') return isEight || !isPatient || !this.isCounting;
+    if (isEight || frame.time < this.bossAt) return false;
     if (isLarge && this.isWatched(asked)) return false;
-    const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.gunsReadAt) : 0;
-    return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
+    return !isPatient || frame.time >= Math.max(this.calmAt, this.countedAt, this.gunsReadAt);
   }
 
-  /** What it is if it begins now. Who has begun stays as he is. */
+  /** What it is if it begins now. */
   private asNow(turn: Turn): Turn {
     return turn.small && (!this.isQuiet() || frame.time < this.leaderAt)
       ? { ...turn, show: turn.small, isLarge: false }
@@ -287,7 +289,7 @@ class Turns {
 
   private async begin(first: Turn) {
     this.waiting.splice(this.waiting.indexOf(first), 1);
-    const turn = { ...this.asNow(first), small: undefined };
+    const turn = { ...this.asNow(first), small: undefined }; // who has begun stays as he is
     this.shown = turn;
     let shown: unknown;
     guarded(() => (shown = turn.show()));

@@ -8,6 +8,7 @@ import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LoginType } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import { bus } from '#engine/events';
@@ -33,7 +34,7 @@ export async function verifyIdentity(identity: Identity) {
   GameUtil.instance.mUserInfo.realNameCertify = true;
   PlayerData.decode({ realNameCertify: true });
   LoginManager.realNameAuthData = null;
-  if (isOld) LoginManager.loginType = 1;
+  if (isOld) LoginManager.loginType = LoginType.account;
   if (identity.newAccount) accountNamed(identity.newAccount, answer.loginToken);
   bus.emit(ConstantVals.REFRESH_HALL_INFO);
   return answer;

@@ -18,13 +18,18 @@ import { prizeWords } from './prizeCount';
 type Won = Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>['matchRewardRankInfos'][number];
 
 const WORDS = {
-  allPeople: ['ArenaAwardItem_title', 'ArenaAwardItem_get', 'ArenaAwardItem_rank', 'ArenaAwardItem_sueecee'],
-  bigAward: [
-    'ArenaAwardItem_bigAwardTitle',
-    'ArenaAwardItem_bigAwardGet',
-    'ArenaAwardItem_bigAwardRank',
-    'ArenaAwardItem_bigAwardSueecee',
-  ],
+  allPeople: {
+    title: 'ArenaAwardItem_title',
+    caption: 'ArenaAwardItem_get',
+    rank: 'ArenaAwardItem_rank',
+    claimed: 'ArenaAwardItem_sueecee',
+  },
+  bigAward: {
+    title: 'ArenaAwardItem_bigAwardTitle',
+    caption: 'ArenaAwardItem_bigAwardGet',
+    rank: 'ArenaAwardItem_bigAwardRank',
+    claimed: 'ArenaAwardItem_bigAwardSueecee',
+  },
 } as const;
 const wordsFor = ({ type }: Won) => WORDS[contestOf(type).costsGold ? 'bigAward' : 'allPeople'];
 
@@ -46,7 +51,7 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
     this.won = won;
     this.node.active = !!won;
     if (!won) return;
-    const [title, caption, rank] = wordsFor(won);
+    const { title, caption, rank } = wordsFor(won);
     const date = dayName(won.rankTime);
     this.title.text = `${Language.lang(won.rankType === RANKING.week ? 'ArenaAwardItem_award' : title)} ${date}`;
     setWords(this.caption, caption);
@@ -63,7 +68,7 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
   private celebrate(won: Won) {
     const [award] = won.award;
     if (!award) return;
-    const source = prizeWords(wordsFor(won)[3], PackManager.getItemName(award.id), award.count);
+    const source = prizeWords(wordsFor(won).claimed, PackManager.getItemName(award.id), award.count);
     PopLayerManager.popView(views.levelUpSource, {
       source,
       sureCallBack: () => askAgain(won.type),
