@@ -63,14 +63,17 @@ export const campaigns = CAMPAIGNS.map(
       return {
         ...times,
         countDownMillionSeconds: times.endTime - now,
-        ctivityBaseInfo: prizesOf(player, campaign, world).map((prize, i) => ({
-          taskId: prize.stage,
-          text: sayIn(campaign.stages[i]!.text, language, campaign.stages[i]!.goal),
-          curVal: prize.count,
-          totalVal: campaign.stages[i]!.goal,
-          status: statusOf(prize),
-          awards: itemList(prize.items),
-        })),
+        ctivityBaseInfo: prizesOf(player, campaign, world).map((prize, i) => {
+          const { text, goal } = campaign.stages[i]!;
+          return {
+            taskId: prize.stage,
+            text: sayIn(text, language, goal),
+            curVal: prize.count,
+            totalVal: goal,
+            status: statusOf(prize),
+            awards: itemList(prize.items),
+          };
+        }),
       };
     },
   }),

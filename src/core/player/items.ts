@@ -84,7 +84,10 @@ export const items = {
   },
 };
 
-/** Balances come by web and by socket, so an old one may arrive last. What the game itself has counted is always news. */
+/**
+ * Balances come by web and by socket, so an old one may arrive last. The date of what is news is kept, to compare the next with.
+ * What the game itself has counted has no date, and is always news.
+ */
 function isNews(id: number, countedAt = 0) {
   if (!countedAt || countedAt > clock.getServerTime() + DAY) return true; // a time far ahead would hide all that follows
   if (countedAt < (account.countedAt[id] ?? 0)) return false;

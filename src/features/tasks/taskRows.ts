@@ -12,9 +12,8 @@ export type TaskReport = Answer<ClientCmd.WEB_TASK_STATUS>;
  * Writes the reported progress into the rows. Rows that are missing in the report keep what they had, or lose it with `forget`.
  */
 export function takeReport(rows: readonly TaskConfRow[], { webTaskStatus }: TaskReport, forget = false) {
-  const reported = new Map(webTaskStatus.toReversed().map((state) => [state.taskId, state]));
   for (const row of rows) {
-    const state = reported.get(row.id);
+    const state = webTaskStatus.find(({ taskId }) => taskId === row.id);
     if (state) Object.assign(row, { curVal: state.curVal, status: state.status });
     else if (forget) Object.assign(row, { curVal: undefined, status: undefined });
   }
@@ -23,6 +22,7 @@ export function takeReport(rows: readonly TaskConfRow[], { webTaskStatus }: Task
 export const isFinished = ({ status }: TaskConfRow) => status === TaskStatus.finished;
 
 const ORDER = [TaskStatus.finished, TaskStatus.unfinished, TaskStatus.locked, TaskStatus.received];
+/** Without a status, a task stands among the first. */
 const rankOf = ({ status = TaskStatus.finished }: TaskConfRow) => Math.max(0, ORDER.indexOf(status));
 
 /** First the tasks that can be claimed, then the others, and in the end those that are done. */

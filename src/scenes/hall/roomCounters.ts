@@ -14,14 +14,14 @@ const NAMES: Record<number, string> = {
 
 /** Rooms whose introductions are not counted. */
 const UNCOUNTED: readonly number[] = [GameTypeId.novice, GameTypeId.energy];
+const isCounted = (room: number) => room in NAMES && !UNCOUNTED.includes(room);
 
 export const countTap = (room: number) => umCounter(`A_Room${room}Btn`, `新点击${NAMES[room]}`);
 
 export function countIntroduction(room: number) {
-  if (NAMES[room] && !UNCOUNTED.includes(room)) umCounter(`A_RoomBtn${room}Introduce`, `新点击${NAMES[room]}详情`);
+  if (isCounted(room)) umCounter(`A_RoomBtn${room}Introduce`, `新点击${NAMES[room]}详情`);
 }
 
 export function countJoin(room: number) {
-  if (!NAMES[room] || UNCOUNTED.includes(room)) return;
-  umCounter(`A_RoomBtn${room}IntroduceGetInGame`, `新通过${NAMES[room]}详情进入房间`);
+  if (isCounted(room)) umCounter(`A_RoomBtn${room}IntroduceGetInGame`, `新通过${NAMES[room]}详情进入房间`);
 }

@@ -84,30 +84,30 @@ export class Turn {
     const to = skin.geometry.positions;
     const part = this.limbs.parts[i]!;
     const [right, down] = [Math.cos(part.rotation) * part.scale.x, Math.sin(part.rotation) * part.scale.x];
-    let bulges = 0;
-    let away = 0;
+    let onEgg = 0;
+    let behind = 0;
     for (let at = 0; at < from.length; at += 2) {
       const [pointX, pointY] = [from[at]!, from[at + 1]!];
       const y = part.y + pointX * down + pointY * right;
-      const u = fromFront((part.x + pointX * right - pointY * down - egg.x) / egg.long, sin);
-      const x = u * egg.long;
+      const x = part.x + pointX * right - pointY * down;
+      // where the point lies on the egg, whose edges are at -1 and 1, and how far that bulges there: beyond it, all is flat
+      const u = fromFront((x - egg.x) / egg.long, sin);
       const v = (y - egg.y) / egg.high;
       const bulge = Math.sqrt(Math.max(0, 1 - u * u - v * v));
-      let place = x * cos + side * egg.deep * bulge * sin;
-      if (bulge) {
-        bulges++;
-        if ((side * bulge * cos) / egg.deep < (u * sin) / egg.long) {
-          away++;
-          // behind the rim
-          const rim = side * Math.hypot(egg.long * cos, egg.deep * sin) * Math.sqrt(1 - v * v);
-          place += (rim - place) * bulge;
-        }
+      let place = u * egg.long * cos + side * egg.deep * bulge * sin;
+      if (bulge) onEgg++;
+      if (bulge && (side * bulge * cos) / egg.deep < (u * sin) / egg.long) {
+        // the egg hides this point: it is drawn towards the rim
+        behind++;
+        const rim = side * Math.hypot(egg.long * cos, egg.deep * sin) * Math.sqrt(1 - v * v);
+        place += (rim - place) * bulge;
       }
       to[at] = egg.x + place - side * egg.deep * LAPS * sin * clamp(-u, 0, 1) ** 3;
       to[at + 1] = y;
     }
     skin.texture = part.texture;
-    skin.alpha = bulges && away === bulges ? 0 : part.alpha;
+    const isHidden = onEgg > 0 && behind === onEgg;
+    skin.alpha = isHidden ? 0 : part.alpha;
     skin.moved();
   }
 }
