@@ -163,7 +163,7 @@ class Painting extends TextureSource {
 Object.defineProperty(Painting.prototype, 'resource', {
   get: Painting.prototype.paint,
   set(this: Painting) {
-    unpainted.delete(this); // set at its end
+    unpainted.delete(this); // PixiJS empties it when it destroys the painting
   },
 });
 

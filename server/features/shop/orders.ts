@@ -87,11 +87,11 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
   const standing = standingOf(player);
   if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
 
-  // a cannon that the player has outgrown turns into something else
+  // a cannon that the player has outgrown turns into something else; where there is none, that is nothing
   const [multiple, instead] = cannon ?? [0, []];
-  const outgrown = player.saved.unlockedCannon >= multiple;
-  const extra = outgrown ? instead : [];
-  if (!outgrown) player.saved.unlockedCannon = multiple;
+  const isNewCannon = multiple > player.saved.unlockedCannon;
+  const extra = isNewCannon ? [] : instead;
+  if (isNewCannon) player.saved.unlockedCannon = multiple;
 
   const paid = pay(player, amount, id);
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
@@ -99,7 +99,7 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
   const table = session?.seat?.table;
   // outside the hall, clients take the new balances only from this
   session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
-  if (!outgrown && table && table.roomType !== ENERGY_ROOM) {
+  if (isNewCannon && table && table.roomType !== ENERGY_ROOM) {
     table.tell(ClientCmd.CHARGE_CANNON_DIRECTUP, { userid: player.id, cannon: multiple, directUp: true });
   }
   session?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {

@@ -205,8 +205,9 @@ export class GuideLogic extends PauseFire {
       maskNode.on('touchstart', look, this);
       this.guideNode1.on('touchend', tap, this); // a tap on the bubble doesn't press the buttons that it hides
     } else {
-      const hasButtons = row.showGo || row.type === Look.shop; // then it goes on by those alone
-      maskNode.on('touchend', hasButtons ? () => {} : tap, this);
+      const hasButtons = row.showGo || row.type === Look.shop;
+      const swallow = () => {}; // the step goes on by its buttons alone
+      maskNode.on('touchend', hasButtons ? swallow : tap, this);
     }
   }
 

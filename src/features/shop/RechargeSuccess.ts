@@ -67,7 +67,7 @@ export class RechargeSuccess extends MyComponent {
     gains.forEach(([item, count], i) => {
       const cell = this.itemPrefab().show(item, count);
       if (count < MANY) cell.count.text = count;
-      this.itemsNode.put(cell.node.at(STEP * i - (STEP / 2) * gains.length + STEP / 2, 0));
+      this.itemsNode.put(cell.node.at(STEP * (i - (gains.length - 1) / 2), 0));
     });
     this.animNode.on('finished', () => this.goOn(), this);
     this.animNode.play();

@@ -36,12 +36,8 @@ interface GiftData {
 
 /** Amounts of gold above this are rounded up to a multiple of it. */
 const WAN = 10_000;
-/** Which look the offer has: players whose cannon is below 500 see look 0, and so on. */
-const LOOKS = [
-  [500, 0],
-  [1000, 1],
-  [5000, 2],
-] as const;
+/** The offer has a look for players whose cannon is below each of these. All others see the first one again. */
+const LOOKS = [500, 1000, 5000];
 
 /** Where the first thing of the pack stands; the others follow to the right. */
 const START_X = -210.5;
@@ -100,7 +96,8 @@ export class BatteryGiftLayer extends BulletPause {
   }
 
   private refreshBg(cannon: number, { cannonLevel }: GiftRow) {
-    const look = LOOKS.find(([below]) => cannon < below)?.[1] ?? 0;
+    const isFor = (below: number) => cannon < below;
+    const look = Math.max(0, LOOKS.findIndex(isFor));
     this.titleSprite.picture = this.titleList[look]!;
     this.bgSprite.picture = this.bgSpList[look]!;
     setWords(this.discountLabel, this.disSpriteList[look]!);

@@ -106,13 +106,13 @@ export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) 
     const above = runningSums.has(node) ? news : [...news, ...sums]; // a badge has been read, a sum still counts
     // a badge's clip sets the opacity of the badge itself, so its children are hidden instead
     const shown = runningSums.has(node) ? [node] : node.children;
-    for (const one of shown) one.opacity = 255;
+    for (const one of shown) one.opacity = 255; // what is hidden has no box
     const own = [...boxesOf([node]), ...solidIn([node])];
-    const isOverBoss =
+    const isInTheWay =
       Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
       (isNeighbours(node) && own.some(hasGreat));
-    const isCovered = isOverBoss || above.some((other) => own.some((box) => overlaps(other, box)));
+    const isCovered = isInTheWay || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }
 }
