@@ -62,6 +62,8 @@ const GATHERS = 150;
 const COUNTS = 0.3;
 /** The player has one sum at a time: for so many seconds, all small gains are added to it. Then the next one takes its place. */
 const JOINS = 3;
+/** Seconds in which a sum of its own is read. */
+const READ = 1.4;
 /** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
 const RIM = 80;
 /** The tray of skills while it has two rows. */
@@ -95,7 +97,11 @@ export class GainNumbers {
 
   /** Small gains of the player's wait until he has read what a larger catch has paid. */
   waits({ isMine, isPlayerGold, isStar, payer }: Gain) {
-    return isMine && !isPlayerGold && !isStar && !payer && this.numbers.some((one) => this.told.get(one)?.payer);
+    if (!isMine || isPlayerGold || isStar || payer) return false;
+    return this.numbers.some((one) => {
+      const told = this.told.get(one);
+      return told?.payer && frame.time < told.since + READ;
+    });
   }
 
   show(gain: Gain) {
@@ -156,7 +162,7 @@ export class GainNumbers {
     const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
     const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ...tray];
     const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
-      .filter((at) => !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
+      .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
     const { seconds, within } = FREE_SEA;
     const isCrossed = (at: Point) => FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isGreat);
@@ -210,18 +216,21 @@ export class GainNumbers {
     if (!numbers.length) return;
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
-      const isOverBoss = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
-      const isCovered = taken.some((box) => overlaps(box, placeOf(label)));
-      if (isOverBoss || (isCovered && label.name !== OWN_SUM)) vanish(label);
-      else if (isCovered) this.moveAway(label);
+      const isCovered = coversBoss(label, label) || taken.some((box) => overlaps(box, placeOf(label)));
+      if (isCovered && !(label.name === OWN_SUM && this.moveAway(label))) vanish(label);
     }
   }
 
+  /** Moves a number to a free place. False if there is none. */
   private moveAway(label: Label) {
     const place = this.placeNear(label, label);
     if (place) label.run(moveTo(MOVES, place.x, place.y));
+    return !!place;
   }
 }
+
+/** Whether a number would cover a boss who has the stage there. His own may. */
+const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar }: Gain) {

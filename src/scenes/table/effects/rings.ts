@@ -5,13 +5,14 @@ import { TableConfig } from '#core/fish/TableConfig';
 import type { Point } from '#engine/geometry';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { zIndexLevel5 } from './heights';
+import { zIndex2Level3 } from './heights';
 
 export function goldReturnEffect(this: EffectLayer, chairId: number) {
   const seat = FishUtil.getRelativeChairId(chairId);
   goldReturnEffectToPosition.call(this, TableConfig.CHAIRS_CIRCLE_POS[seat]!);
 }
 
+/** It lies behind numbers. */
 export function goldReturnEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
-  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { z: zIndexLevel5, scale });
+  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.effectNode2, z: zIndex2Level3, scale });
 }

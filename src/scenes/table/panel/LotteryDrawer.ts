@@ -12,14 +12,13 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
-import { sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, leave, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
-import { swell } from '#ui';
+import { flyHome, swell } from '#ui';
 import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
 import { fishFace } from '../resources/game/table/fishArt';
@@ -36,7 +35,7 @@ const BONUS_STEP = 13;
 export const READY_X = LINES.x + 44;
 
 /** The face of a bonus fish flies to the button: its size, and the seconds in which it appears, is seen, and flies. */
-const FACE = { size: 62, appears: 0.2, rests: 0.5, flies: 0.7 };
+const FACE = { size: 52, appears: 0.2, rests: 0.1, flies: 0.7 };
 /** Seconds until it is there, and counted. */
 const ARRIVES = FACE.appears + FACE.rests + FACE.flies;
 
@@ -102,14 +101,13 @@ export class LotteryDrawer extends Drawer {
   /** Shows what counts for a draw: the face of each bonus fish flies to the button. */
   private flyBonus(caught: readonly CaughtFish[]) {
     const button = this.progressLabel.parent!;
-    if (!button.live || !this.checkAddFish()) return;
+    if (!button.live || this.enoughLottery || !this.checkAddFish()) return;
     for (const { chairId, fishType, fishPos, fishStateItem } of caught) {
       if (!isOwn(chairId) || !fishStateItem.addToDrawPool) continue;
       const { x, y } = button.toLocal(fishPos);
       const arrive = call(() => button.run(swell(1.5)));
-      const home = parallel(moveTo(FACE.flies, 0, 0, sineIn), scaleTo(FACE.flies, 0.5));
       const face = button.put(new Node().add(fishFace(fishType, FACE.size)).at(x, y, { scale: 0 }));
-      face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), home, arrive, leave()));
+      face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), flyHome(button, FACE.flies), arrive, leave()));
     }
   }
 

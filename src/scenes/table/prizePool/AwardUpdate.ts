@@ -1,4 +1,5 @@
 // Shows the player's prize pool on its button, and how many bonus fish he still has to catch for a draw.
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
@@ -63,8 +64,8 @@ export class AwardUpdate extends Component {
     const gain = value - this.value;
     this.value = value;
     label.stop();
-    if (atOnce || gain <= 0) label.text = value;
-    else label.run(countUp(value, secondsToCount(gain)));
+    if (atOnce || gain <= 0) label.text = formatNum(value);
+    else label.run(countUp(value, secondsToCount(gain), formatNum));
   }
 
   private async showStage() {
