@@ -13,7 +13,7 @@ import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } fro
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
-import { countUp, styled, text } from '#ui';
+import { countUp, pill, styled, text } from '#ui';
 import { isGreat, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -69,7 +69,7 @@ const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
 /** Who has paid a sum of its own: his face stands before it, and his name below. */
-const PAYER = { face: 78, wide: 56, high: 28, letters: 21, maxWidth: 230 };
+const PAYER = { face: 56, wide: 58, high: 28, letters: 21, maxWidth: 230 };
 /** What a cannon needs at each side of its foot, and above it. */
 const CANNON = { aside: 66, high: 142 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
@@ -269,7 +269,9 @@ function inField(label: Label, { x, y }: Point): Point {
 function tellPayer(label: Label, type: number) {
   const { face, wide, high, letters, maxWidth } = PAYER;
   const name = text(`fish_${type}`, letters, { style: 'white', maxWidth });
-  label.put(new Node().add(fishFace(type, face)).at(-(label.width + wide) / 2, 0));
+  // on a disc, since it would pass for one that still swims there
+  const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
+  label.put(new Node().add(disc, fishFace(type, face)).at(-(label.width + wide) / 2, 0));
   label.put(name.at(0, -(label.height * LETTERS + high) / 2));
 }
 
