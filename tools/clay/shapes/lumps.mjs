@@ -2,7 +2,7 @@
 import { along } from '../modeller/ways.mjs';
 
 export const WHITE = '#fffaf0';
-/** Gold, from its shadows to its light, the same for all. */
+/** Gold, from its shadows to its light, the same for all: each golden fish also has something in a colour of its own, to be told from the others. */
 export const GOLD = {
   ink: '#7a2c04',
   rust: '#a84a04',
