@@ -166,6 +166,11 @@ export class Sea {
     this.nextBoss = Math.max(this.nextBoss, this.frame + seconds * SECOND);
   }
 
+  /** Nobody is announced, fought as a boss or celebrated now, and for so many seconds no boss of the room comes. */
+  isQuietFor(seconds: number) {
+    return this.frame >= Math.max(this.bossTime, this.guestEnds) && this.frame + seconds * SECOND <= this.nextBoss;
+  }
+
   /** A boss that all tables of a room share. The first call lets it in; later ones update it. */
   host(mainId: number, beast: Beast, now: FishFields) {
     const here = this.shoals.get(mainId);
@@ -284,13 +289,12 @@ export class Sea {
     return this.shoals.get(record.iMainID)!;
   }
 
-  /** Who may come now. */
+  /** Who may come now. Beside a boss, and before him, nobody else is announced. */
   private companyNow(isSeen: boolean, isExtra: boolean) {
     const { plan, frame } = this;
     if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
-    return isSeen || this.isBossDue || frame < Math.max(this.bossTime, this.guestEnds)
-      ? plan.ordinaryCompany
-      : plan.company;
+    const isBossTime = isSeen || !!this.called || this.isBossDue || frame < this.bossTime;
+    return isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {

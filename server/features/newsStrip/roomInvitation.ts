@@ -5,6 +5,10 @@ import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
+import { seaOf } from '../../sea/sea';
+
+/** Seconds without a boss in which the invitation finds its moment and is read. */
+const QUIET = 20;
 
 // milliseconds
 /** From sitting down to the first invitation. */
@@ -27,8 +31,9 @@ export default feature({
   start: (world) => {
     world.every(LOOK, () => {
       const now = world.now();
-      for (const { contest, roomType, seats } of world.rooms.tables) {
-        if (contest || UNINVITED.includes(roomType)) continue;
+      for (const table of world.rooms.tables) {
+        const { contest, roomType, seats } = table;
+        if (contest || UNINVITED.includes(roomType) || !seaOf(table, world).isQuietFor(QUIET)) continue;
         for (const { session, player } of seats) {
           if (!session || !player || now < (next.get(player) ?? Number.POSITIVE_INFINITY)) continue;
           next.set(player, now + EVERY);

@@ -20,8 +20,8 @@ import type { SystemMessageNode } from './SystemMessageNode';
 const STAYS = 10;
 /** Who has seen it for so many seconds has read it, and could tap it: once it has to go, it does not come back. */
 const READ = 5;
-/** Seconds for which there has been room before it comes: it must not flash up between two other things. */
-const SETTLES = 1.5;
+/** Seconds for which there has been room before it comes: the player has read what he has won, and nothing follows. */
+const SETTLES = 3;
 
 /** What the player lacks to enter the room. */
 const MISSING: Readonly<Record<number, string>> = {

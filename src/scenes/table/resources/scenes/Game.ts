@@ -76,10 +76,10 @@ function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node
   return bullets;
 }
 
-/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come above it. */
+/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come in its place. */
 function newsAndInvitation(bulletLayer: BulletLayer) {
   const news = newsStrip('Game');
-  const invited = invitation(news).at(462, -150); // clear of the bounty, the badge and the winnings at the lower seat
+  const invited = invitation(news).at(512, -160); // clear of the fish, the badge and the winnings at the lower seat
   invited.addComponent(new Standing());
   // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
   invited.on('guardstart', () => !bulletLayer.input.claimsTap());
