@@ -61,6 +61,7 @@ test('a boss that is frozen on its way has the stage when it comes, and not whil
 });
 
 const OCTOPUS_CAPTAIN = 26; // a special fish, with a small banner
+const DRAGON_KING = 17;
 test.each([58, OCTOPUS_CAPTAIN])(
   'fish %i, which has come while the page was hidden, is not announced afterwards',
   async (type) => {
@@ -158,4 +159,12 @@ test.each([
   }
   expect([...said]).toEqual([undefined, fishName(58)]);
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
+});
+
+test('the dragon king, whose way begins far outside, is named as soon as he is seen', async () => {
+  await openGame(3);
+  turns.takeScreen();
+  call(DRAGON_KING, ANNOUNCED + 0.5);
+  await play(ANNOUNCED + 1);
+  expect(name()?.text).toBe(fishName(DRAGON_KING));
 });

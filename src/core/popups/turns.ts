@@ -51,6 +51,8 @@ interface Wish {
   readonly after?: number;
   /** Seconds that it may be late, not counting those in which a boss has the stage. Without them, it always comes. */
   readonly patience?: number;
+  /** These seconds count, too: it tells of something that happens at a fixed time. */
+  readonly isPunctual?: boolean;
   /** It has nothing to do with the table, whose end does not take its place away. */
   readonly outlasts?: boolean;
   /** Seconds after which the next one comes, whatever has become of this one. */
@@ -262,7 +264,7 @@ class Turns {
 
   private readonly look = () => {
     const staged = this.isStaged() ? frame.time - this.lookedAt : 0;
-    for (const turn of this.waiting) turn.staged += staged;
+    for (const turn of this.waiting) if (!turn.isPunctual) turn.staged += staged;
     this.lookedAt = frame.time;
     if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter((turn) => isLate(turn))) this.drop(turn);

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
+import { DEBUTS } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -91,7 +92,8 @@ export abstract class StagedFish extends Fish {
     if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
     this.isHere = true;
     if (!this.isNew()) return this.settleDown();
-    if (isStar(this.fishData.iFishType)) Spotlight.instance?.enter(this.node);
+    const { iFishType: type } = this.fishData;
+    if (isStar(type) && !DEBUTS[type]) Spotlight.instance?.enter(this.node); // those that rush in have the stage when they are seen
     this.figure?.setAnimation(this.acts.appear);
     this.appears();
   }

@@ -35,6 +35,6 @@ export async function announceFish(
     readAt = frame.time + READ;
     isRead = !!(await over) && !isHidden;
   };
-  await turns.take(announce, { ...wish, giveWay });
+  await turns.take(announce, { ...wish, isPunctual: true, giveWay });
   if (!isRead) bus.emit('bannerMissed', fishId, promise);
 }
