@@ -5,9 +5,9 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 /** Another server uses the file. */
 export class FileInUse extends Error {}
 
-const isAlive = (process: number) => {
+const isAlive = (id: number) => {
   try {
-    globalThis.process.kill(process, 0);
+    process.kill(id, 0); // sends nothing, but fails when there is no such process
     return true;
   } catch (error) {
     return (error as { code?: string }).code === 'EPERM';
@@ -21,16 +21,16 @@ const BEGIN = 19;
  * When a process began. Its number alone is not enough: that may belong to another program by now. Empty when the system doesn't
  * tell.
  */
-function beginOf(process: number) {
+function beginOf(id: number) {
   try {
-    if (globalThis.process.platform === 'linux') {
+    if (process.platform === 'linux') {
       const boot = readFileSync('/proc/sys/kernel/random/boot_id', 'utf8').trim();
-      const state = readFileSync(`/proc/${process}/stat`, 'utf8');
+      const state = readFileSync(`/proc/${id}/stat`, 'utf8');
       const [, ...fields] = state.slice(state.lastIndexOf(')')).split(' '); // the name before that bracket may contain spaces
       return `${boot}/${fields[BEGIN]}`;
     }
-    const env = { ...globalThis.process.env, LC_ALL: 'C', TZ: 'UTC' };
-    const asked = ['-o', 'lstart=', '-p', String(process)];
+    const env = { ...process.env, LC_ALL: 'C', TZ: 'UTC' };
+    const asked = ['-o', 'lstart=', '-p', String(id)];
     return execFileSync('ps', asked, { encoding: 'utf8', env, stdio: ['ignore', 'pipe', 'ignore'] }).trim();
   } catch {
     return '';

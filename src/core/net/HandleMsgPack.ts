@@ -106,7 +106,7 @@ export class HandleMsgPack {
       try {
         if (isCommand(code)) this.first(code, bytes);
       } finally {
-        answered = recvMessage(packet);
+        answered = recvMessage(packet); // whoever waits for the answer hears of it in any case
       }
       this.callHandlers(packet);
     } catch (error) {

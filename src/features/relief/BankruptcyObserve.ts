@@ -60,23 +60,26 @@ export class BankruptcyObserve extends MyComponent {
     this._resp = resp;
     if (isAcross(resp.chairId)) this.upright = -1;
     this.regEvent(`FREE_GUN${resp.chairId}`, this.armed);
-    if (this.isOwn) {
-      if (getRelativeChairId(resp.chairId) === RIGHT) {
-        for (const panel of [this.tipsNode.node, this.relieveSuccess]) panel.x -= ASIDE;
-      }
-      this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
-      this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
-      this.schedule(() => this.refreshBtn(), LOOK);
-      this.refreshBtn();
-      return;
+    if (this.isOwn) this.watchPlayer(resp);
+    else this.watchOther(resp);
+  }
+
+  private watchPlayer({ chairId }: Seat) {
+    if (getRelativeChairId(chairId) === RIGHT) {
+      for (const panel of [this.tipsNode.node, this.relieveSuccess]) panel.x -= ASIDE;
     }
+    this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
+    this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
+    this.schedule(() => this.refreshBtn(), LOOK);
+    this.refreshBtn();
+  }
+
+  private watchOther({ chairId, userInfo }: Seat) {
     const { REFRESH_PLAYER_TREASURE, REFRESH_PLAYER_TREASURE_BYUUID } = ConstantVals;
-    this.showOtherBtn(resp.userInfo?.userScore);
-    this.regEvent(`${REFRESH_PLAYER_TREASURE}${resp.chairId}`, ({ gold }: { gold?: number }) =>
-      this.showOtherBtn(gold),
-    );
+    this.showOtherBtn(userInfo?.userScore);
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${chairId}`, ({ gold }: { gold?: number }) => this.showOtherBtn(gold));
     this.regEvent(REFRESH_PLAYER_TREASURE_BYUUID, ({ uid, score }: Treasure) => {
-      if (uid === resp.userInfo?.userId) this.showOtherBtn(score);
+      if (uid === userInfo?.userId) this.showOtherBtn(score);
     });
   }
 

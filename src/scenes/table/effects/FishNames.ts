@@ -81,9 +81,9 @@ export class FishNames extends MyComponent {
    */
   private show(id: string, { isOfStage, isStar, promise }: { isOfStage: boolean; isStar: boolean; promise?: string }) {
     let clip: Animation | undefined;
-    const show = async () => {
+    const announce = async () => {
       const fish = inSight(id);
-      if (!fish) return undefined;
+      if (!fish) return;
       const prepare = (node: Node) => {
         clip = node.get(Animation);
         node.get(BossScreen)!.announce(fish.get(Fish)!.fishData.iFishType, promise);
@@ -91,13 +91,12 @@ export class FishNames extends MyComponent {
       };
       await this.hub.show('game/boss_arrival/small_boss_arrival', this.placeFor(fish), { z: zIndexLevel5, prepare });
       clip = undefined;
-      return undefined;
     };
     const giveWay = () => {
       clip?.play(undefined, NAMED - HURRIES);
       clip = undefined; // once
     };
-    return turns.take(show, { patience: PATIENCE, giveWay: isStar ? undefined : giveWay, isOfStage });
+    return turns.take(announce, { patience: PATIENCE, giveWay: isStar ? undefined : giveWay, isOfStage });
   }
 
   private async whileInSight(id: string) {

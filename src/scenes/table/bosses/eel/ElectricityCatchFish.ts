@@ -135,6 +135,29 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** From the catch to the sum. */
   private async live() {
+    await this.curlUp();
+    await this.floatToMiddle();
+    this.schedule(this.gather, 1);
+    const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
+    this.unschedule(this.gather);
+    await this.build(angle);
+    await this.charged();
+    if (!this.shot) return this.node.destroy(); // the server pays for a shot that was not fired
+    this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
+    for (let i = 0; i < SHOCKS; i++) {
+      this.shock(this.shot);
+      await pause(1, this);
+    }
+    await this.flowBack();
+    this.burst(this.shot);
+    await pause(SUM_READ, this);
+    const { total } = this.score;
+    // the badge, as for the turtle's gun
+    if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
+    this.node.destroy();
+  }
+
+  private async curlUp() {
     const { figure, node, share } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
@@ -148,6 +171,11 @@ export class ElectricityCatchFish extends SeaWeapon {
       figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
     }
     await pause(CURLS_UP, this);
+  }
+
+  /** There, it is tied to its winner's cannon. */
+  private async floatToMiddle() {
+    const { figure, node, share } = this;
     if (isOwn(this.chairId)) await this.takeMiddle();
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
@@ -155,24 +183,6 @@ export class ElectricityCatchFish extends SeaWeapon {
     await pause(FLOATS, this);
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
     node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).place({ opacity: 255 * share, z: -1 });
-    this.schedule(this.gather, 1);
-    const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
-    this.unschedule(this.gather);
-    await this.build(angle);
-    await this.charged();
-    if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
-    this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: share });
-    for (let i = 0; i < SHOCKS; i++) {
-      this.shock(this.shot);
-      await pause(1, this);
-    }
-    await this.flowBack();
-    this.burst(this.shot);
-    await pause(SUM_READ, this);
-    const { total } = this.score;
-    // the badge, as for the turtle's gun
-    if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
-    node.destroy();
   }
 
   /** While the winner aims, the eel grows every second and gets one more bolt of lightning. */
