@@ -91,6 +91,20 @@ function win(table: Table, hunt: Hunt, bounty: Bounty, seat: Seat, world: World)
   seat.player!.did('finishedTask', { taskId: BOUNTY });
 }
 
+/** Ends a hunt whose time is up, begins the next one when it is due, and lets in who has become able to hunt. */
+function goOn(table: Table, world: World) {
+  const now = world.now();
+  const hunt = hunts.get(table) ?? { next: now + FIRST };
+  hunts.set(table, hunt);
+  if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
+  const hunters = table.seats.filter((seat) => canHunt(seat, world));
+  if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
+  if (now >= hunt.next) begin(table, hunt, world);
+  const { bounty } = hunt;
+  if (!bounty) return;
+  for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
+}
+
 export default feature({
   on: {
     caught: (player, { fishType }, world) => {
@@ -110,18 +124,7 @@ export default feature({
 
   start: (world) =>
     world.every(SECOND, () => {
-      const now = world.now();
-      for (const table of world.rooms.tables) {
-        if (table.contest) continue;
-        const hunt = hunts.get(table) ?? { next: now + FIRST };
-        hunts.set(table, hunt);
-        if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
-        const hunters = table.seats.filter((seat) => canHunt(seat, world));
-        if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
-        if (now >= hunt.next) begin(table, hunt, world);
-        const { bounty } = hunt;
-        if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
-      }
+      for (const table of world.rooms.tables) if (!table.contest) goOn(table, world);
     }),
 
   // whoever comes later joins in, or goes on

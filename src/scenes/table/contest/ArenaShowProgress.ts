@@ -104,7 +104,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   override onDestroy() {
-    this.warn(false);
+    this.stopAlarm();
     super.onDestroy();
   }
 
@@ -173,15 +173,17 @@ export class ArenaShowProgress extends MyComponent {
   private showBullets(count: number) {
     this.bulletLabel.text = count;
     this.bulletProgress.progress = count / this.maxBullet;
-    if (count <= 0) this.warn(false);
-    else if (count <= FEW_BULLETS) this.warn(true);
+    if (count <= 0) this.stopAlarm();
+    else if (count <= FEW_BULLETS) this.soundAlarm();
   }
 
-  private warn(on: boolean) {
-    if (on && this.loadedMusic === SILENT && AudioManager.instance.effectOpen) {
-      this.loadedMusic = audio.playEffect(AudioManager.ARENA_BULLET_WARM, { loop: true });
-    }
-    if (on || this.loadedMusic === SILENT) return;
+  private soundAlarm() {
+    if (this.loadedMusic !== SILENT || !AudioManager.instance.effectOpen) return;
+    this.loadedMusic = audio.playEffect(AudioManager.ARENA_BULLET_WARM, { loop: true });
+  }
+
+  private stopAlarm() {
+    if (this.loadedMusic === SILENT) return;
     audio.stopEffect(this.loadedMusic);
     this.loadedMusic = SILENT;
   }
@@ -241,12 +243,15 @@ export class ArenaShowProgress extends MyComponent {
     const flying = this.copyOfAward();
     this.refresh();
     this.playLight();
-    const place = this.node.parent!;
-    const middle = { x: 0, y: 0 };
-    const bend = [(flying.x + middle.x) / 2, FLIGHT_HEIGHT] as const;
+    const { x, y } = flying;
+    const toMiddle = [
+      [x, y],
+      [x / 2, FLIGHT_HEIGHT],
+      [0, 0],
+    ] as const;
     flying.run(
       sequence(
-        curveTo(PRIZE_FLIES, [[flying.x, flying.y], bend, [middle.x, middle.y]], easeIn(1)),
+        curveTo(PRIZE_FLIES, toMiddle, easeIn(1)),
         call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
         parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
@@ -255,7 +260,7 @@ export class ArenaShowProgress extends MyComponent {
         }),
       ),
     );
-    place.put(flying);
+    this.node.parent!.put(flying);
     // if he leaves before that, the end of the scene releases everything
     this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
   }
