@@ -416,6 +416,23 @@ test('sums that appear near each other are added up', async () => {
   expect(sums.map(({ text }) => text)).toEqual(['+130,2470']);
 });
 
+test('a catch that is worth its shot keeps a sum of its own; small ones are told together when it has been read', async () => {
+  await openTable();
+  const sums = () => hub.effectNode2.children.filter((one) => one instanceof Label).map(({ text }) => text);
+  for (const [gain, multiple] of [
+    [120_000, 120],
+    [5000, 5],
+    [2000, 2],
+  ] as const)
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple, payer: 87 });
+  await play(1);
+  expect(sums()).toEqual(['+12,0000']);
+  await play(1.5);
+  expect(sums()).toContain('+7000');
+  await play(1);
+  expect(sums()).toEqual(['+7000']);
+});
+
 test('each seat has one badge, and a room its own', async () => {
   const place = { x: 842, y: 200 };
   const badge = () => hub.node.children.filter(({ name }) => name === 'batteryTurnTable842_200');
