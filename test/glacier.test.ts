@@ -119,17 +119,20 @@ test.each(
     ],
     0,
   ),
-)('the game for points of boss %i follows its sum at once, and all gold flies after it', async (type, sum, game) => {
-  await openGame(14, [type]);
-  PlayerData.decode({ isSelf: 1, score: 1000 });
-  caught(type, OWN);
-  const isOpen = (name: string) => !!stage.scene!.findBelow(name);
-  for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
-  expect([isOpen(sum), isOpen(game)]).toEqual([true, false]);
-  for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-  await play(0.2);
-  expect([isOpen(game), shown()]).toEqual([true, 1000]);
-});
+)(
+  'the gold of boss %i is counted as soon as its sum has been read, before the game for points',
+  async (type, sum, game) => {
+    await openGame(14, [type]);
+    PlayerData.decode({ isSelf: 1, score: 1000 });
+    caught(type, OWN);
+    const isOpen = (name: string) => !!stage.scene!.findBelow(name);
+    for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
+    for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
+    expect([isOpen(game), shown()]).toEqual([false, 1000]);
+    for (let i = 0; i < 20 && !isOpen(game); i++) await play(0.2);
+    expect([isOpen(game), shown()]).toEqual([true, 1300]);
+  },
+);
 
 test.each(living([[BEAR], [SNOWMAN]], 0))(
   'a cut at any moment of the game for boss %i leaves every seat with what it owns',

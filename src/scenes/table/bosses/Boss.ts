@@ -100,10 +100,7 @@ export interface PrizeGame {
   readonly watch?: (prize: Prize) => Promise<unknown>;
   /** The winner's client does not tell them when this game is over: for them, it ends with what they see. */
   readonly othersDontWait?: true;
-  /**
-   * Items that balances show after this game; everything that is left if this is missing. With an empty list, the next game follows
-   * at once.
-   */
+  /** Items that balances show after this game; everything that is left if this is missing. */
   readonly pays?: readonly number[];
   /** Shows the gain in another way than by coins. `landed` makes the balance show it. */
   readonly pay?: (prize: Prize, landed: () => void) => unknown;

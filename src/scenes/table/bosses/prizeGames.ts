@@ -3,9 +3,7 @@
 
 import { ITEM } from '#core/items/ids';
 import type { Component } from '#engine/component';
-import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
-import { flyCoins } from '../effects/prizeRoad';
 import { flyPoints } from '../points/flyPoints';
 import type { PrizeGame } from './Boss';
 import { watchGame, watchPoints } from './bossBadge';
@@ -48,10 +46,3 @@ export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
     await game?.play(prize);
   },
 });
-
-/** The gold of a boss with several games: it flies home after the last one, so that no coins come between them. */
-export const goldFollows: PrizeGame = {
-  after: 0,
-  othersDontWait: true,
-  pay: ({ fish, isOwn }, landed) => flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed }),
-};

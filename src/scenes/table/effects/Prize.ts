@@ -40,8 +40,6 @@ export class Prize {
   private isToldEarly = false;
   /** What the game shows next is still being fetched. */
   isLoading = false;
-  /** Another game of the winner follows. */
-  goesOn = false;
 
   constructor(
     readonly fish: CaughtFish,

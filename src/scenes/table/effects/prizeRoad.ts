@@ -139,14 +139,14 @@ export class PrizeRoad extends MyComponent {
   }
 
   /**
-   * The sea stays dark until the winner's game is there, and between two of his games. Offers wait until his prize has been
-   * paid. What neighbours are playing is hidden while it would cover a boss on the stage, or an open drawer.
+   * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
+   * hidden while it would cover a boss on the stage, or an open drawer.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, goesOn, stage, seat, fish } of this.prizes) {
-      if (isOwn && (isLoading || goesOn)) Spotlight.instance?.darken(DUSK_FALLS);
+    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
+      if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       stage.opacity = isBehind || Spotlight.instance?.behind(seat) ? 0 : 255;
@@ -200,15 +200,13 @@ export class PrizeRoad extends MyComponent {
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.othersDontWait);
-      prize.goesOn = !!games[i + 1]?.play;
       await this.play(prize, game);
       if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
       // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
       prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
-      const paysLater = game.pays && !game.pays.length;
-      landed = paysLater ? undefined : Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
+      landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
     }
     await landed;
     if (prize.isOwn) await this.hub.pause(COUNTED);

@@ -1,8 +1,9 @@
-// The snowman's two prizes: a banner with his gold, and then a draw of gems for points. Both are paid at the end.
+// The snowman's two prizes: first a banner with his gold, which flies home, and then a draw of gems for points.
+import { ITEM } from '#core/items/ids';
 import type { PrizeGame } from '../Boss';
 import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
-import { gameForPoints, goldFollows } from '../prizeGames';
+import { gameForPoints } from '../prizeGames';
 import { SnowManLottery } from './SnowManLottery';
 import { BURSTS_AT } from './snowFigure';
 
@@ -20,7 +21,7 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     opens: SUM,
     play: (prize) => greatWin(prize, SUM),
     watch: watchGame,
-    pays: [],
+    pays: [ITEM.gold],
   },
   gameForPoints({
     after: 0,
@@ -28,5 +29,4 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     opens: 'game/tribe_ice/snowman_play/UI',
     Game: SnowManLottery,
   }),
-  goldFollows,
 ];

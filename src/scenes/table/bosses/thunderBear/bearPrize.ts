@@ -1,11 +1,12 @@
-// The thunder bear's two prizes: its gold is counted, and then its points are dealt on cards. Both are paid at the end.
+// The thunder bear's two prizes: first its gold is counted and flies home, and then its points are dealt on cards.
+import { ITEM } from '#core/items/ids';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { FADES } from '../falling';
-import { gameForPoints, goldFollows } from '../prizeGames';
+import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
 import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
@@ -33,8 +34,7 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
     play: countGold,
     watch: async ({ fish }) => showBossBadge(fish),
     othersDontWait: true,
-    pays: [],
+    pays: [ITEM.gold],
   },
   gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
-  goldFollows,
 ];
