@@ -79,6 +79,13 @@ export function layersOf(part: Part, place: number) {
   return layers.map((layer) => ({ ...layer, ...part.tone, decay: (layer.decay ?? 0.2) * (part.ring ?? 1) }));
 }
 
+/** Seconds until the last note of a part has faded. */
+function endOf(part: Part) {
+  const { at = 0, step = 0.1, notes } = part;
+  const ends = read(notes).map((note, i) => at + note.at * step + lasting(layersOf(part, i), note.long * step));
+  return Math.max(...ends);
+}
+
 /** What sets kinds of sounds apart. */
 interface Kind extends Pick<Clip, 'shifts' | 'leads'> {
   /** Seconds after which it begins anew. */
@@ -106,19 +113,8 @@ class Effect implements Clip {
   }
 
   get seconds() {
-    this.length ||= this.round || this.end() + this.echo[1] * 0.6;
+    this.length ||= this.round || Math.max(...this.parts.map(endOf)) + this.echo[1] * 0.6;
     return this.length;
-  }
-
-  private end() {
-    return Math.max(
-      ...this.parts.map((part) => {
-        const { at = 0, step = 0.1 } = part;
-        return Math.max(
-          ...read(part.notes).map((n, i) => at + n.at * step + lasting(layersOf(part, i), n.long * step)),
-        );
-      }),
-    );
   }
 
   *render(rate = RATE): Work<Float32Array[]> {

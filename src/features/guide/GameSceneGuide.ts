@@ -87,7 +87,7 @@ export class GameSceneGuide extends MyComponent {
     if (PlayerData.checkGuideById(FIRST_SHOT)) return this.tryShot();
     if (PlayerData.checkGuideById(FIRST_DRAW) && this.isGoldenNear()) showGolden();
     farewell();
-    return void this.openTask();
+    void this.openTask();
   }
 
   private welcome() {

@@ -113,6 +113,7 @@ export class Limbs {
         size += pose[at + 3]! * part;
       }
       if (layer.on !== undefined) {
+        // what it hangs on has its place already, and carries it along
         const base = layer.on * 4;
         const [angle, scale] = [stands[base + 2]!, stands[base + 3]!];
         const { joint } = sheet.layers[layer.on]!;
