@@ -17,7 +17,7 @@ import { letGo } from '../letGo';
 
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
-/** The same when a boss dies. */
+/** The same when the player has caught who dies there. */
 const DARK = 0.84;
 /** Seconds in which it becomes darker. */
 const DARKENS = 0.3;
@@ -64,6 +64,8 @@ export function diesOnStage(type: number, isMine: boolean) {
 interface Star {
   readonly until: number;
   readonly isDying: boolean;
+  /** The player himself has caught it. */
+  readonly isMine: boolean;
   /** A special fish that shows off: it makes room for any boss. */
   readonly isGuest: boolean;
 }
@@ -146,12 +148,12 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a fish in front of the dark layer, or as soon as it is its turn. */
-  enter(fish: Node, { isDying = false, isGuest = false } = {}) {
+  enter(fish: Node, { isDying = false, isMine = false, isGuest = false } = {}) {
     const star = this.stars.get(fish);
     if (star && (star.isDying || !isDying)) return;
     const home = this.homes.get(fish) ?? fish.parent;
     if (home) this.homes.set(fish, home);
-    this.stars.set(fish, { until: this.time + LONGEST, isDying, isGuest });
+    this.stars.set(fish, { until: this.time + LONGEST, isDying, isMine, isGuest });
     this.place();
     this.light();
   }
@@ -175,13 +177,13 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a dying boss to where no button and no bar covers it. */
-  showDying(fish: Node, type: number) {
+  showDying(fish: Node, type: number, isMine: boolean) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
     const high = Math.min((FREE.top - FREE.bottom) / 2, half);
     const across = clamp(fish.x, FREE.left + half, FREE.right - half) - fish.x;
     const up = clamp(fish.y, FREE.bottom + high, FREE.top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
-    this.enter(fish, { isDying: true });
+    this.enter(fish, { isDying: true, isMine });
   }
 
   /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */
@@ -203,10 +205,11 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
-  /** How dark it has to be. Once a boss dies, it stays dark until the light returns. */
+  /** How dark it has to be. Once the player has made a great catch, it stays dark until the light returns. */
   private get gloom() {
     if (!this.isOn) return 0;
-    return this.isFarewell || this.strength === DARK ? DARK : DIM;
+    const isOwnCatch = [...this.stars.values()].some(({ isMine }) => isMine);
+    return isOwnCatch || this.strength === DARK ? DARK : DIM;
   }
 
   /** Fades the dark layer in or out. */
