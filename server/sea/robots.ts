@@ -120,21 +120,28 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const run = runOf(seat, table, now);
   if (run && now < run.beginTime) return; // its gun is on the way
   const isFree = !!run && run.shotsLeft > 0; // free shots have to be fired in time
-  const sea = seaOf(table, world);
-  const place = mind.target && inReach(mind.target, sea, LEAD);
+  const rest = (milliseconds: readonly [number, number]) => {
+    mind.next = isFree ? now : now + world.dice(...milliseconds);
+  };
+  const place = mind.target && inReach(mind.target, seaOf(table, world), LEAD);
   if (!mind.burst || !place) {
-    mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
-    mind.burst = world.dice(...BURST);
-    mind.next = isFree ? now : now + world.dice(...mind.pause);
+    chooseTarget(table, mind, world);
+    rest(mind.pause);
     // points go by the fish, whatever the cannon
     if (!table.contest && world.random() < CHANGES) changeMultiple(table, seat, world);
     return;
   }
-  mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
+  rest(BETWEEN_SHOTS);
   mind.burst--;
   const angle = angleTo(place, seat);
   if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? FREE : 0, angle);
   else mind.burst = 0;
+}
+
+function chooseTarget(table: Table, mind: Mind, world: World) {
+  const sea = seaOf(table, world);
+  mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
+  mind.burst = world.dice(...BURST);
 }
 
 /** Where a fish is so many frames from now, if a robot would shoot at it there. */

@@ -146,15 +146,8 @@ export class Animation<C extends object = object> extends Component {
     this.pose(this.time);
     while (true) {
       const to = Math.min(from + left, clip.length);
-      const { fresh } = this;
-      this.fresh = false;
-      for (const [time, method] of clip.events ?? []) {
-        const isPast = fresh ? time < from : time <= from;
-        if (isPast || time > to) continue;
-        this.call(method);
-        if (run !== this.run) return; // it stopped or replayed the clip, which ends this step
-      }
-      if (to < clip.length) return;
+      this.callBetween(clip, from, to);
+      if (run !== this.run || to < clip.length) return;
       if (!loops) break;
       left -= to - from;
       from = 0;
@@ -163,6 +156,17 @@ export class Animation<C extends object = object> extends Component {
       if (run !== this.run || left <= 0) return;
     }
     this.finish(current);
+  }
+
+  /** Calls the events between two times. One that stops or replays the clip ends this step. */
+  private callBetween({ events = [] }: Clip, from: number, to: number) {
+    const { run, fresh } = this;
+    this.fresh = false;
+    for (const [time, method] of events) {
+      const isPast = fresh ? time < from : time <= from;
+      if (!isPast && time <= to) this.call(method);
+      if (run !== this.run) return;
+    }
   }
 
   private finish(name: string) {
@@ -187,34 +191,36 @@ const put = (node: Node, channel: Moved['channel'], value: unknown) => {
   (node as unknown as Record<string, unknown>)[channel] = value;
 };
 
-function movedBy(clip: Clip, root: Node): Moved[] {
-  const all: Moved[] = [];
-  for (const [path, track] of Object.entries(clip.tracks ?? {})) {
+const movedBy = (clip: Clip, root: Node) =>
+  Object.entries(clip.tracks ?? {}).flatMap(([path, track]) => {
     const node = path ? root.find(path) : root;
-    if (!node) continue;
-    const move = (channel: Moved['channel'], at: Moved['at']) =>
-      all.push({ node, channel, rest: node[channel], set: node[channel], at });
+    return node ? movedIn(node, track, node === root) : [];
+  });
 
-    for (const channel of ['x', 'y', 'angle'] as const) {
-      const keys = track[channel];
-      const rest = node[channel];
-      if (keys) move(channel, (time) => rest + valueAt(keys, time, 0));
-    }
-    for (const channel of ['scaleX', 'scaleY'] as const) {
-      const keys = track[channel];
-      const rest = node[channel];
-      if (keys || track.scale) move(channel, (time) => rest * valueAt(track.scale, time, 1) * valueAt(keys, time, 1));
-    }
-    const isOn = (time: number) => valueAt(track.on, time, 1) >= 1;
-    const rest = node.opacity || 255; // who rests unseen is there for the clip alone
-    const opacity = (time: number) => rest * valueAt(track.opacity, time, 1);
-    if (node === root) {
-      // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
-      if (track.opacity || track.on) move('opacity', (time) => (isOn(time) ? opacity(time) : 0));
-    } else {
-      if (track.opacity) move('opacity', opacity);
-      if (track.on) move('active', isOn);
-    }
+function movedIn(node: Node, track: Track, isRoot: boolean) {
+  const all: Moved[] = [];
+  const move = (channel: Moved['channel'], at: Moved['at']) =>
+    all.push({ node, channel, rest: node[channel], set: node[channel], at });
+
+  for (const channel of ['x', 'y', 'angle'] as const) {
+    const keys = track[channel];
+    const rest = node[channel];
+    if (keys) move(channel, (time) => rest + valueAt(keys, time, 0));
+  }
+  for (const channel of ['scaleX', 'scaleY'] as const) {
+    const keys = track[channel];
+    const rest = node[channel];
+    if (keys || track.scale) move(channel, (time) => rest * valueAt(track.scale, time, 1) * valueAt(keys, time, 1));
+  }
+  const isOn = (time: number) => valueAt(track.on, time, 1) >= 1;
+  const rest = node.opacity || 255; // who rests unseen is there for the clip alone
+  const opacity = (time: number) => rest * valueAt(track.opacity, time, 1);
+  if (isRoot) {
+    // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible
+    if (track.opacity || track.on) move('opacity', (time) => (isOn(time) ? opacity(time) : 0));
+  } else {
+    if (track.opacity) move('opacity', opacity);
+    if (track.on) move('active', isOn);
   }
   return all;
 }

@@ -57,6 +57,15 @@ function giveBack(player: Player, kind: ContestKind, entry: Entry) {
   if (fee) player.give([fee]);
 }
 
+/** The points of a match, with what is added: for his cannon and VIP level, or, where shots are free, for earlier matches. */
+function resultOf(player: Player, { costsGold }: ContestKind, { tries }: Entry, points: number) {
+  const part = (percent: number) => Math.floor((points * percent) / 100);
+  const cannonAdd = costsGold ? part(contestPercent(player.saved.unlockedCannon)) : 0;
+  const vipAdd = costsGold ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
+  const repeatedAdd = costsGold ? 0 : repeatPercent(tries);
+  return { cannonAdd, vipAdd, repeatedAdd, total: points + cannonAdd + vipAdd + part(repeatedAdd) };
+}
+
 /** Counts a match, and tells the player if he still sits there. */
 export function endMatch(player: Player, kind: ContestKind, board: Board, world: World) {
   const entry = entryOf(player, kind, board);
@@ -67,12 +76,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
   const hasPlayed = points > 0 || bullets < kind.bullets;
   Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
   if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
-  const part = (percent: number) => Math.floor((points * percent) / 100);
-  const { costsGold } = kind;
-  const cannonAdd = costsGold ? part(contestPercent(player.saved.unlockedCannon)) : 0;
-  const vipAdd = costsGold ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
-  const repeatedAdd = costsGold ? 0 : repeatPercent(entry.tries);
-  const total = points + cannonAdd + vipAdd + part(repeatedAdd);
+  const { cannonAdd, vipAdd, repeatedAdd, total } = resultOf(player, kind, entry, points);
   const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
   addResult(board, runner, Math.min(world.now(), board.closes - 1), total);
   player.touch();
@@ -94,7 +98,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
     type: fee ? NextMatch.forFee : NextMatch.free,
     award: fee ? itemList([fee]) : [],
   };
-  if (costsGold) session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
+  if (kind.costsGold) session.push(ClientCmd.GAME_ARENA_DJS_RESULT, { ...result, cannonAdd, vipAdd });
   else session.push(ClientCmd.GAME_ARENA_QMS_RESULT, { ...result, repeatedAdd });
 }
 

@@ -1,6 +1,7 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells stands beside his balance. Bosses and weapons have a sum of their own (`GreatWin`),
-// and a neighbour's larger catches a badge.
+// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells
+// stands beside the player's balance. Bosses and weapons have a sum of their own (`GreatWin`), and a neighbour's larger catches
+// a badge.
 
 import { formatNum } from '#core/base/amounts';
 import { poolManager } from '#core/base/poolManager';

@@ -192,18 +192,8 @@ export class PrizeRoad extends MyComponent {
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
-      if (prize.isOwn && game.play) {
-        if (landed) await this.hub.pause(COUNTS);
-        // the player may have opened a window between two games
-        while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
-      }
-      const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
-      if (!this.prizes.has(prize)) return leaveRoom?.();
-      prize.begin(game.othersDontWait);
-      await this.play(prize, game);
-      if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
-      // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
-      prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
+      if (prize.isOwn && game.play) await this.untilPlayerIsReady(!!landed);
+      await this.perform(prize, game);
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
@@ -211,6 +201,23 @@ export class PrizeRoad extends MyComponent {
     await landed;
     if (prize.isOwn) await this.hub.pause(COUNTED);
     if (this.isValid && this.prizes.delete(prize)) this.goOn(prize.fish.chairId);
+  }
+
+  /** He sees what the last game has brought; between two games, he may also have opened a window. */
+  private async untilPlayerIsReady(hasWon: boolean) {
+    if (hasWon) await this.hub.pause(COUNTS);
+    while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
+  }
+
+  /** Plays a game on the stage. What neighbours watch has to wait until there is room for it. */
+  private async perform(prize: Prize, game: PrizeGame) {
+    const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
+    if (!this.prizes.has(prize)) return leaveRoom?.();
+    prize.begin(game.othersDontWait);
+    await this.play(prize, game);
+    if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
+    // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
+    prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
   }
 
   private async takeRoom(chairId: number) {

@@ -1,5 +1,5 @@
-// The drawer with the player's prize pool. It opens by itself once a draw is ready; a touch opens the window for the draw. Between two messages of the server,
-// the client adds the player's catches to the pool itself.
+// The drawer with the player's prize pool. It opens by itself once a draw is ready; a touch opens the window for the draw.
+// Between two messages of the server, the client adds the player's catches to the pool itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { tell } from '#core/net/requests';

@@ -174,18 +174,20 @@ export class CatchReplies extends MyComponent {
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
     // a sum above the seat counts what its gun, hammer, drill or lightning wins
     const isCounted = !!reply?.drillKillScore && isCounting(chairId);
-    for (const fish of caught) {
-      const { fishStateItem: state } = fish;
-      if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
-      else if (isShieldHit(state)) loseLayer(state, fish.node);
-      if (isPaidLayer(state)) payLayer(fish, isCounted);
-    }
+    for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     // the player's own chain is told by one sum, or by the prize game of the fish that has begun it
     const isPrize = hasPrizeGame(states[0]!);
     const isSummed = isCounted || (isChain && (isOwn(chairId) || isPrize));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
     if (isChain && isOwn(chairId) && !isPrize) this.tellChain(caught[0]!, sum);
+  }
+
+  private showHit(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
+    const { fishStateItem: state, node } = fish;
+    if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
+    else if (isShieldHit(state)) loseLayer(state, node);
+    if (isPaidLayer(state)) payLayer(fish, isCounted);
   }
 
   private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {

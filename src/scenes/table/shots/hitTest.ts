@@ -21,24 +21,33 @@ export function findHits(
   hit: (bullet: Bullet, fish: Fish) => void,
 ) {
   for (let i = 0; i < fishes.length && bullets.length; i++) {
-    const node = fishes[i]!;
-    const fish = node.isValid ? node.get(Fish) : undefined;
-    if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) continue;
-    if (!fish.checkAttack() || fish.isFishOutScreen()) continue;
-    const x = fish.middleX();
-    const y = fish.middleY();
-    const reach = (fish.sizeBox.r + RADIUS) ** 2;
-    for (let j = 0; j < bullets.length; j++) {
-      const bullet = bullets[j]!;
-      const across = bullet.x - x;
-      const up = bullet.y - y;
-      if (across * across + up * up > reach) continue;
-      if (bullet.target && bullet.target !== fish) continue;
-      point.x = bullet.x;
-      point.y = bullet.y;
-      if (!fish.collisionDetect(point, RADIUS, bullet.chairId === ownChair, !!bullet.target)) continue;
-      hit(bullet, fish);
-      break;
-    }
+    const fish = hittable(fishes[i]!);
+    const bullet = fish && firstAt(fish, bullets, ownChair);
+    if (bullet) hit(bullet, fish);
   }
+}
+
+/** The fish of a node, if it can be hit now. */
+function hittable(node: Node) {
+  const fish = node.isValid ? node.get(Fish) : undefined;
+  if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) return undefined;
+  return fish.checkAttack() && !fish.isFishOutScreen() ? fish : undefined;
+}
+
+/** The oldest bullet that has reached a fish. */
+function firstAt(fish: Fish, bullets: readonly Bullet[], ownChair: number) {
+  const x = fish.middleX();
+  const y = fish.middleY();
+  const reach = (fish.sizeBox.r + RADIUS) ** 2;
+  for (let i = 0; i < bullets.length; i++) {
+    const bullet = bullets[i]!;
+    const across = bullet.x - x;
+    const up = bullet.y - y;
+    if (across * across + up * up > reach) continue;
+    if (bullet.target && bullet.target !== fish) continue;
+    point.x = bullet.x;
+    point.y = bullet.y;
+    if (fish.collisionDetect(point, RADIUS, bullet.chairId === ownChair, !!bullet.target)) return bullet;
+  }
+  return undefined;
 }

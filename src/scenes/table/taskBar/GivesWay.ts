@@ -1,4 +1,5 @@
-// Hides a panel of the upper edge while a boss or another fish that leads is behind it, or while a pop-up, a sum or somebody's weapon has the screen.
+// Hides a panel of the upper edge while a boss or another fish that leads is behind it, or while a pop-up, a sum or
+// somebody's weapon has the screen.
 
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';

@@ -61,7 +61,7 @@ export class SnowManLottery extends BulletPause {
 
   /** Resolves when the game has faded. */
   play({ fish }: Prize) {
-    this.section = Math.floor(platform.now()) % COLOURS;
+    this.section = Math.floor(platform.now()) % COLOURS; // any will do: the server has only decided the points
     this.gems = drawGems(this.section);
     const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
     this.leftLabels.forEach((label, colour) => void (label.text = points[colour]!));
