@@ -24,10 +24,10 @@ beforeAll(openServices);
 test.each([
   ['nothing from his pool', [], 1300],
   ['a part of his pool', [{ id: 100001, count: 5000 }], 1300],
-])('the goblin pays %s, and the pool is seen again', async (_, things, balance) => {
+])('the goblin pays %s, and the pool is seen all the time', async (_, things, balance) => {
   await openGame(15, [209]);
   await play(1);
-  expect(stage.scene!.findBelow('goblinPanel')?.active).toBe(false);
+  expect(stage.scene!.findBelow('goblinPanel')?.active).toBe(true);
   catchWith(209, OWN, things);
   await play(14);
   expect([shown(), heldBack.amount(OWN, 100001), fireStops.any]).toEqual([balance, 0, false]);

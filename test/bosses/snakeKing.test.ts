@@ -26,7 +26,7 @@ test("the snake king's wheels show his prize, which together with his skins neve
   }
 });
 
-test('after he has shed a skin, the snake king is hit where he is seen, and not where the old skin sinks', async () => {
+test('when a shield has broken, there is still one snake king, and he is hit where he is seen', async () => {
   await openServices();
   await openGame(13);
   const swims = { iActFrame: 1010, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime(), lifeTime: 99 };
@@ -49,7 +49,7 @@ test('after he has shed a skin, the snake king is hit where he is seen, and not 
     const worn = king.skins.find((skin) => skin.active && skin !== old)!;
     const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
     expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
-    expect([old.parent === king.node.parent, old.y < worn.toWorld(0, 0).y]).toEqual([true, true]);
+    expect([old.isValid, worn.opacity]).toEqual([false, 255]);
     await play(2);
   }
 });

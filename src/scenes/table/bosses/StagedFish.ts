@@ -14,14 +14,18 @@ import type { BlastKind } from '#ui/table';
 import { announceFish } from '../effects/announceFish';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { shareOf } from '../rank';
 import { leftOf } from '../sea/arrivals';
 import { herald, untilSeen } from '../sea/banners';
+import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { isStar, Spotlight } from '../sea/Spotlight';
+import { killerWords } from './killedBy';
+import { sayOnStage } from './stageWords';
 
 const ACTS = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
 /** The acts of figures that number them. */
@@ -126,6 +130,9 @@ export abstract class StagedFish extends Fish {
 
   override die() {
     const seconds = this.figure?.lengthOf(this.acts.die);
+    if (this.isHere && seconds && !isOwn(this.caughtBy)) {
+      sayOnStage(killerWords(this.caughtBy, this.fishData.iFishType), this.node, seconds, 'beside');
+    }
     if (this.isHere && this.light && seconds) lightBehind(this, 400, seconds, this.light);
     this.goWith(this.acts.die);
   }
@@ -137,9 +144,10 @@ export abstract class StagedFish extends Fish {
 
   /** The last thing that is seen of the boss. */
   private bursts() {
-    burstOn(this, { radius: 200, kind: this.blast });
-    AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
-    bus.emit(ConstantVals.SCREEN_SHAKE, 2);
+    const isMine = isOwn(this.caughtBy);
+    burstOn(this, { radius: 200 * shareOf(isMine), kind: this.blast });
+    AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, shareOf(isMine));
+    if (isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 2);
   }
 
   /** Plays a last act and removes the boss. If it has not been visible yet, it is removed at once. */

@@ -32,7 +32,7 @@ class Told extends Component {
 }
 
 /** `games`: what contains the prize games. */
-export function caughtTitle(games: Node, type: number, diesAt: number, next = 'boss_prizeNext') {
+export function caughtTitle(games: Node, type: number, diesAt: number, next: string) {
   const name = text(wordsOf('boss_caught', [fishName(type)]), 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));

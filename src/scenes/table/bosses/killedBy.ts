@@ -27,15 +27,19 @@ const BANNER_AFTER = 0.8;
 /** For `watch`, with the path of the banner. */
 export const killedBy = (banner: string) => (prize: Prize) => {
   const { fish, hub } = prize;
-  const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
   const look = {
     at: bannerPlace(fish),
     z: zIndexLevel3,
-    prepare: (node: Node) => void ((node.findBelow('wordNode_name') as Label).text = words),
+    prepare: (node: Node) =>
+      void ((node.findBelow('wordNode_name') as Label).text = killerWords(fish.chairId, fish.fishType)),
   };
   frame.after(BANNER_AFTER, () => void hub.announce(banner, look), hub);
   return watchGame(prize);
 };
 
-const winnerOf = ({ chairId }: CaughtFish) =>
+/** The name of whoever sits there, as strangers read it. */
+const nameAt = (chairId: number) =>
   maskName(FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');
+
+/** Says who has caught a boss. */
+export const killerWords = (chairId: number, type: number) => wordsOf('boss_killed', [nameAt(chairId), fishName(type)]);

@@ -6,7 +6,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
-import { delay, leave, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { type CaughtFish, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -16,6 +16,8 @@ import { CENTRE, zIndexLevel0 } from './heights';
 
 /** Seconds until a game covers what was shown before. */
 const OPENS = 1;
+/** Seconds in which it fades then, if nothing has covered it. */
+const FADES = 0.2;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -51,7 +53,7 @@ export class Prize {
 
   begin(othersDontWait = false) {
     if (!othersDontWait) this.begun++;
-    this.stage.run(sequence(delay(OPENS), leave()));
+    this.stage.run(sequence(delay(OPENS), fadeOut(FADES), leave()));
     const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
     stageLayer(this.hub, this.fish.chairId).put(this.stage);

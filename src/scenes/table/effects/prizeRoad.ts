@@ -34,7 +34,7 @@ import { hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE } from './heights';
-import { gamesAt, Prize, tellDone } from './Prize';
+import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
@@ -44,8 +44,6 @@ const LONGEST = 60;
 const BADGE_READ = 2.5;
 /** The winner is told whom he has caught if there are so many seconds until his game; a sum says it itself. */
 const READABLE = 1.2;
-/** On the stage, where the boss dies. */
-const ABOVE_FISH = 100;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
 /** Seconds after which the next step no longer waits for the gain to land. */
@@ -161,13 +159,15 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    const { after, opens, othersDontWait } = games[0]!;
+    const { after, opens, othersDontWait, answers } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);
     // what the neighbours see of a game is small, and does not darken the sea
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    if (!othersDontWait && after >= READABLE) tellCatch(prize);
+    const follows = !othersDontWait && after >= READABLE ? 'boss_prizeNext' : undefined;
+    const answer = answers ? answers(fish) : follows;
+    if (answer) tellCatch(prize, answer);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
@@ -270,10 +270,10 @@ export class PrizeRoad extends MyComponent {
   }
 }
 
-/** Tells the winner whom he has caught, until his game begins. */
-function tellCatch({ fish, stage, hub }: Prize) {
-  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y);
-  Spotlight.instance?.node.put(stage.place({ z: ABOVE_FISH })).add(title);
+/** Tells the winner whom he has caught, and what he gets for it, until his game begins. Nobody's cannon covers it. */
+function tellCatch({ fish, stage, hub }: Prize, next: string) {
+  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y, next);
+  stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 
 /** Where the gold of a game comes from. */

@@ -96,6 +96,8 @@ export class Fish extends Component {
   sizeBox = new Circle(0, 0, 0);
   /** The fish was caught, or has reached the end of its track. */
   isDie = false;
+  /** The seat that has caught it. */
+  caughtBy = -1;
   isLocked = false;
   showNormalLock = false;
   /** The big piranha is dead: the small piranhas can't be shot any more. */

@@ -4,7 +4,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
-import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { createShakePhone } from '#core/player/createShakePhone';
 import { GameUtil } from '#core/player/GameUtil';
@@ -58,7 +57,8 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type], loudnessOf(multipleOf(type), isMine));
   livingIn(fish.fishNode, (it) => it.writhe?.());
-  const share = shareOf(isMine || isBoss(type)); // everybody looks at a boss, whoever has caught him
+  const share = shareOf(isMine);
+  fish.caughtBy = chairId;
   if (share < 1) subdue(fish, share);
   shineBehind(fish);
   fish.playFishExplode(state, noExplosion, share);

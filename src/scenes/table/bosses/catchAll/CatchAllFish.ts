@@ -1,9 +1,12 @@
 // A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind.
-import { backIn, quadOut, sineIn } from '#engine/ease';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { frame } from '#engine/frame';
+import { fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
 import { moving } from '#ui';
 import { landingRing } from '#ui/table';
 import { carry } from '../../resources/game/table/fishArt';
+import { toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
@@ -13,23 +16,32 @@ const MAY_BE_INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 
 /** Seconds from the catch until it bursts. */
 const BURSTS = 0.42;
-/** Seconds from the catch until nothing is left of it. Its sum follows. */
-const GONE = 2.1;
+/** Seconds from the catch until it has whirled away. */
+const FLOWN = 1.2;
+/** Who was in the bubble leaps out, so many times as large, and is seen until the sum follows. */
+const LEAPS = { scale: 2.3, height: 46, seconds: 0.3, stays: 1.2 };
 
-/** It swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
+/** Its bubble bursts, and it whirls away like a balloon. Rings of light run over the sea. */
 const BURSTING: Finale = {
   body: {
     angle: [
-      [0, 0],
-      [BURSTS, -140],
-      [GONE, -1100, sineIn],
+      [BURSTS, 0],
+      [FLOWN, -900, sineIn],
     ],
     scale: [
       [0, 1],
-      [0.1, 0.8, quadOut],
-      [BURSTS, 1.5],
-      [BURSTS + 0.12, 1.1],
-      [GONE, 0.05, backIn],
+      [0.1, 0.85, quadOut],
+      [BURSTS, 1.45],
+      [BURSTS + 0.1, 0.9],
+      [FLOWN, 0.05, sineIn],
+    ],
+    x: [
+      [BURSTS, 0],
+      [FLOWN, 210, sineIn],
+    ],
+    y: [
+      [BURSTS, 0],
+      [FLOWN, 130, sineIn],
     ],
   },
   behind: () =>
@@ -50,12 +62,26 @@ const BURSTING: Finale = {
         { loop: false },
       ),
     ),
-  bursts: [[BURSTS, 120, 'ice']],
+  bursts: [[BURSTS, 150, 'water']],
 };
 
 export class CatchAllFish extends Fish {
   override die() {
     perform(this, BURSTING);
+    frame.after(BURSTS, () => this.free(), this.node);
+  }
+
+  /** The small fish leaps out of the bubble, and is caught, too. */
+  private free() {
+    const { node, fishNode } = this;
+    const inside = fishNode.findBelow('inside');
+    if (!inside || !node.parent) return;
+    node.parent.adopt(inside);
+    inside.zIndex = node.zIndex + 1;
+    const { seconds, height, scale, stays } = LEAPS;
+    const grows = scaleTo(seconds, inside.scaleX * scale, inside.scaleY * scale, backOut);
+    const leaps = parallel(moveBy(seconds, 0, height, quadOut), grows);
+    inside.run(sequence(leaps, repeat(3, toAndFro(stays / 12, 14)), fadeOut(0.2), leave()));
   }
 
   override subStart() {

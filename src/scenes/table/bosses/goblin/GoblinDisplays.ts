@@ -1,5 +1,5 @@
 // What the goblin adds to the table of the tribal war: his prize pool at the upper edge, and a bar that counts down how long
-// he stays. While any boss has a bar, the pool is hidden.
+// he stays. While any other boss has a bar, the pool is hidden.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -42,6 +42,7 @@ export class GoblinDisplays extends MyComponent {
     void this.showGoblinPanel();
     this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
     this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
+      if (id === this.counted) return; // who hunts him sees what he may win
       this.bars.add(id);
       this.awardPoolShowHide();
     });

@@ -67,5 +67,15 @@ export default {
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
-  prize: [{ after: GOLD_FLIES, opens: JACKPOT, othersDontWait: true, play: openSack, watch: showToOthers, pay }],
+  prize: [
+    {
+      after: GOLD_FLIES,
+      opens: JACKPOT,
+      othersDontWait: true,
+      answers: (fish) => (poolPart(fish) ? undefined : 'goblin_notWon'),
+      play: openSack,
+      watch: showToOthers,
+      pay,
+    },
+  ],
 } satisfies Boss;

@@ -1,21 +1,28 @@
-// The snake king in the sea. He wears two skins over his own. Each time one breaks, it drifts away, and a brighter skin
-// appears.
+// The snake king in the sea. Two shields guard him. Each time one shatters, he flinches, and a brighter skin appears.
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
-import { call, delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, fadeTo, leave, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
+import { sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
-/** Seconds for which he has the stage when a skin breaks. */
+/** Seconds for which he has the stage when a shield breaks. */
 const SHEDS = 2.2;
+/** Seconds in which the next skin shines through the last one. */
+const CHANGES = 0.5;
+/** A shield swells before it shatters. */
+const SWELLS = { to: 1.7, seconds: 0.22 };
+/** How far the light of its splinters reaches. */
+const SHATTERS = 74;
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
 /** Seconds at the end of them in which he fades. His prize game appears meanwhile. */
@@ -60,35 +67,39 @@ export class FishSnakeKing extends Fish {
 
   override loseLayer(left: number) {
     AudioManager.instance.playEffect(AudioManager.SMALLSNAKE_DIE);
-    for (const shield of this.shields.slice(left))
-      shield.run(sequence(parallel(scaleTo(0.5, 2.6), fadeOut(0.5)), leave()));
+    const broken = this.shields.slice(left);
     this.shields = this.shields.slice(0, left);
+    for (const shield of broken) this.shatter(shield);
     const old = this.skins.find(({ active }) => active);
     this.wear(this.skins.length - 1 - left);
     const next = this.skins.find(({ active }) => active);
     if (!old || !next || old === next) return;
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
-    next.takesAfter(old);
-    next.stop();
-    next.scale = 0.8;
-    next.run(sequence(scaleTo(0.18, 1.16, 1.16, sineOut), scaleTo(0.25, 1, 1, sineInOut)));
-    this.drift(old);
+    const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
+    sayOnStage(words, this.node, SHEDS, 'own');
+    this.change(old, next);
   }
 
   private readonly leaveStage = () => Spotlight.instance?.leave(this.node);
 
-  /** The old skin sinks in the water. */
-  private drift(old: Serpent) {
+  private shatter(shield: Node) {
+    const { x, y } = shield;
+    const bursts = call(() => burstOn(this, { x, y, radius: SHATTERS, kind: 'sand' }));
+    shield.run(sequence(scaleTo(SWELLS.seconds, SWELLS.to, SWELLS.to, sineOut), bursts, leave()));
+  }
+
+  /** The next skin moves as the old one does, and covers it: the player sees one snake that flinches and changes its colour. */
+  private change(old: Serpent, next: Serpent) {
     this.skins = this.skins.filter((it) => it !== old);
     this.winding = this.winding.filter((it) => it !== old); // nobody can hit it any more
-    const sea = this.node.parent;
-    if (!sea) return;
-    sea.adopt(old);
-    old.place({ active: true, opacity: 190 });
-    old.writhe();
-    const sinks = parallel(moveBy(1.6, 30, -150, sineInOut), rotateBy(1.6, 34), sequence(delay(0.5), fadeOut(1.1)));
-    old.run(sequence(sinks, leave()));
+    next.takesAfter(old);
+    for (const skin of [old, next]) {
+      skin.active = true;
+      skin.flinch();
+    }
+    next.place({ opacity: 0 }).run(fadeTo(CHANGES, 255));
+    old.run(sequence(delay(CHANGES), leave()));
   }
 
   /** `die` shows explosions of its own. */

@@ -3,7 +3,6 @@ import { randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, expoInOut, sineInOut } from '#engine/ease';
-import { pause } from '#engine/frame';
 import { delay, played, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -17,8 +16,8 @@ export const [OUTER] = species.wheels;
 
 /** Seconds until the wheel is in its place. */
 const ENTRANCE = 0.8;
-/** Seconds after which it starts by itself. */
-const STARTS_AFTER = 0.5;
+/** After a tap, the rings turn so many times as fast. */
+const HURRIES = 5;
 /** Seconds for which both rings turn. */
 const SPINS = 5;
 /** Seconds for which the result is shown. */
@@ -46,12 +45,11 @@ export class SnakeKingRoller extends BulletPause {
   readonly heart!: Node;
   readonly hubLabel!: Label;
   readonly gold!: Shower;
-  readonly startLabel!: Node;
-  private touched?: () => void;
+  private rate = 1;
 
-  /** A touch starts the rings. Without one, they start by themselves. */
+  /** The rings turn by themselves. A tap brings the result sooner. */
   tap() {
-    this.touched?.();
+    this.rate = HURRIES;
   }
 
   /** Resolves when the player has read the result. */
@@ -65,15 +63,14 @@ export class SnakeKingRoller extends BulletPause {
     );
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
-    await Promise.race([pause(STARTS_AFTER, this), new Promise<void>((touched) => (this.touched = touched))]);
-    this.startLabel.active = false;
     this.hubLabel.text = '?';
     this.heart.active = true;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [outerRing, innerRing] = wheel.rings;
-    innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
+    const pace = () => this.rate;
+    innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut, pace });
     await new Promise<void>((stopped) => {
-      outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
+      outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut, pace });
     });
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;

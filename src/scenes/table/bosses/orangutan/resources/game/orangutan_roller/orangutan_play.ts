@@ -32,12 +32,12 @@ const COINS = 10;
 const COIN = 80;
 /** From the middle of the drum to that of a coin. */
 const ORBIT = 184;
-/** With this scale, the drum fills the screen from top to bottom. */
-const DRUM_SCALE = 1.2;
-/** Where the orangutan sits, on the left of the drum. */
-const KING_X = -432;
-/** Where the texts are, on the right of the drum. */
-const WORDS_X = 432;
+/** With this scale, the drum leaves room for the orangutan and for words. */
+const DRUM_SCALE = 1.1;
+/** The orangutan sits on the left of the drum. */
+const KING = { x: -416, size: 262 };
+/** The texts are on the right of the drum. */
+const WORDS = { x: 416, maxWidth: 240 };
 /** Seconds between two coins that hop, one after the other. */
 const HOPS_EVERY = 0.16;
 /** Size of the place for a digit. */
@@ -71,12 +71,15 @@ const numberWindow = (i: number) => {
 export default prefab(OrangutanRoller, (game) => {
   const outCircle = Array.from({ length: COINS }, (_, i) => hiddenDigit(i, (one) => game.onTouchCoin(one)));
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
-  const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
-  const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS_X, -24);
+  const { x, maxWidth } = WORDS;
+  const task = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth }).at(0, 70), pulse(1.05));
+  const rule = text('tribe_digitsWin', 26, { style: 'white', wrap: maxWidth });
+  const wordTips = new Node().add(task, rule).at(x, 0);
+  const countDownLabel = text('', 24, { style: 'gold', maxWidth }).at(x, -70);
   const iconNodes = row(8).at(0, -84);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
-  const king = moving(character('orangutan', 330), floating(12, 1.6)).at(KING_X, -20);
+  const king = moving(character('orangutan', KING.size), floating(12, 1.6)).at(KING.x, -20);
   const drum = new Node().add(
     face(drumFace()),
     mainAnimNode,

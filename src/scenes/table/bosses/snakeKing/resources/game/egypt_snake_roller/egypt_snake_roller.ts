@@ -6,7 +6,7 @@ import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
-import { floating, moving, rays, spin, text } from '#ui';
+import { floating, moving, rays, spin } from '#ui';
 import { character, wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 
@@ -34,11 +34,10 @@ export default prefab(SnakeKingRoller, (roller) => {
   const place = new Node().place({ scale: WHEEL_SCALE });
   const { node: heart, label: hubLabel } = wheelHeart();
   heart.active = false;
-  const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
   const node = new Node().add(dusk, light.at(WHEEL_X, 0), gold.node.at(WHEEL_X, 0));
   const build = (outer: readonly string[], inner: readonly string[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
-    rings.hub.add(heart, startLabel);
+    rings.hub.add(heart);
     return rings;
   };
   return {
@@ -46,7 +45,6 @@ export default prefab(SnakeKingRoller, (roller) => {
     place,
     heart,
     hubLabel,
-    startLabel,
     gold,
     build,
   };

@@ -1,0 +1,22 @@
+// A line on the stage that says what is happening to the boss there. It stands where he is not.
+import { delay, fadeOut, leave, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { moving, popIn, text } from '#ui';
+import { Spotlight } from '../sea/Spotlight';
+
+/** Heights of the line above and below him. */
+const PLACES = { above: 486, below: 204 };
+const MAX_WIDTH = 640;
+/** Seconds in which it fades at the end. */
+const FADES = 0.3;
+
+/** The player's own news is large, what a neighbour does is not. */
+const LOOKS = { own: ['banner', 44], beside: ['white', 28] } as const;
+
+export function sayOnStage(words: string, { y }: Node, seconds: number, look: keyof typeof LOOKS) {
+  const [style, size] = LOOKS[look];
+  const line = moving(text(words, size, { style, maxWidth: MAX_WIDTH }), popIn(), { loop: false });
+  const place = new Node().add(line).at(WIDTH / 2, y > HEIGHT / 2 ? PLACES.below : PLACES.above);
+  Spotlight.instance?.node.put(place).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
+}
