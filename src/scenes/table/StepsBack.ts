@@ -5,7 +5,7 @@ import { frame } from '#engine/frame';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
-import { comingBack } from './effects/places';
+import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';
@@ -19,7 +19,7 @@ const FADES = 900;
 /** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is aimed. */
 export class LeavesStage extends Component {
   constructor(
-    /** If given, it is also hidden while a fish that leads is behind this. */
+    /** If given, it is also hidden while a fish that leads is behind this, or an open menu or the like before it. */
     private readonly panel?: Node,
   ) {
     super();
@@ -35,7 +35,7 @@ export class LeavesStage extends Component {
 
   override lateUpdate(dt: number) {
     const { node } = this;
-    const isInTheWay = !!this.panel && turns.isInTheWay(this.panel);
+    const isInTheWay = !!this.panel && (turns.isInTheWay(this.panel) || isBehindStanding(this.panel));
     const isAway = isInTheWay || turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
     const step = FADES * dt;
     node.opacity = clamp(isAway ? 0 : 255, node.opacity - step, node.opacity + step);

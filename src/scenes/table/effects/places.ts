@@ -26,6 +26,9 @@ export class Standing extends Component {
   }
 }
 
+/** Whether one of these lies over that node. */
+export const isBehindStanding = ({ worldBox }: Node) => boxesOf(standing).some((box) => overlaps(box, worldBox));
+
 /** Name of a node that has no letters and is no board, but still hides numbers: the disc of a badge, or a figure. */
 export const SOLID = 'solid';
 

@@ -5,6 +5,7 @@ import { Node } from '#engine/node';
 import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { named } from '#ui/table';
+import { Standing } from '../effects/places';
 
 /** Width of a round button. */
 const ACROSS = 58;
@@ -63,6 +64,7 @@ export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubbl
   const line = row(2, Object.values<Node>(buttons));
   const ground = pill([100, 98], { fill: 'rgba(8,52,104,.9)', line: 'rgba(140,215,255,.5)', radius: 24 });
   ground.addComponent(new Blocker());
+  ground.addComponent(new Standing());
   for (const node of [line, ground]) node.setAnchor(0, 0.5);
   const fit = () => void (ground.width = line.width + 16);
   line.on('sizechange', fit);
