@@ -126,27 +126,8 @@ const BAR = 568;
 const CHESTS = 4;
 const VIP = [190, 338] as const;
 
-export default prefab(NewSevenGiftLayer, (it) => {
-  const dayNodes = [...PLACES, ...SECOND_ROW].map(([x, y], i) => {
-    const cell = dayOf(i + 1, i === 6 ? LAST_DAY : DAY);
-    cell.node.at(x, y);
-    return cell;
-  });
-
-  const monthlyNodes = Array.from({ length: CHESTS }, (_, place) => chestOf(place));
-  const monthlyProgress = bar([BAR, 16], 0, undefined, 'gold');
-  const daysCount = text('0', 42, { style: 'gold' });
-  const barMiddle = 84;
-  const month = group(
-    MONTH,
-    pill(MONTH, { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 20 }),
-    text('sign_total', 17, { style: 'white', maxWidth: 176 }).at(-312, 30),
-    daysCount.at(-312, -12),
-    monthlyProgress.at(barMiddle, -20),
-    ...monthlyNodes.map(({ node }, i) => node.at(barMiddle - BAR / 2 + (BAR * (i + 1)) / CHESTS - 8, 4)),
-  );
-
-  // the gold for VIP players
+/** The gold for VIP players. */
+function vipCard(it: NewSevenGiftLayer) {
   const vipAwardCountNode = amount('', 46, { maxWidth: 160 });
   const lockNode = icon('padlock', 42);
   const vipMaxAwardNode = text('sign_vipMost', 16, { style: 'white', wrap: 166 });
@@ -170,7 +151,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     group([40, 40], pill([30, 30], { fill: '#1459a8', line: '#ffd764' }), text('?', 20, { style: 'white' })),
     () => it.clickVipAwardTips(),
   );
-  const vip = group(
+  const node = group(
     VIP,
     pill(VIP, { fill: 'rgba(104,48,190,.88)', line: '#ffd764', radius: 20 }),
     text('sign_vipTitle', 19, { style: 'gold', maxWidth: 140 }).at(-17, 145),
@@ -185,6 +166,39 @@ export default prefab(NewSevenGiftLayer, (it) => {
     vipReceivedNode.at(0, -124, { active: false }),
     rightPart.node.at(0, -124),
   );
+  const parts = {
+    rightPart,
+    lockNode,
+    vipMaxAwardNode,
+    vipTodayRecvNode,
+    vipReceivedNode,
+    vipAwardCountNode,
+    sparkles,
+  };
+  return { node, parts };
+}
+
+export default prefab(NewSevenGiftLayer, (it) => {
+  const dayNodes = [...PLACES, ...SECOND_ROW].map(([x, y], i) => {
+    const cell = dayOf(i + 1, i === 6 ? LAST_DAY : DAY);
+    cell.node.at(x, y);
+    return cell;
+  });
+
+  const monthlyNodes = Array.from({ length: CHESTS }, (_, place) => chestOf(place));
+  const monthlyProgress = bar([BAR, 16], 0, undefined, 'gold');
+  const daysCount = text('0', 42, { style: 'gold' });
+  const barMiddle = 84;
+  const month = group(
+    MONTH,
+    pill(MONTH, { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 20 }),
+    text('sign_total', 17, { style: 'white', maxWidth: 176 }).at(-312, 30),
+    daysCount.at(-312, -12),
+    monthlyProgress.at(barMiddle, -20),
+    ...monthlyNodes.map(({ node }, i) => node.at(barMiddle - BAR / 2 + (BAR * (i + 1)) / CHESTS - 8, 4)),
+  );
+
+  const vip = vipCard(it);
   const tipsText = text('', 17, { align: 0 });
   const tips = [354, 138] as const;
   const vipAwardTipsNode = group(
@@ -206,7 +220,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     [
       month.at(0, 156),
       ...dayNodes.toReversed(), // drawn from last to first, so that what hangs below a day lies over the next row
-      vip.at(320, -84),
+      vip.node.at(320, -84),
       allSignBtn.node.at(-106, -212),
       graySignBtn.at(-106, -212),
       vipAwardTipsNode.at(80, 40, { active: false }),
@@ -214,6 +228,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     () => it.closeBtnClick(),
   );
   return {
+    ...vip.parts,
     node,
     dayNodes,
     monthlyNodes,
@@ -221,14 +236,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     monthlyProgress,
     allSignBtn,
     graySignBtn,
-    rightPart,
-    lockNode,
-    vipMaxAwardNode,
-    vipTodayRecvNode,
-    vipReceivedNode,
-    vipAwardCountNode,
     vipAwardTipsNode,
     tipsText,
-    sparkles,
   };
 });
