@@ -15,12 +15,12 @@ const NEXT = { login: 'hall', hall: 'table' };
 
 export const readTheWay = () => JSON.parse(readFileSync(FILE, 'utf8'));
 
-/** Runs in the page: tells which letters the game looks for, in which fonts. */
+/** Runs in the page: tells which letters the game measures, in which fonts. That alone fetches them. */
 function listen() {
-  const { check } = FontFaceSet.prototype;
-  FontFaceSet.prototype.check = function (font, letters) {
-    window.met(font, letters);
-    return check.call(this, font, letters);
+  const { measureText } = CanvasRenderingContext2D.prototype;
+  CanvasRenderingContext2D.prototype.measureText = function (letters) {
+    window.met(this.font, letters);
+    return measureText.call(this, letters);
   };
 }
 
