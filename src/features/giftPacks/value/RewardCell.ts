@@ -19,7 +19,7 @@ export class RewardCell extends Component {
   /** The tick on a prize that has been taken, and the light around one that can be. */
   readonly tickMark!: Node;
   readonly claimableMark!: Node;
-  /** The shade over a prize that can't be taken yet. */
+  /** The shade that fades away when a prize has just been unlocked; `GrowthPackItem` shows it. */
   readonly dimMask!: Node;
 
   /** Shows a prize. A touch takes it if it is ready, and otherwise tells what it is. */

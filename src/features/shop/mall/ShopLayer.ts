@@ -50,7 +50,7 @@ export class ShopLayer extends BulletPause {
     super.onLoad();
     this.regCmd(ClientCmd.HALL_MALL, (mall) => this.httpResp(mall));
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true }));
-    this.show(Number(!!dataOf<number | undefined>(this)));
+    this.show(dataOf<number | undefined>(this) ? 1 : 0);
   }
 
   startFinish() {
