@@ -10,6 +10,7 @@ import { Animation } from '#engine/clips';
 import { clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
+import { edgesOf, isPuppet } from '#ui/table';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -35,8 +36,10 @@ const PATIENCE = 25;
 const LOOKS_AGAIN = 0.1;
 /** Seconds that are left of a name that makes room. */
 const HURRIES = 0.2;
-/** From the middle of a fish to that of its name above or below, in parts of its size and beyond that, and to the end of one at its side. */
-const AWAY = { up: 0.42, gap: 52, aside: 0.68 };
+/** From a fish to the middle of its name above or below, and from its middle to the end of one at its side, in parts of its size. */
+const AWAY = { gap: 52, aside: 0.68 };
+/** How far a fish reaches up and down, in parts of its size, if its figure doesn't say so. */
+const HALF = 0.42;
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
 
@@ -106,11 +109,12 @@ export class FishNames extends MyComponent {
   private placeFor(fish: Node): Point {
     const { iFishType: type } = fish.get(Fish)!.fishData;
     const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
-    const { size = 0 } = LOOKS[type] ?? {};
-    const [up, aside] = [AWAY.up * size + AWAY.gap, AWAY.aside * size + NAME_SIZE.width / 2];
+    const { size = 0, skin = '' } = LOOKS[type] ?? {};
+    const [, , low, high] = isPuppet(skin) ? edgesOf(skin) : [0, 0, -HALF, HALF];
+    const aside = AWAY.aside * size + NAME_SIZE.width / 2;
     const places: Point[] = [
-      { x, y: y - up },
-      { x, y: y + up },
+      { x, y: y + low * size - AWAY.gap },
+      { x, y: y + high * size + AWAY.gap },
       { x: x + aside, y },
       { x: x - aside, y },
     ];

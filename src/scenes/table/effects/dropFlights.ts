@@ -18,6 +18,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { afterStage } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level2 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
@@ -106,8 +107,11 @@ const FALLS = 0.5;
 /** Seconds for which it then lies there. */
 const RESTS = 2;
 
-/** Throws items up from one place. They fall around it, and a little later fly to the seat. */
-export function throwOut(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
+/** Throws items up from one place, as soon as no boss is there. They fall around it, and a little later fly to the seat. */
+export const throwOut = (hub: EffectLayer, pictures: readonly Picture[], look: Throw) =>
+  afterStage(() => throwNow(hub, pictures, look));
+
+function throwNow(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
   const { from = CENTRE, to, every, flight, sounds: [popsOut, flies] = [], landed } = look;
   const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
   pictures.forEach((picture, i) => {
