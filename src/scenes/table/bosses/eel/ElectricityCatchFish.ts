@@ -13,7 +13,7 @@ import { backOut, expoOut, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { distance, GOLDEN_ANGLE, type Point } from '#engine/geometry';
-import { delay, fadeOut, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -57,6 +57,14 @@ const LIGHTNING_SPEED = 3500;
 const RESTS_AT_BEND = 0.1;
 /** Seconds until the whole lightning is charged. */
 const CHARGES = 1.1;
+/** Once a piece stands, only so much of its light is left: the sea belongs to the fish. */
+const TRACE = 0.16;
+/** Seconds in which it fades to that, and in which it lights up again. */
+const FADES = 0.4;
+/** Length of the bolt that flashes through a fish on its way. */
+const FLASH = 190;
+/** Seconds for which that is seen. */
+const FLASHES = 0.3;
 /** The lightning shocks all fish that it touches so many times, once a second. */
 const SHOCKS = 10;
 /** Frames of the sea for which a shock stops a fish. */
@@ -275,6 +283,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, share);
       line.run(scaleTo(length / LIGHTNING_SPEED, 1, share, expoOut));
       await pause(length / LIGHTNING_SPEED, this);
+      this.fade(line);
       if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
       await pause(RESTS_AT_BEND, this);
     }
@@ -282,26 +291,48 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   private async charged() {
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
-    this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
+    const charges = this.lines.map((line, k) => line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
+    for (const line of this.lines) this.fade(line, 1);
     await pause(CHARGES, this);
+    for (const charge of charges) charge.destroy();
+    for (const line of this.lines) this.fade(line);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   }
 
+  private fade(line: Node, light = TRACE) {
+    line.run(fadeTo(FADES, 255 * this.share * light));
+  }
+
   private shock(shot: FireAnswer) {
-    const prey = FishLayer.instance.getFishByLine(this.points).fishes.filter(isPrey);
-    const { hub } = this;
+    const { hub, points } = this;
+    const prey = new Set<Node>();
+    for (const [k, from] of points.slice(0, -1).entries()) {
+      for (const node of FishLayer.instance.getFishByLine([from, points[k + 1]!]).fishes) {
+        if (prey.has(node) || !isPrey(node)) continue;
+        prey.add(node);
+        this.flash(node, from.angle);
+      }
+    }
     for (const node of prey) {
       node.get(Fish)!.beElectricity();
       node.get(FishTrack)!.stun(SHOCK_HOLDS);
       void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
     }
-    reportHits(shot, prey);
+    reportHits(shot, [...prey]);
+  }
+
+  /** The lightning is seen where it strikes. */
+  private flash({ x, y }: Readonly<Point>, angle: number) {
+    const bolt = new Node().add(this.lighting(FLASH).at(-FLASH / 2, 0));
+    this.hub.effectNode3.put(bolt.at(x, y, { angle, opacity: 255 * this.share, z: zIndexLevel1 }));
+    bolt.run(sequence(delay(FLASHES), fadeOut(0.2), leave()));
   }
 
   /** Takes the pieces of lightning back, the last one first. */
   private async flowBack() {
     this.silence();
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM, this.share);
+    for (const line of this.lines) this.fade(line, 1);
     for (const line of [...this.lines].reverse()) {
       const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / LIGHTNING_SPEED / 2;
       line.run(scaleTo(seconds, 0, this.share));
