@@ -4,13 +4,11 @@ import { Node } from './node';
 
 /** Whatever is lifted is drawn at this node's place in the order; touches still find it where it is. */
 export class Highlights extends Node {
-  private readonly layer: RenderLayer;
+  private readonly layer = new RenderLayer();
 
   constructor() {
-    const layer = new RenderLayer();
     super();
-    this.layer = layer;
-    this.view.addChild(layer);
+    this.view.addChild(this.layer);
   }
 
   lift(...nodes: Node[]) {

@@ -6,7 +6,7 @@ import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
 
 interface Won {
-  /** Of the contest, in lists. */
+  /** `listType` of the contest. */
   readonly type: number;
   readonly rankType: (typeof RANKING)[keyof typeof RANKING];
   readonly rankTime: number;

@@ -62,7 +62,7 @@ const GREEN_TIME = 60;
 const YELLOW_TIME = 30;
 /** Each of the last seconds has a sound. */
 const TICKING = 10;
-/** The number of bullets is green above this. */
+/** The number of bullets is green above this, up to the usual budget. */
 const GREEN_BULLETS = 200;
 /** It is yellow above this, and below red. */
 const YELLOW_BULLETS = 100;
@@ -72,15 +72,16 @@ const BUDGET = 300;
 const RESULT_AFTER = 1;
 
 export class ArenaEightRank extends MyComponent {
+  /** The list of the leaders, which the tab `scoreBtn` opens. */
   readonly rankNode!: Node;
+  readonly scoreBtn!: Tab;
+  /** The player's own rank, which the tab `rankBtn` opens. */
   readonly scoreNode!: Node;
   readonly rankBtn!: Tab;
-  readonly scoreBtn!: Tab;
   readonly rankLeftTimeLabel!: Label;
   readonly scoreLeftTimeLabel!: Label;
   readonly rankEffectNode!: Node;
   readonly scoreEffectNode!: Node;
-  /** The player's own rank. */
   readonly scoreLabel!: Label;
   readonly rows!: readonly RankRow[];
   readonly looks!: readonly [others: RowLook, own: RowLook];
@@ -90,7 +91,7 @@ export class ArenaEightRank extends MyComponent {
   readonly rankProgress!: ProgressBar;
 
   /** End of the match by the server's clock. It is unknown at first, and again after the end. */
-  private leftTime = UNKNOWN;
+  private endTime = UNKNOWN;
   /** The player's own rank in the ranking before. */
   private lastRank = UNKNOWN;
   private serverResp?: Ranking;
@@ -186,20 +187,20 @@ export class ArenaEightRank extends MyComponent {
   // ── time ──
 
   private recvLeftTime({ endTime }: Answer<ClientCmd.GAME_MATCH_ENTER_INFO>) {
-    this.leftTime = endTime;
+    this.endTime = endTime;
   }
 
   private update1() {
-    if (this.leftTime === UNKNOWN) return;
+    if (this.endTime === UNKNOWN) return;
     this.refreshLeftTime();
-    if (this.leftTime > PlayerData.getServerTime()) return;
-    this.leftTime = UNKNOWN;
+    if (this.endTime > PlayerData.getServerTime()) return;
+    this.endTime = UNKNOWN;
     this.timeIsUp();
   }
 
   private refreshLeftTime() {
-    if (this.leftTime === UNKNOWN) return;
-    const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
+    if (this.endTime === UNKNOWN) return;
+    const seconds = Math.ceil((this.endTime - PlayerData.getServerTime()) / 1000);
     if (seconds >= 0 && seconds < TICKING) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
     for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
       label.text = timeToClock(Math.max(0, seconds));
@@ -221,16 +222,16 @@ export class ArenaEightRank extends MyComponent {
     this.bulletLabel.text = bulletCount;
     this.bulletLabel.tint = colourOfBullets(bulletCount);
     this.rankProgress.progress = bulletCount / this.budget;
-    if (!bulletCount && this.leftTime !== UNKNOWN && !this.waits) void this.waitForEnd();
+    if (!bulletCount && this.endTime !== UNKNOWN && !this.waits) void this.waitForEnd();
   }
 
   private async waitForEnd() {
     this.waits = true;
     await bring<ArenaEightWaitResult>(WAIT_RESULT, this.node.parent!, {
-      isWanted: () => this.isValid && this.leftTime !== UNKNOWN && this.waits,
+      isWanted: () => this.isValid && this.endTime !== UNKNOWN && this.waits,
       prepare: (wait) => {
         this.waitNode = wait;
-        wait.init(this.leftTime);
+        wait.init(this.endTime);
       },
     });
   }
@@ -251,16 +252,16 @@ export class ArenaEightRank extends MyComponent {
   // ── tabs ──
 
   scoreBtnListener() {
-    this.choose(true);
+    this.showList(true);
   }
 
   rankBtnListener() {
-    this.choose(false);
+    this.showList(false);
   }
 
-  private choose(all: boolean) {
-    this.rankNode.active = this.scoreBtn.isChecked = all;
-    this.scoreNode.active = this.rankBtn.isChecked = !all;
+  private showList(isShown: boolean) {
+    this.rankNode.active = this.scoreBtn.isChecked = isShown;
+    this.scoreNode.active = this.rankBtn.isChecked = !isShown;
   }
 }
 

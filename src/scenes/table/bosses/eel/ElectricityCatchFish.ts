@@ -150,7 +150,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.unschedule(this.gather);
     await this.build(angle);
     await this.charged();
-    if (!this.shot) return this.node.destroy(); // the server pays for a shot that was not fired
+    if (!this.shot) return this.node.destroy(); // the server has not answered: it will pay by itself
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     for (let i = 0; i < SHOCKS; i++) {
       this.shock(this.shot);

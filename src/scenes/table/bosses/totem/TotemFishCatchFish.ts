@@ -92,7 +92,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { node } = this;
     node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y, { z: node.zIndex - 1 }));
     const prey = strikeAround(CENTRE, reach);
-    if (!this.shot) return; // the server pays for a shot that was not fired
+    if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }

@@ -13,9 +13,9 @@ const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];
 const FRONT = { from: 0.3, to: 0.5 };
 type Turn = 'up0' | 'up1' | 'up2' | 'deep0' | 'deep1' | 'deep2';
 
-/** `later` is the part of the round by which the ring is behind the others. */
-function rising(reach: number, later: number): Key[] {
-  const at = (time: number) => (time / ROUND + later) % 1;
+/** `ahead` is the part of a round that the ring has behind it at the start. */
+function rising(reach: number, ahead: number): Key[] {
+  const at = (time: number) => (time / ROUND + ahead) % 1;
   return Array.from({ length: 19 }, (_, i) => {
     const time = (i / 18) * ROUND;
     return [time, Math.cos(at(time) * Math.PI * 2) * reach, sineInOut];
@@ -33,9 +33,9 @@ export function addRings(node: Node, body: Node) {
   for (const i of circles.keys()) tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) };
   const events = circles.flatMap((_, i) => {
     const when = (part: number) => ((part - i / 3 + 1) % 1) * ROUND;
-    const isAhead = i / 3 >= FRONT.from && i / 3 < FRONT.to;
+    const isInFront = i / 3 >= FRONT.from && i / 3 < FRONT.to;
     return [
-      [0, `${isAhead ? 'up' : 'deep'}${i}`],
+      [0, `${isInFront ? 'up' : 'deep'}${i}`],
       [when(FRONT.from), `up${i}`],
       [when(FRONT.to), `deep${i}`],
     ] as [number, Turn][];
