@@ -1,7 +1,8 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
 import { zIndexes } from '#core/fish/fishOfRooms';
-import { speciesWith } from '#core/fish/species';
+import { type Species, speciesWith } from '#core/fish/species';
+import { wheelPairs } from '#core/fish/wheelPairs';
 import type { Prize } from '../core/caught';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';
@@ -25,16 +26,15 @@ const number: Game = (low, high) => ({
 
 /** Two wheels that are multiplied with each other: every pair that the fish can pay is as likely. */
 const wheels =
-  (multiples: readonly number[], factors: readonly number[]): Game =>
+  (rings: NonNullable<Species['wheels']>): Game =>
   (low, high) => {
-    const pairs = multiples
-      .flatMap((fishExtraMul) =>
-        factors.map((factor) => ({ fishExtraMul, fishDeadMultiple: Math.round(fishExtraMul * factor) })),
-      )
-      .filter(({ fishDeadMultiple }) => fishDeadMultiple >= low && fishDeadMultiple <= high);
+    const pairs = wheelPairs(rings, [low, high]);
     return {
-      mean: pairs.reduce((sum, { fishDeadMultiple }) => sum + fishDeadMultiple, 0) / pairs.length,
-      draw: (chance) => pairs[whole(0, pairs.length - 1, chance)]!,
+      mean: pairs.reduce((sum, { total }) => sum + total, 0) / pairs.length,
+      draw: (chance) => {
+        const { multiple, total } = pairs[whole(0, pairs.length - 1, chance)]!;
+        return { fishExtraMul: multiple, fishDeadMultiple: total };
+      },
     };
   };
 
@@ -114,7 +114,7 @@ function newKind(room: number, type: number, cardId: number): Kind {
   if (multiple) return { mean: multiple, draw: () => hand };
   const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
   const rings = WHEELS[type];
-  if (rings) return wheels(...rings)(low, high);
+  if (rings) return wheels(rings)(low, high);
   const prize = PRIZES[type];
   return prize ? GAMES[prize](low, high) : number(low, high);
 }

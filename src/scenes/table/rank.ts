@@ -26,9 +26,12 @@ export const shareOf = (isMine: boolean) => (isMine ? 1 : FROM_BESIDE);
 /** How loud a catch is that pays so many times the shot, as a part of the usual volume. */
 export const loudnessOf = (multiple: number, isMine: boolean) => LOUDNESS[rankOf(multiple)] * shareOf(isMine);
 
-/** What a fish pays in this room; of a range, the most. */
-export const multipleOf = (type: number) =>
-  Number(TableConfig.zIndexes[room.gameTypeId]?.[type]?.[0].split('-').at(-1) ?? 0);
+/** The least and the most that a fish pays in this room. */
+export function rangeOf(type: number): readonly [least: number, most: number] {
+  const [least = 0, most = least] = (TableConfig.zIndexes[room.gameTypeId]?.[type]?.[0] ?? '0').split('-').map(Number);
+  return [least, most];
+}
+export const multipleOf = (type: number) => rangeOf(type)[1];
 
 /** How many times the shot a sum of the player's own is, if nothing says what the shot cost: by what his cannon costs now. */
 export const timesNow = (sum: number) =>

@@ -40,6 +40,10 @@ const PALETTES = {
 } as const;
 type Palette = keyof typeof PALETTES;
 const WON = ['#fff27a', '#ffa012'] as const;
+/** Over a field that can't win. */
+const SHUT = 'rgba(14,10,44,.78)';
+/** How much is seen of what stands there. */
+const SHUT_OPACITY = 110;
 
 /** Whole turns before a ring stops. */
 const TURNS = 5;
@@ -128,6 +132,10 @@ const wonFace = once((fields: number, rim: number, hub: number) =>
   }),
 );
 
+const shutFace = once((fields: number, rim: number, hub: number) =>
+  paintRound(rim, 0, (ctx) => paintField(ctx, fields, rim, hub, SHUT)),
+);
+
 const hubFace = once((radius: number) =>
   paintRound(radius, 4, (ctx) => {
     fillCircle(ctx, 0, 0, radius + 3, BRONZE);
@@ -184,6 +192,7 @@ const WON_GROWS = 1.2;
 export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
+  private readonly shades = new Node();
   /** Behind a number that is wider than its field, once it has won. */
   private readonly plate = new Node().place({ z: 1 });
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
@@ -199,7 +208,7 @@ export class WheelRing extends Node {
     const count = fields.length;
     this.setSize(rim * 2, rim * 2);
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
-    this.add(face(ringFace(count, rim, hub, palette)), this.light, this.plate);
+    this.add(face(ringFace(count, rim, hub, palette)), this.shades, this.light, this.plate);
     const along = rim - hub;
     const across = (2 * Math.PI * this.middle) / count;
     this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
@@ -251,6 +260,18 @@ export class WheelRing extends Node {
       then?.();
     });
     this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
+  }
+
+  /** Darkens the fields that can't win; `isLost` is asked for the number of each. */
+  shut(isLost: (value: number) => boolean) {
+    this.shades.clear();
+    this.fields.forEach((node, i) => {
+      const isShut = node instanceof Label && isLost(Number.parseFloat(node.text));
+      node.opacity = isShut ? SHUT_OPACITY : 255;
+      if (!isShut) return;
+      const shade = face(shutFace(this.fields.length, this.rim, this.hub));
+      this.shades.add(shade.place({ angle: (-i * 360) / this.fields.length }));
+    });
   }
 
   /** Lights up a field; -1 for none. */

@@ -2,6 +2,8 @@
 // the server has decided; a tap on it brings that sooner.
 
 import { MyComponent } from '#core/base/MyComponent';
+import { speciesWith } from '#core/fish/species';
+import { type WheelPair, wheelPairs } from '#core/fish/wheelPairs';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
 import { Component } from '#engine/component';
@@ -10,8 +12,13 @@ import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
+import { rangeOf } from '../rank';
+import { factorOf } from '../sea/caught';
+
+const WHEELS = speciesWith('wheels');
 
 /** After a tap, everything turns so many times as fast. */
 const HURRIES = 5;
@@ -23,6 +30,8 @@ export class WheelGame extends MyComponent {
   /** The multiple so far, in the heart. */
   readonly hubLabel!: Label;
   private begin = () => {};
+  /** What the wheels can still give. */
+  private pairs: readonly WheelPair[] = [];
   private rate = 1;
   protected readonly pace = () => this.rate;
 
@@ -61,6 +70,25 @@ export class WheelGame extends MyComponent {
       };
       ring.spinTo(Math.max(0, field), seconds, stop, { ...look, pace: this.pace });
     });
+  }
+
+  /**
+   * Darkens the multiples with which this boss pays nothing, since he pays no more than he has promised. Returns what he pays, in
+   * words.
+   */
+  protected shutMultiples(ring: WheelRing, { fish: { fishType, fishExtraMul } }: Prize) {
+    const range = rangeOf(fishType);
+    this.pairs = wheelPairs(WHEELS[fishType]!, range);
+    const open = new Set([fishExtraMul, ...this.pairs.map(({ multiple }) => multiple)]);
+    ring.shut((value) => !open.has(value));
+    return wordsOf('boss_range', range);
+  }
+
+  /** Tells the factors that can't follow the multiple of this prize. */
+  protected shutAfter({ fish }: Prize) {
+    const following = this.pairs.filter(({ multiple }) => multiple === fish.fishExtraMul);
+    const open = new Set([factorOf(fish), ...following.map(({ factor }) => factor)]);
+    return (factor: number) => !open.has(factor);
   }
 
   protected tellMultiple(multiple: number | '?') {

@@ -16,6 +16,8 @@ export const [MULTIPLES, FACTORS] = species.wheels;
 const STEP = 74;
 /** How often the whole strip runs past before it stops. */
 const ROUNDS = 4;
+/** How much is seen of a factor that can't come. */
+const SHUT_OPACITY = 80;
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
@@ -25,6 +27,11 @@ export class FactorReel extends Component {
     this.order = randomArray([...FACTORS]);
     this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
     this.show(0);
+  }
+
+  /** Pales the factors that can't come. */
+  shut(isLost: (factor: number) => boolean) {
+    this.labels.forEach((label, i) => void (label.opacity = isLost(this.order[i]!) ? SHUT_OPACITY : 255));
   }
 
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */

@@ -23,7 +23,7 @@ const CHEERS = 1.4;
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
   readonly reel!: FactorReel;
-  /** The multiples that the prize is made of; before, that a tap brings them sooner. */
+  /** What the captain pays; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly num1!: Label;
   readonly gold!: Shower;
 
@@ -31,13 +31,16 @@ export class OctopusCaptainRoller extends WheelGame {
     const { hub, fish } = prize;
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
+    const wheel = this.turntableWheel.rings[0]!;
+    this.num1.text = this.shutMultiples(wheel, prize);
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
-    await this.turnTo(this.turntableWheel.rings[0]!, base, WHEEL_SPIN);
+    await this.turnTo(wheel, base, WHEEL_SPIN);
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
+    this.reel.shut(this.shutAfter(prize));
     await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
