@@ -50,7 +50,7 @@ export class MySdk {
     return id && id !== NO_CHANNEL ? id : getMachineId();
   }
 
-  /** The player's id at an outside channel; empty when there is none. */
+  /** The player's id at an outside channel; empty when there is none. By default, the address for payments names the channel. */
   async getThirdID(channel = GameUtil.getValForKey(ConstantVals.WWWPAY)) {
     const { sdk } = this;
     const id = sdk?.getThirdID ? await new Promise<string>((reply) => sdk.getThirdID!(channel, reply)) : '';

@@ -54,6 +54,7 @@ export function receiveData(cmd: Command, body: Uint8Array, atTable = false) {
   if (isOf(ClientCmd.REDPOINT_ONLINE_SYNC, cmd, message)) redPoints.initRedPoint(message);
   if (isOf(ClientCmd.REDPOINT_REFRESH, cmd, message)) redPoints.refreshRedPoint(message);
   if (NOT_OURS.includes(cmd) || (atTable && NOT_AT_TABLE.includes(cmd))) return;
+  // before the change is taken over: who hears of it can still see the former balance
   if (isOf(ClientCmd.TREASURE_UPDATE_NOTIFY, cmd, message)) {
     guarded(() => bus.emit(ConstantVals.TREASURE_UPDATE_NOTIFY, message));
   }

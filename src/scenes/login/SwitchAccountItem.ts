@@ -1,4 +1,4 @@
-// One account in that list.
+// One account in the list of those that this device remembers.
 
 import type { LoginHistoryEntry } from '#core/session/history';
 import { Component } from '#engine/component';
@@ -17,12 +17,12 @@ export class SwitchAccountItem extends Component {
   onChoose?: () => void;
   onDelete?: () => void;
 
-  initItem(entry: LoginHistoryEntry, mayGo: boolean) {
+  initItem(entry: LoginHistoryEntry, canBeDeleted: boolean) {
     this.itemInfo = entry;
     this.accountLabel.text = entry.nickName;
     this.face.picture = portraitOf(Number(entry.userId));
     this.idLabel.text = `ID ${entry.userId}`;
-    this.deleteBtn.active = mayGo;
+    this.deleteBtn.active = canBeDeleted;
   }
 
   set selected(selected: boolean) {

@@ -115,10 +115,10 @@ export class Rollers extends Node {
     const first = digits.findIndex((digit) => digit > 0);
     digits.forEach((digit, i) => {
       this.drums[i]!.rollTo(digit, seconds + i * LATER);
-      const drum = this.children[i]!;
-      drum.stop();
-      drum.opacity = 255;
-      if (i < first) drum.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
+      const view = this.children[i]!; // the drum in its window
+      view.stop();
+      view.opacity = 255;
+      if (i < first) view.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
     });
     const untilLast = seconds + (length - 1) * LATER;
     this.stop();

@@ -88,7 +88,7 @@ export class NextCannon extends MyComponent {
 
   override start() {
     const { GAMESERVER_UNLOCK_CANNON_LIST, GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP } = ClientCmd;
-    this.regCmd(GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
+    this.regCmd(GAMESERVER_UNLOCK_CANNON_LIST, this.recvLadder);
     this.regCmd(GAMESERVER_UNLOCK_CANNON, this.unLock);
     this.regCmd(CHARGE_CANNON_DIRECTUP, this.unLock);
     this.regEvent(ConstantVals.SHOW_CHANGE_BATTERY, this.offer);
@@ -104,7 +104,7 @@ export class NextCannon extends MyComponent {
     if (!room.checkArena()) void learnSteps();
   }
 
-  private recycleServer(ladder: Ladder) {
+  private recvLadder(ladder: Ladder) {
     this.serverData = ladder.items.findLast((step) => isNext(step) && step.type === MAIN);
     this.itemData = ladder;
     this.refresh();
@@ -193,18 +193,18 @@ export class NextCannon extends MyComponent {
     if (!isSmall || !guideReached(AUTOMATIC.guide) || !PlayerData.checkAutoUpBatteryOpen()) return;
     this.isCountingDown = true;
     console.info('开启自动升炮计时器');
-    this.scheduleOnce(this.startCountDown, AUTOMATIC.after);
+    this.scheduleOnce(this.unlockByItself, AUTOMATIC.after);
   }
 
   cancelCountDown() {
     console.info('取消自动升炮计时器');
     this.isCountingDown = false;
-    this.unschedule(this.startCountDown);
+    this.unschedule(this.unlockByItself);
   }
 
-  private startCountDown() {
+  private unlockByItself() {
     // a boss on stage, or anything that the last cannon has led to, is shown first
-    if (!turns.isIdle) return this.scheduleOnce(this.startCountDown, LOOKS_AGAIN);
+    if (!turns.isIdle) return this.scheduleOnce(this.unlockByItself, LOOKS_AGAIN);
     this.isCountingDown = false;
     const { serverData: step } = this;
     if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;

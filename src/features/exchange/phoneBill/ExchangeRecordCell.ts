@@ -1,4 +1,4 @@
-// One purchase in that list: when, what, and whether it has been delivered.
+// One purchase in the list of `ExchangeRecordLayer`: when, what, and whether it has been delivered.
 import { Component } from '#engine/component';
 import type { Label } from '#engine/text/label';
 import { setWords } from '#ui';

@@ -1,4 +1,4 @@
-// The button of a district, at the left of that window.
+// The button of a district, at the left of the window in which the player chooses his table.
 
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';

@@ -1,4 +1,4 @@
-// A row of that window, with two tables side by side.
+// A row of the window in which the player chooses his table, with two tables side by side.
 
 import { prefab } from '#engine/prefab';
 import { type SeatHalf, SeatItem } from '#scenes/hall/seats/SeatItem';
