@@ -1,7 +1,6 @@
-// A boss that is caught is seen dying: in front of the dark layer, of all other fish, and of the explosion that hits it. So is a
-// special fish, but only by who has caught it.
+// Who has caught a boss or a special fish sees it dying in front of the dark layer, of all other fish, and of the explosion that
+// hits it. Nobody else's sea becomes dark.
 import { beforeAll, expect, test } from 'vitest';
-import { isSpecial } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { stage } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -25,7 +24,7 @@ test.each(
     await openGame(room, [type]);
     catchBoss(type, room, chair);
     await play(0.25);
-    if (chair === OTHER && isSpecial(type)) {
+    if (chair === OTHER) {
       expect(turns.isStaged()).toBe(false);
       continue;
     }

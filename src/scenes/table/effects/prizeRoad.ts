@@ -161,9 +161,8 @@ export class PrizeRoad extends MyComponent {
     const games = gamesOf(fish.fishType);
     const { after, opens, othersDontWait, answers } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);
-    // what the neighbours see of a game is small, and does not darken the sea
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
-    if (isOnStage) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
+    if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const follows = !othersDontWait && after >= READABLE ? 'boss_prizeNext' : undefined;
     const answer = answers ? answers(fish) : follows;

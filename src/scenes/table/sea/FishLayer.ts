@@ -438,8 +438,8 @@ export class FishLayer extends SeaMusic {
     fish.isDie = true;
     this.startParting(fish);
     const isMine = chairId === GameUtil.instance.myChairId;
-    if (diesOnStage(fish.fishData.iFishType, isMine))
-      Spotlight.instance?.showDying(node, fish.fishData.iFishType, isMine);
+    if (diesOnStage(fish.fishData.iFishType, isMine)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
+    else if (!isMine) Spotlight.instance?.leave(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

@@ -17,7 +17,7 @@ import { letGo } from '../letGo';
 
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
-/** The same when the player has caught who dies there. */
+/** The same when the player's own catch dies there. */
 const DARK = 0.84;
 /** Seconds in which it becomes darker. */
 const DARKENS = 0.3;
@@ -51,21 +51,16 @@ export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 const FINALES = speciesWith('finale');
 /**
- * Whether it gets the stage when it dies: every boss, and of what the player himself has caught, fish with a power, a prize game
- * or a death of their own, which come without a show. What a neighbour catches does not darken anybody's sea.
+ * Whether it gets the stage when it dies: of what the player himself has caught, bosses, and fish with a power, a prize game or a
+ * death of their own. What a neighbour catches, a boss too, darkens nobody else's sea: the badge at his seat tells it.
  */
-export function diesOnStage(type: number, isMine: boolean) {
-  if (AT_SEATS[type]) return false;
-  const isSpecial = scripted.has(type) || !!FINALES[type];
-  return isBoss(type) || (isMine && isSpecial);
-}
+export const diesOnStage = (type: number, isMine: boolean) =>
+  isMine && !AT_SEATS[type] && (isBoss(type) || scripted.has(type) || !!FINALES[type]);
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {
   readonly until: number;
   readonly isDying: boolean;
-  /** The player himself has caught it. */
-  readonly isMine: boolean;
   /** A special fish that shows off: it makes room for any boss. */
   readonly isGuest: boolean;
 }
@@ -148,12 +143,12 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a fish in front of the dark layer, or as soon as it is its turn. */
-  enter(fish: Node, { isDying = false, isMine = false, isGuest = false } = {}) {
+  enter(fish: Node, { isDying = false, isGuest = false } = {}) {
     const star = this.stars.get(fish);
     if (star && (star.isDying || !isDying)) return;
     const home = this.homes.get(fish) ?? fish.parent;
     if (home) this.homes.set(fish, home);
-    this.stars.set(fish, { until: this.time + LONGEST, isDying, isMine, isGuest });
+    this.stars.set(fish, { until: this.time + LONGEST, isDying, isGuest });
     this.place();
     this.light();
   }
@@ -177,13 +172,13 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a dying boss to where no button and no bar covers it. */
-  showDying(fish: Node, type: number, isMine: boolean) {
+  showDying(fish: Node, type: number) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
     const high = Math.min((FREE.top - FREE.bottom) / 2, half);
     const across = clamp(fish.x, FREE.left + half, FREE.right - half) - fish.x;
     const up = clamp(fish.y, FREE.bottom + high, FREE.top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
-    this.enter(fish, { isDying: true, isMine });
+    this.enter(fish, { isDying: true });
   }
 
   /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */
@@ -208,8 +203,7 @@ export class Spotlight extends MyComponent {
   /** How dark it has to be. Once the player has made a great catch, it stays dark until the light returns. */
   private get gloom() {
     if (!this.isOn) return 0;
-    const isOwnCatch = [...this.stars.values()].some(({ isMine }) => isMine);
-    return isOwnCatch || this.strength === DARK ? DARK : DIM;
+    return this.isFarewell || this.strength === DARK ? DARK : DIM;
   }
 
   /** Fades the dark layer in or out. */

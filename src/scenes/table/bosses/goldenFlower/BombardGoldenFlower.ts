@@ -16,7 +16,7 @@ import type { Card, HandRow } from '../../hands/hand';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
 /** Seconds from the catch until the card that rises from the fish has been seen. */
-export const FIRST_CARD_READ = 2;
+const FIRST_CARD_READ = 2;
 /** Seconds in which that card flies to the seat. */
 const FLIES = 0.3;
 /** Seconds in which the three cards appear there. */

@@ -19,7 +19,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { type BombardGoldenFlower, FIRST_CARD_READ, GAIN_READ } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, GAIN_READ } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
@@ -84,7 +84,7 @@ class GoldenFlowerCards extends MyComponent {
     const display = await bring(path, stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
-    Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : FIRST_CARD_READ);
+    if (isOwn(chairId)) Spotlight.instance?.darken(GAIN_READ);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeScreen(0));
     const known = await dealt;

@@ -15,6 +15,7 @@ import type { Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
+import { shareOf } from '../../rank';
 import { FISH_CAUGHT, FISH_PAID } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -89,12 +90,13 @@ export class PiranhaEvent extends MyComponent {
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const areSmall = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPiranhaDying || !from || !areSmall) return;
+    const isMine = isOwn(caught[0]!.chairId);
     for (const { node, fishPos } of caught) {
       if (!node) continue;
-      Spotlight.instance?.enter(node, { isDying: true });
-      bus.emit('addLighting', from, fishPos, true);
+      if (isMine) Spotlight.instance?.enter(node, { isDying: true });
+      bus.emit('addLighting', from, fishPos, true, false, shareOf(isMine));
     }
-    if (!bigOne.prey.length || !isOwn(caught[0]!.chairId)) return;
+    if (!bigOne.prey.length || !isMine) return;
     bigOne.prey.push(...caught);
     this.celebrateIn(SMALL_ONES_DIE);
   }

@@ -121,6 +121,7 @@ export class WorldBoss extends Fish {
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     // `takeScreen` blocks pop-ups until this is called, and for a moment longer
     frame.after(SILENCE / 2, turns.takeScreen());
+    Spotlight.instance?.enter(this.node, { isDying: true }); // everybody has hunted it, whoever has fired the last shot
     Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
     const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
     frame.after(GOES_DOWN - FADES, () => bus.emit(ConstantVals.W_BOSS_END, ending));
