@@ -8,8 +8,8 @@ import { darkness } from '#ui/table';
 import { fishName } from '../sea/fishName';
 
 const MAX_WIDTH = 760;
-/** Heights of the words: he dies in the other half of the sea. */
-const [HIGH, LOW] = [500, 186];
+/** Heights of the words: between the cannons, while he dies in the other half of the sea. */
+const [HIGH, LOW] = [470, 186];
 /** Seconds for which they can be read at most: a drill may be in flight, and what comes next waits for its end. */
 const READ = 5;
 /** Seconds in which they fade then. */
