@@ -71,7 +71,7 @@ test('the water closes over a world boss that gets away, and its banner says so'
   ]);
 });
 
-test('the board that counts down to a world boss never covers the crown of a king', async () => {
+test('the notice that a world boss comes never covers the crown of a king, and soon leaves the sea to him', async () => {
   await openGame(2, [58]);
   const [king] = FishLayer.instance.fishArray;
   king!.get(FishTrack)!.enabled = false;
@@ -84,6 +84,9 @@ test('the board that counts down to a world boss never covers the crown of a kin
     return stage.scene!.getBelow(BossCountDown)!.node.opacity > 0;
   };
   expect([await isSeenOver(250), await isSeenOver(360), await isSeenOver(460)]).toEqual([true, false, false]);
+  king!.setPosition(568, 250);
+  await play(6); // it has been read: the small clock at the rim leaves the place to him
+  expect(await isSeenOver(460)).toBe(true);
 });
 
 test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {

@@ -1,18 +1,20 @@
-// Counts down to the arrival of a world boss, by the server's clock. It disappears when the boss comes, and the alarm
-// sounds.
+// Counts down to the arrival of a world boss, by the server's clock: a notice says who comes, then a small clock at the rim goes
+// on. It disappears when the boss comes, and the alarm sounds.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
 import { turns } from '#core/popups/turns';
+import { backOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
+import { call, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
+import { fishFace } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 import { BulletLayer } from '../shots/BulletLayer';
 import { belowBars } from './BossCountDownBar';
-import { CENTRE } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -38,18 +40,32 @@ export interface Arrival {
 
 /** Seconds between the alarm and the arrival. */
 const ALARM = 6;
+/** Seconds for which the notice is seen. */
+const READ = 5;
+/** Seconds in which it then shrinks into the clock. */
+const SHRINKS = 0.35;
+/** The boss on the clock. */
+const FACE = { size: 46, x: -36 };
 
 export class BossCountDown extends MyComponent {
+  /** The notice. */
   readonly board!: Node;
   readonly wordSprite!: Label;
   readonly countDownLabel!: Label;
+  readonly clock!: Node;
+  readonly clockLabel!: Label;
   private arrival!: Arrival;
+  /** Height of the notice when no bar is above it. */
+  private high = 0;
+  private read = 0;
   private isSounded = false;
 
   setContent(arrival: Arrival) {
     this.arrival = arrival;
     const { index, seconds, fishType } = arrival;
     this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
+    this.clock.put(fishFace(fishType, FACE.size).at(FACE.x, 0));
+    this.high = this.board.y;
     this.show(seconds);
     const leave = () => this.node.destroy();
     this.regEvent(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishType}`, leave);
@@ -59,9 +75,11 @@ export class BossCountDown extends MyComponent {
   }
 
   override lateUpdate() {
-    this.node.y = CENTRE.y - belowBars();
+    const { board, clock, read, high } = this;
+    if (read < READ) board.y = high - belowBars();
     // hidden while the player aims lightning there, and while a boss of this table has the stage or swims there
-    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || turns.isInTheWay(this.board);
+    const isInTheWay = turns.isInTheWay(clock.active ? clock : board);
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || isInTheWay;
     this.node.opacity = isTaken ? 0 : 255;
   }
 
@@ -69,7 +87,18 @@ export class BossCountDown extends MyComponent {
     return secondsLeft(this.arrival.bornTime, this.arrival.lifeTime);
   }
 
+  private shrink() {
+    const { board, clock } = this;
+    const becomeClock = call(() => {
+      board.active = false;
+      clock.place({ active: true, scale: 0.6 }).run(scaleTo(0.2, 1, 1, backOut));
+    });
+    const goes = parallel(moveTo(SHRINKS, clock.x, clock.y, sineIn), scaleTo(SHRINKS, 0.25));
+    board.run(sequence(goes, becomeClock));
+  }
+
   private readonly tick = () => {
+    if (this.node.opacity && ++this.read === READ) this.shrink();
     const { left } = this;
     const { fishType, isFirst } = this.arrival;
     if (left <= 0) this.node.destroy();
@@ -81,6 +110,7 @@ export class BossCountDown extends MyComponent {
   };
 
   private show(seconds: number) {
-    this.countDownLabel.text = minutesAndSeconds(seconds, wordsOf('boss_colon'));
+    const time = minutesAndSeconds(seconds, wordsOf('boss_colon'));
+    for (const label of [this.countDownLabel, this.clockLabel]) label.text = time;
   }
 }

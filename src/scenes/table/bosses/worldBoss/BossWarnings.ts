@@ -123,7 +123,7 @@ export class BossWarnings extends MyComponent {
     const path = 'game/boss_arrival_warning/bossProgressBar';
     const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
     if (!bar) return;
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // the count-down is at the same place
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // he is there
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
