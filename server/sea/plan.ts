@@ -1,8 +1,9 @@
-// Which fish swim in each room, and how often. A room's board says which live there and what they pay; the less a fish pays, the
+// Which fish swim in each room, and how often. The less a fish pays, the
 // more often it comes.
 import { FishConfig } from '#core/fish/FishConfig';
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { fishIn, rangeIn } from '#core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
+import { ROOMS } from '#core/fish/spread';
 import { schoolsFor } from '#core/fish/tracks/index';
 import type { Weighted } from '../tables/draw';
 import { HANDS } from '../tables/hands';
@@ -73,13 +74,13 @@ const CHAINED: readonly Comer[] = [
   { type: 61, scripts: [151] }, // lanternfish
 ];
 
-function planOf(board: (typeof zIndexes)[number]) {
-  const types = Object.keys(board).map(Number);
+function planOf(room: number) {
+  const types = fishIn(room);
   const ordinary = types.filter((type) => !isBoss(type) && !SPECIAL.includes(type));
   const comer = (type: number): Comer => ({ type, scripts: [0, ...schoolsFor(type)] });
   const paying = (low: number, high: number) =>
     ordinary.filter((type) => {
-      const least = Number.parseInt(board[type]![0], 10);
+      const least = rangeIn(type, room)[0];
       return least >= low && least <= high;
     });
   const golden = paying(49, 250);
@@ -101,5 +102,5 @@ function planOf(board: (typeof zIndexes)[number]) {
 
 /** By room. */
 export const PLANS: Readonly<Record<number, ReturnType<typeof planOf>>> = Object.fromEntries(
-  Object.entries(zIndexes).map(([room, board]) => [room, planOf(board)]),
+  ROOMS.map((room) => [room, planOf(room)]),
 );

@@ -1,6 +1,6 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { rangeIn } from '#core/fish/fishOfRooms';
 import { type Species, speciesWith } from '#core/fish/species';
 import { wheelPairs } from '#core/fish/wheelPairs';
 import type { Prize } from '../core/caught';
@@ -112,7 +112,7 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
-  const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
+  const [low, high] = rangeIn(type, room);
   const rings = WHEELS[type];
   if (rings) return wheels(rings)(low, high);
   const prize = PRIZES[type];

@@ -3,7 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { livesIn } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { isBoss, isSpecial } from '#core/fish/species';
@@ -376,7 +376,7 @@ export function seaOf(table: Table, world: World) {
   let sea = seas.get(table);
   if (!sea) {
     const { boss = 0 } = world.options;
-    const paysHere = isKnown(boss) && !!zIndexes[table.roomType]?.[boss];
+    const paysHere = isKnown(boss) && livesIn(boss, table.roomType);
     const isCalled = paysHere && !WORLD_BOSSES.has(boss); // those come to all tables at once
     sea = new Sea(table.roomType, world, isCalled ? boss : undefined);
     sea.tell = (cmd, fields) => table.tell(cmd, fields);

@@ -1,6 +1,6 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
 
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { livesIn, rangeIn } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { SCRIPTED } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
@@ -38,10 +38,10 @@ type Boss = readonly [fish: number, tag: number, how: number, multiple: number];
 
 /** Bosses that nobody has given a place in the list of their room stand at its end. */
 const others = (room: number, named: readonly Boss[]) =>
-  SCRIPTED.filter(({ type, comes }) => !comes && zIndexes[room]?.[type] && !named.some(([fish]) => fish === type)).map(
+  SCRIPTED.filter(({ type, comes }) => !comes && livesIn(type, room) && !named.some(([fish]) => fish === type)).map(
     ({ type }): Boss => {
-      const [least, most] = zIndexes[room]![type]![0].split('-').map(Number);
-      return [type, NONE, most ? UP_TO : EXACTLY, most ?? least!];
+      const [least, most] = rangeIn(type, room);
+      return [type, NONE, least < most ? UP_TO : EXACTLY, most];
     },
   );
 

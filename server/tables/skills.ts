@@ -1,5 +1,5 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { livesIn } from '#core/fish/fishOfRooms';
 import { ROOMS } from '#core/fish/spread';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
@@ -16,7 +16,7 @@ export const PIRANHA = 3;
 
 const CONTESTS = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
 /** Rooms without a piranha, where the horn is hidden. */
-const NO_PIRANHA = ROOMS.filter((room) => !zIndexes[room]?.[PIRANHA]);
+const NO_PIRANHA = ROOMS.filter((room) => !livesIn(PIRANHA, room));
 const one = (item: number) => `${item},1`;
 const diamonds = (count: number) => `${ITEM.diamond},${count}`;
 

@@ -2,9 +2,9 @@
 // bosses. All of it comes from the fish's records.
 import { GameTypeId } from '../player/room';
 import { FishConfig } from './FishConfig';
-import { fishWith, zIndexes } from './fishOfRooms';
+import { fishWith, livesIn, rangeIn } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
-import { type ByRoom, byRoom, spread } from './spread';
+import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
 interface KnockBack {
   readonly distance: number;
@@ -42,10 +42,7 @@ function burstIn(room: number, { bursts = USUAL_BURSTS }: Species) {
 
 /** Size of a fish's explosion, by room and type: from 0 (none) to 3. */
 export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromEntries(
-  Object.keys(zIndexes).map((room) => [
-    room,
-    Object.fromEntries(SPECIES.map((one) => [one.type, burstIn(Number(room), one)])),
-  ]),
+  ROOMS.map((room) => [room, Object.fromEntries(SPECIES.map((one) => [one.type, burstIn(room, one)]))]),
 );
 
 /** Fish with a second, slow explosion: 1 is the small one, 2 the large one. */
@@ -78,13 +75,13 @@ export const totemExclusiveFishes = new Set([
 
 /** Rooms with such bosses of their own. In other rooms these bosses only visit. */
 const HOMES = [1, 2, 3, 4];
-const worth = (room: number, type: number) => Number.parseInt(zIndexes[room]![type]![0], 10);
 
 /** By room, from the cheapest to the dearest. */
 export const normalBosses: ByRoom<readonly number[]> = Object.fromEntries(
   HOMES.map((room) => {
-    const living = SPECIES.filter((one) => !one.comes && !SCRIPTED.includes(one) && zIndexes[room]![one.type]);
-    return [room, living.map(({ type }) => type).sort((one, other) => worth(room, one) - worth(room, other))];
+    const living = SPECIES.filter((one) => !one.comes && !SCRIPTED.includes(one) && livesIn(one.type, room));
+    const worth = (type: number) => rangeIn(type, room)[0];
+    return [room, living.map(({ type }) => type).sort((one, other) => worth(one) - worth(other))];
   }),
 );
 /** All these bosses, in any room. */

@@ -5,7 +5,7 @@ import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
 
-/** By room and type. A multiple may be a range such as "9-45". */
+/** By room and type: what each fish there pays, such as "20" or "9-45", and how far up it is drawn. */
 export const zIndexes = byRoom(
   Object.fromEntries(SPECIES.map((one) => [one.type, one])),
   ({ pays, rank }): ByRoom<FishRow> => {
@@ -16,6 +16,17 @@ export const zIndexes = byRoom(
   },
 );
 
+/** The types of fish that live in a room. */
+export const fishIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
+
+export const livesIn = (type: number, room: number) => !!zIndexes[room]?.[type];
+
+/** How many times the shot a fish pays in a room: nothing where it doesn't live. */
+export function rangeIn(type: number, room: number): readonly [least: number, most: number] {
+  const [least = 0, most = least] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
+  return [least, most];
+}
+
 const covers = (rooms: Rooms | boolean | undefined, room: number) =>
   typeof rooms === 'string' ? rooms.split(' ').includes(String(room)) : !!rooms;
 
@@ -25,7 +36,7 @@ export const fishWith = (
 ): ByRoom<readonly number[]> =>
   Object.fromEntries(
     ROOMS.map((room) => {
-      const living = SPECIES.filter(({ type }) => zIndexes[room]?.[type]);
+      const living = SPECIES.filter(({ type }) => livesIn(type, room));
       return [room, living.filter((one) => covers(says(one, room), room)).map(({ type }) => type)];
     }),
   );

@@ -1,7 +1,8 @@
 // Which sounds belong to which fish, by kind of room. The game reads only those that have to be ready when a table opens.
 import { normalBosses } from '../fish/endsOfFish';
-import { zIndexes } from '../fish/fishOfRooms';
+import { livesIn } from '../fish/fishOfRooms';
 import { SPECIES, type Species, speciesWith } from '../fish/species';
+import { ROOMS } from '../fish/spread';
 
 /** The gold of whoever has a badge for it. */
 const COINS = ['CoinLightMove', 'CoinLightMove_o'];
@@ -17,11 +18,11 @@ function clipsOf({ type, sounds, cry, bursts, hasBadge, hasSmallBadge }: Species
 
 export const FishSound = {
   /** A row for each fish that lives in a room. `Sound1`: clips below "sound/", joined by "|". */
-  data: Object.keys(zIndexes).flatMap((room) =>
-    SPECIES.filter(({ type }) => type in zIndexes[+room]!).map((one) => ({
-      roomID: Number(room),
+  data: ROOMS.flatMap((room) =>
+    SPECIES.filter(({ type }) => livesIn(type, room)).map((one) => ({
+      roomID: room,
       FishType: one.type,
-      Sound1: clipsOf(one, Number(room)).join('|'),
+      Sound1: clipsOf(one, room).join('|'),
     })),
   ),
 };

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TaskType } from '#core/base/tasks';
-import { zIndexes } from '#core/fish/fishOfRooms';
+import { livesIn } from '#core/fish/fishOfRooms';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
@@ -49,10 +49,10 @@ function toTable(task: Task) {
 
 /** Takes the player to the highest room where such a fish lives. If he may enter none of these rooms, he is told why. */
 async function hunt({ target = ANY }: Task) {
-  const livesIn = (roomType: number) =>
-    target === ANY || target.split(',').some((type) => zIndexes[roomType]?.[Number(type)]);
-  const server = await chooseServer(livesIn);
+  const fits = (roomType: number) =>
+    target === ANY || target.split(',').some((type) => livesIn(Number(type), roomType));
+  const server = await chooseServer(fits);
   const rooms = room.roomInfoResp?.serverRoomInfoItems ?? [];
-  const found = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
+  const found = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => fits(roomType));
   if (found) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, found.roomType);
 }

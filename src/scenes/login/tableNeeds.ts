@@ -1,7 +1,7 @@
 // What has to be loaded before a table opens, so that the game never stalls while the player is there.
 
 import { poolManager } from '#core/base/poolManager';
-import { fishPath, zIndexes } from '#core/fish/fishOfRooms';
+import { fishIn, fishPath } from '#core/fish/fishOfRooms';
 import { LOOKS } from '#core/fish/looks';
 import { GameTypeId } from '#core/player/room';
 import { resources } from '#engine/resources';
@@ -63,14 +63,12 @@ export function tablePools(room: number): readonly Pool[] {
 /** The folders that are loaded completely: the bosses that all rooms have, and what only this room has. */
 const tableFolders = (room: number) => [...new Set(['game/table/room1', `game/table/room${room}`])];
 
-const typesIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
-
 /** The prefabs of all fish that may come to the room. */
-export const tableFish = (room: number) => typesIn(room).map((type) => fishPath(type, room));
+export const tableFish = (room: number) => fishIn(room).map((type) => fishPath(type, room));
 
 /** The pictures of ordinary fish. Those of the glowing ones, which are rare, are loaded when the table is there. */
 const plainFish = (room: number) =>
-  typesIn(room)
+  fishIn(room)
     .filter((type) => !LOOKS[type]?.glow)
     .map((type) => fishPath(type, room));
 

@@ -1,7 +1,7 @@
 // Who leads the eye. All that is shown at the table is as large, as bright and as loud as what it is worth: how many times the
 // shot it pays. And there is one leader at a time: everybody else swims deeper while he is there (`sea/Lead.ts`).
+import { rangeIn } from '#core/fish/fishOfRooms';
 import { isBoss, isSpecial } from '#core/fish/species';
-import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 
@@ -27,10 +27,7 @@ export const shareOf = (isMine: boolean) => (isMine ? 1 : FROM_BESIDE);
 export const loudnessOf = (multiple: number, isMine: boolean) => LOUDNESS[rankOf(multiple)] * shareOf(isMine);
 
 /** The least and the most that a fish pays in this room. */
-export function rangeOf(type: number): readonly [least: number, most: number] {
-  const [least = 0, most = least] = (TableConfig.zIndexes[room.gameTypeId]?.[type]?.[0] ?? '0').split('-').map(Number);
-  return [least, most];
-}
+export const rangeOf = (type: number) => rangeIn(type, room.gameTypeId);
 export const multipleOf = (type: number) => rangeOf(type)[1];
 
 /** How many times the shot a sum of the player's own is, if nothing says what the shot cost: by what his cannon costs now. */

@@ -159,10 +159,12 @@ export class GiftShopLayer extends BulletPause {
     toMall(MALL.diamonds);
   }
 
+  /** The button with the question mark. */
   showDes() {
     this.helpNode.active = !this.helpNode.active;
   }
 
+  /** The balance of tickets. */
   helpBtnListener() {
     this.tipsNode.active = !this.tipsNode.active;
   }

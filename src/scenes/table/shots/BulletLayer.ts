@@ -49,11 +49,10 @@ declare module '#engine/events' {
 interface QueuedShot {
   readonly touchPos: Point;
   /** The shot costs so many times the multiple. */
-  readonly gold?: number;
+  readonly times?: number;
   readonly fish?: Fish;
   readonly isCrazy?: boolean;
-  /** Fired by automatic fire. */
-  readonly freeCount?: boolean;
+  readonly isAutomatic?: boolean;
 }
 
 /** The player's own drill: whether it waits to be aimed, and whether it is in use. */
@@ -246,19 +245,19 @@ export class BulletLayer extends MyComponent {
   }
 
   /** A shot of the finger. */
-  touchAndFire(touchPos: Point, gold = 1) {
-    if (!this.emitFire(gold) || this.isSkillFiring() || !this.isAhead(touchPos)) return;
-    this.queue({ touchPos: { ...touchPos }, gold });
+  touchAndFire(touchPos: Point) {
+    if (!this.emitFire() || this.isSkillFiring() || !this.isAhead(touchPos)) return;
+    this.queue({ touchPos: { ...touchPos } });
   }
 
   private autoFire() {
     if (!this.emitFire() || GameUtil.instance.isInLockTime || this.isBusy() || this.bombs.isArmed) return;
-    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), freeCount: true });
+    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), isAutomatic: true });
   }
 
   /** A shot of a skill, which follows its fish wherever that is. */
-  private skillFire(node: Node, gold: number, isCrazy = false) {
-    if (this.emitFire(gold)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy });
+  private skillFire(node: Node, times: number, isCrazy = false) {
+    if (this.emitFire(times)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), times, isCrazy });
   }
 
   /** Whether the player may shoot at so many times his multiple. If so, everybody hears that he does. */
@@ -287,10 +286,10 @@ export class BulletLayer extends MyComponent {
 
   private fireNext() {
     const shot = this._fireQueue.shift();
-    if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
+    if (shot && this.gate.passes(shot.times)) this.fireOwn(shot); // earlier shots may have used up the gold
   }
 
-  private fireOwn({ touchPos, gold = 1, fish, isCrazy = false, freeCount }: QueuedShot) {
+  private fireOwn({ touchPos, times, fish, isCrazy = false, isAutomatic }: QueuedShot) {
     const { isFreeBullet, ownChair, requests } = this;
     const origin = this.origin();
     const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;
@@ -313,7 +312,7 @@ export class BulletLayer extends MyComponent {
       isInRage: isCrazy,
       target,
     });
-    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
+    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, times, isAutomatic);
   }
 
   /** Turns the cannon of a seat, and shows that it fires. */
