@@ -3,8 +3,11 @@ import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
+import { Standing } from '../effects/places';
 import { Spotlight } from '../sea/Spotlight';
 
+/** In front of all that have the stage. */
+const ABOVE_FISH = 100;
 /** Heights of the line above and below him. */
 const PLACES = { above: 486, below: 204 };
 const MAX_WIDTH = 640;
@@ -17,6 +20,7 @@ const LOOKS = { own: ['banner', 44], beside: ['white', 28] } as const;
 export function sayOnStage(words: string, { y }: Node, seconds: number, look: keyof typeof LOOKS) {
   const [style, size] = LOOKS[look];
   const line = moving(text(words, size, { style, maxWidth: MAX_WIDTH }), popIn(), { loop: false });
-  const place = new Node().add(line).at(WIDTH / 2, y > HEIGHT / 2 ? PLACES.below : PLACES.above);
+  const place = new Node().add(line).at(WIDTH / 2, y > HEIGHT / 2 ? PLACES.below : PLACES.above, { z: ABOVE_FISH });
+  place.addComponent(new Standing());
   Spotlight.instance?.node.put(place).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
 }

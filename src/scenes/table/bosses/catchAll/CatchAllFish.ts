@@ -5,7 +5,9 @@ import { fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#en
 import { platform } from '#engine/platform';
 import { moving } from '#ui';
 import { landingRing } from '#ui/table';
+import { shareOf } from '../../rank';
 import { carry } from '../../resources/game/table/fishArt';
+import { isOwn } from '../../sea/caught';
 import { toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
@@ -18,8 +20,8 @@ const MAY_BE_INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 const BURSTS = 0.42;
 /** Seconds from the catch until it has whirled away. */
 const FLOWN = 1.2;
-/** Who was in the bubble leaps out, so many times as large, and is seen until the sum follows. */
-const LEAPS = { scale: 2.3, height: 46, seconds: 0.3, stays: 1.2 };
+/** Who was in the bubble leaps out, a little larger, and is seen until the sum follows. A neighbour's is smaller. */
+const LEAPS = { scale: 1.2, height: 46, seconds: 0.3, stays: 1.2 };
 
 /** Its bubble bursts, and it whirls away like a balloon. Rings of light run over the sea. */
 const BURSTING: Finale = {
@@ -78,7 +80,8 @@ export class CatchAllFish extends Fish {
     if (!inside || !node.parent) return;
     node.parent.adopt(inside);
     inside.zIndex = node.zIndex + 1;
-    const { seconds, height, scale, stays } = LEAPS;
+    const { seconds, height, stays } = LEAPS;
+    const scale = LEAPS.scale * shareOf(isOwn(this.caughtBy));
     const grows = scaleTo(seconds, inside.scaleX * scale, inside.scaleY * scale, backOut);
     const leaps = parallel(moveBy(seconds, 0, height, quadOut), grows);
     inside.run(sequence(leaps, repeat(3, toAndFro(stays / 12, 14)), fadeOut(0.2), leave()));
