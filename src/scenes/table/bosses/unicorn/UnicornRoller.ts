@@ -1,4 +1,4 @@
-// The unicorn's prize game: two rolling digits, balanced by a seal, stop at the factor for the prize.
+// The unicorn's prize game: it has paid a multiple already, and two rolling digits stop at the factor for that.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -11,27 +11,40 @@ import { factorOf } from '../../sea/caught';
 
 /** The largest number that two digits can show. */
 const HIGHEST = 99;
+/** Seconds for which the player reads what the unicorn has paid already. */
+const WON_READ = 1.2;
 /** Seconds until the first digit stops. */
 const FIRST_STOPS = 1.5;
 /** Seconds until both digits have stopped. */
 const BOTH_STOPPED = 1.85;
-/** Seconds for which the player can then read the factor. */
-const READ = 0.98;
+/** Seconds for which the player can then read the result. */
+const READ = 1.2;
+/** Opacity of the digits until they roll: they say nothing yet. */
+const IDLE = 90;
 
 export class UnicornRoller extends MyComponent {
-  /** Says what the digits multiply. */
+  /** Tells what is won already, and what the digits do with it. */
   readonly title!: Label;
+  /** What the unicorn has paid already. */
+  readonly base!: Label;
   readonly digits!: Rollers;
-  /** The box with the digits, which the seal balances. */
-  readonly ball!: Node;
+  /** The box with both. */
+  readonly box!: Node;
 
-  /** Resolves when the player has read the factor. */
+  /** Resolves when the player has read the result. */
   async play({ fish, hub }: Prize) {
+    const { fishExtraMul: base, fishDeadMultiple: total } = fish;
+    this.base.text = `${base}`;
+    this.title.text = wordsOf('boss_critWon', [base]);
+    this.digits.opacity = IDLE;
+    await hub.pause(WON_READ);
+    this.digits.opacity = 255;
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
-    this.title.text = wordsOf('boss_crit', [fish.fishExtraMul]);
+    this.title.text = wordsOf('boss_crit', [base]);
     this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
     await hub.pause(BOTH_STOPPED);
-    this.ball.run(swell());
+    this.title.text = wordsOf('boss_critWon', [total]);
+    this.box.run(swell());
     await hub.pause(READ);
   }
 }
