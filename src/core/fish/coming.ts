@@ -17,7 +17,7 @@ export const CLEARS = speciesWith('clears');
 export const WIDER = 0.9;
 
 /** The first frame of a track in which a fish's nose is in the window, which shows so much more than the sea at each side. */
-export function noseIn(type: number, track: Track, aside = 0, iX = 0, iY = 0) {
+export function noseIn(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
   const { size = 0, nose = 0.5 } = LOOKS[type] ?? {};
   let frame = 0;
   for (; frame < track.length; frame++) {
@@ -30,7 +30,7 @@ export function noseIn(type: number, track: Track, aside = 0, iX = 0, iY = 0) {
 /** Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. */
 export function unseenFor(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
   if (FishConfig.showTimeConfig[type]) return 0;
-  const frame = noseIn(type, track, aside, iX, iY);
+  const frame = noseIn(type, track, iX, iY, aside);
   if (frame === track.length) return frame;
   const [x, y] = track.at(frame)!;
   // a fish that starts outside is too small to be seen until it has grown

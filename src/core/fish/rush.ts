@@ -36,7 +36,7 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 /** The way of a fish of that type: for most, the track itself. */
 export function wayOf(type: number, track: Track): Track {
   if (!DEBUTS[type]) return track;
-  const starts = noseIn(type, track, ASIDE);
+  const starts = noseIn(type, track, 0, 0, ASIDE);
   const rushes = framesToMiddle(track, starts);
   // half-way up, even the largest is clear of buttons and cannons at all seats
   const lift = HEIGHT / 2 - (track.at(starts + rushes)?.[1] ?? HEIGHT / 2);

@@ -29,7 +29,7 @@ export class UserInfo {
   IsTwoPassword = false;
   /** A gift for those who follow the makers of the game waits. */
   IsWeChatPublic = false;
-  /** The one that was typed in since the login; it is never stored. */
+  /** The warehouse password that was typed in since the login; it is never stored. */
   userSecPwdString: string | null = null;
   /** The account has a name that its owner has chosen. */
   isNicknameLogin = false;

@@ -96,7 +96,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     question: 'BagItemUseLayer_ResolveDes',
     dealOf(item) {
       const { id, getProp, dMinCount, dLevel, vip } = item;
-      // a value that is missing in the middle is the same as the last one
+      // where `getProp` only says what the player gets, `dMinCount` says how many he gives
       const gets = readPrice(`${getProp.split('-')[0]},${dMinCount}`);
       if (!gets) return undefined;
       const { other, count, own } = gets;

@@ -76,6 +76,7 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
     this.scheduleOnce(this.endDetails, DETAILS);
   }
 
+  /** Details that were opened later close together with these. */
   private readonly endDetails = () => {
     this.hideDetails();
     bus.emit(ConstantVals.SAFEBOX_RECORD_CLOSE, this.itemID);
