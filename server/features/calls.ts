@@ -11,7 +11,7 @@ interface Call {
 
 const callsOf = (player: Player) => player.keep('calls', () => ({ open: [] as Call[] }));
 
-/** Those of this server, and whether their fish is still there. */
+/** The calls since the server's start: who has called, and whether the fish is still there. */
 const open = new WeakMap<World, Map<Call, { readonly player: Player; readonly swims: () => boolean }>>();
 
 /** `swims` tells for how long a dead server would owe him the price. */

@@ -193,7 +193,7 @@ function tellFinished(player: Player, world: World) {
   if (webTaskStatus.length) session.push(ClientCmd.PUSH_TASK_REWARDS_STATUS, { webTaskStatus });
 }
 
-/** Those who have done something since they were told last. */
+/** Players who have done something since they were last told how far they are. */
 const busy = new WeakSet<Player>();
 
 /** Seconds. */

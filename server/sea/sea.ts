@@ -220,7 +220,7 @@ export class Sea {
     return record.iMainID;
   }
 
-  /** It has been called, and has not been caught yet. */
+  /** A piranha has been called, and has not been caught yet. */
   get hasPiranha() {
     return this.piranhaComes < Number.POSITIVE_INFINITY || this.swimmers.some(({ fishType }) => fishType === PIRANHA);
   }

@@ -97,7 +97,7 @@ interface Won {
 const won = new WeakMap<object, Won>();
 const hunterOf = ({ player, robot }: Seat) => player ?? robot!;
 
-/** Those of players are saved: after a lost connection or a restart, they can still be fired in time. */
+/** The shots that somebody has won. Those of players are saved: after a lost connection or a restart, they can still be fired in time. */
 function wonBy(hunter: object, player?: Player) {
   let own = won.get(hunter);
   if (!own) won.set(hunter, (own = player?.keep('wonShots', (): Won => ({ runs: [] })) ?? { runs: [] }));

@@ -161,7 +161,7 @@ class WorldBoss {
     for (const table of this.tables) table.tell(cmd, fields);
   }
 
-  /** Also to those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
+  /** Tells everybody that the boss comes, also those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
   private announce() {
     for (const table of this.tables) seaOf(table, this.world).holdBosses(MINUTE / 1000);
     this.warn(SOON, 50);

@@ -27,7 +27,7 @@ const files = import.meta.glob('../features/*/tasks.ts', { eager: true }) as Rec
 const all = Object.entries(files).map(([file, { tasks }]) => ({ file, ...tasks }));
 teach(all.flatMap(({ words = [] }) => words));
 
-/** Those that everybody has, which stand in the file of that name, and those of the features. No two have the same number. */
+/** A file's own tasks and those that features add to them. No two have the same number. */
 export const withFeatures = <Kind extends 'daily' | 'growth'>(kind: Kind, file: string, own: Numbered<Kind>) =>
   joined(
     [[file, own], ...all.map((tasks) => [tasks.file, tasks[kind] ?? {}] as const)],

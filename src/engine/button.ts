@@ -60,7 +60,7 @@ export class Blocker extends Component {
 /** A switch that stays on or off. Its look listens to `toggled` on the node. */
 export class Toggle extends Button {
   private checked = false;
-  /** Those of which only one can be on. */
+  /** The toggles of which only one can be on. */
   group?: ToggleGroup;
   onToggle?: (isChecked: boolean) => void;
 

@@ -66,7 +66,7 @@ function readyOf(player: Player, activity: Activity, world: World) {
   return unclaimed(prizes, claimedOf(player, activity, world));
 }
 
-/** The one that is named, if it can be claimed. */
+/** The prize of that name, if it can be claimed. */
 function wanted(player: Player, activity: Activity, world: World, name: string) {
   const prize = activity.prizes(player, world).find((one) => nameOf(one) === name);
   const status = prize && statuses(player, activity, world)(prize);

@@ -41,7 +41,7 @@ export function newRival(taken: readonly string[], world: World): Rival {
   };
 }
 
-/** Their turn, several times a second; `tables` are those of the match. */
+/** Lets the rivals sit down and shoot, several times a second; `tables` are those of the match. */
 export function playRivals(rivals: readonly Rival[], tables: readonly Table[], world: World) {
   for (const rival of rivals) {
     const table = tables.find(({ chairs }) => rival.seat && chairs.includes(rival.seat));

@@ -108,7 +108,7 @@ export const rankItem = ({ minRank, maxRank, prize: [id, count] }: NonNullable<R
   award: { id, count },
 });
 
-/** Those that have not been reached today. */
+/** The goals that the player has not reached today. */
 export const goalsLeft = ({ goals }: ContestKind, { reached }: Entry) =>
   goals.filter(({ points }) => !reached.includes(points));
 

@@ -19,7 +19,7 @@ export const PackManager = {
     const row = Packs.data[id];
     return row ? Language.lang(`item_${id}`, row.name) : Language.lang('unknowItem');
   },
-  /** It is counted at the top of the screen, and not kept in the bag. */
+  /** Whether the item is counted at the top of the screen, and not kept in the bag. */
   isCurrency: (id: Id) => Packs.data[id]?.type === KIND.currency,
   getDes: (id: Id) => Packs.data[id]?.description ?? '',
 

@@ -8,7 +8,7 @@ import { account } from './account';
 declare module '#engine/events' {
   interface Payloads {
     GUIDE_EVENT_ID: [step: number | string];
-    /** Those that are finished, joined by "|". */
+    /** The guides that are finished, joined by "|". */
     MODULE_EVENT_ID: [ids: string];
     TRIGGER_GUIDE_EVENT_ID: [ids: number | string];
   }

@@ -70,7 +70,7 @@ export function remember(login: LoginHistoryEntry) {
   forgetPassword(login.userId);
 }
 
-/** Those logins open with something else from now on. */
+/** Changes what this device remembers of the accounts that are meant. */
 export function changeLogins(areMeant: (entry: LoginHistoryEntry) => boolean, changes: Partial<LoginHistoryEntry>) {
   writeHistory(readHistory().map((entry) => (areMeant(entry) ? { ...entry, ...changes } : entry)));
 }

@@ -27,7 +27,7 @@ export class ForgetPassword extends MyComponent {
     return !fault;
   }
 
-  /** Also after a refusal, the player has to wait before he can ask for another code. */
+  /** Sends a code. Also after a refusal, the player has to wait before he can ask for another one. */
   getVerifyCodeBtnClick() {
     if (!this.checkInput()) return;
     void this.ask(ClientCmd.USER_FPWD_SENDCODE_EMAIL, { nickname: this.editbox_nickname.text });

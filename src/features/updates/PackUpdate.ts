@@ -69,7 +69,7 @@ export abstract class PackUpdate extends MyComponent {
     void this.run();
   }
 
-  /** Compares two versions: below 0 if the second is newer. */
+  /** Compares two versions, and notes both: below 0 if the second is newer. */
   versionCompareHandle(running: string, newest: string) {
     this.newest = newest;
     if (this.pack) platform.storage.setItem(this.pack.versionKey, running);

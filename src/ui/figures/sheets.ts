@@ -63,7 +63,7 @@ export class Sheets<Table extends Sheet & { readonly shade?: { readonly frame: B
     this.files = byName(files as Record<string, string>);
   }
 
-  /** Those that are there already. */
+  /** The pictures that are there already. */
   atHand(name: string) {
     return this.arrived.get(name);
   }

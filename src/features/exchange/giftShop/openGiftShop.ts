@@ -9,7 +9,10 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 
 type GiftMall = Record<string, GiftMallRow>;
 
-/** Opens the exchange shop, on the page of the goods with that index; 0 is the page for fish tickets. */
+/** In place of goods: the page where fish tickets are spent. */
+export const FOR_TICKETS = 0;
+
+/** Opens the exchange shop, on the page of the goods with that index. */
 export async function showGiftShopLayer(goodsIndex?: number) {
   const goods = Object.entries((await getJsonByFileName<GiftMall>('giftmall', true)) ?? {});
   const shown = goods.filter(
@@ -19,7 +22,7 @@ export async function showGiftShopLayer(goodsIndex?: number) {
   PopLayerManager.popView(ViewConstantVals.GiftShopLayer, {
     json: Object.fromEntries(shown),
     jumpJson,
-    isForTickets: goodsIndex === 0,
+    isForTickets: goodsIndex === FOR_TICKETS,
   });
 }
 

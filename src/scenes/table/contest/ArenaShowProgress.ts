@@ -138,7 +138,7 @@ export class ArenaShowProgress extends MyComponent {
     const shown = Number(this.goldLabel.text);
     if (initial || shown >= points) {
       this.unschedule(this.countStep);
-      this.goldLabel.text = initial ? points : before;
+      this.goldLabel.text = points;
       return;
     }
     this.showGain(points - shown);

@@ -12,7 +12,7 @@ export function goldReturnEffect(this: EffectLayer, chairId: number) {
   goldReturnEffectToPosition.call(this, TableConfig.CHAIRS_CIRCLE_POS[seat]!);
 }
 
-/** It lies behind numbers. */
+/** Shows a ring where gold has landed, behind the numbers there. */
 export function goldReturnEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
   void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.effectNode2, z: zIndex2Level3, scale });
 }
