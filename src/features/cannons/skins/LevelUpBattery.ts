@@ -29,8 +29,8 @@ export class LevelUpBattery extends MyComponent {
   private reload = true;
 
   override start() {
-    this.regCmd(GAMESERVER_CANNON_SKIN_LIST, this.recvSkins);
-    this.regCmd(GAMESERVER_CANNON_SKIN_USE, this.recvSkinUse);
+    this.regCmd(GAMESERVER_CANNON_SKIN_LIST, this.recycleJson);
+    this.regCmd(GAMESERVER_CANNON_SKIN_USE, this.recycleChangeBattery);
     this.regEvent(ConstantVals.BATTERY_LEVELUP_LISTENER_CLOSE_VIPPRIVILEGE, this.listenerVIP);
     this.regEvent(ConstantVals.CLOSE_VIPPRIVILEGE, this.listenerVIPClose);
     this.regEvent(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH, this.listenerVIPMissing);
@@ -38,12 +38,14 @@ export class LevelUpBattery extends MyComponent {
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_CHANGE_BATTERY);
   }
 
-  private recvSkins({ items }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>) {
+  /** Receives the list. */
+  private recycleJson({ items }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>) {
     this.jsonData = [...items].sort((a, b) => a.skinId - b.skinId);
     void this.refreshItem(this.reload);
   }
 
-  private recvSkinUse({ curSkin }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_USE>) {
+  /** Receives which skin the cannon wears now. */
+  private recycleChangeBattery({ curSkin }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_USE>) {
     for (const skin of this.jsonData) {
       if (skin.skinId === curSkin) skin.status = STATUS.worn;
       else if (skin.status === STATUS.worn) skin.status = STATUS.owned;

@@ -60,8 +60,8 @@ export class BatteryUpLayer extends BulletPause {
     this.btnList.forEach((button, card) => {
       button.node.on('touchstart', () => button.interactable && this.sendLock(card), this);
     });
-    this.recvLadder(dataOf<Ladder>(this));
-    this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, this.recvLadder);
+    this.recycleServer(dataOf<Ladder>(this));
+    this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
     void this.dress();
   }
 
@@ -78,7 +78,8 @@ export class BatteryUpLayer extends BulletPause {
     if (price && step) markPrice(price, canPay(step));
   }
 
-  private recvLadder({ items }: Ladder) {
+  /** Receives the ladder. */
+  private recycleServer({ items }: Ladder) {
     this.jsonData = items;
     this.index = Math.max(0, items.findLastIndex(isNext));
     items.slice(0, this.cardList.length).forEach((step, card) => this.fill(step, card));

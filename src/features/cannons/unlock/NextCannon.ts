@@ -88,7 +88,7 @@ export class NextCannon extends MyComponent {
 
   override start() {
     const { GAMESERVER_UNLOCK_CANNON_LIST, GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP } = ClientCmd;
-    this.regCmd(GAMESERVER_UNLOCK_CANNON_LIST, this.recvLadder);
+    this.regCmd(GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
     this.regCmd(GAMESERVER_UNLOCK_CANNON, this.unLock);
     this.regCmd(CHARGE_CANNON_DIRECTUP, this.unLock);
     this.regEvent(ConstantVals.SHOW_CHANGE_BATTERY, this.offer);
@@ -104,7 +104,8 @@ export class NextCannon extends MyComponent {
     if (!room.checkArena()) void learnSteps();
   }
 
-  private recvLadder(ladder: Ladder) {
+  /** Receives the ladder. */
+  private recycleServer(ladder: Ladder) {
     this.serverData = ladder.items.findLast((step) => isNext(step) && step.type === MAIN);
     this.itemData = ladder;
     this.refresh();

@@ -13,9 +13,8 @@ import type { Label } from '#engine/text/label';
 export interface AwardData {
   readonly item: readonly { readonly itemId: number; readonly count: number }[];
   readonly title?: string;
-  readonly closeCallBack?: (view: VipAward) => void;
-  /** The object that the callback is called on. */
-  readonly target?: unknown;
+  /** The player has taken the award. */
+  readonly closeCallBack?: () => void;
 }
 
 declare module '#core/popups/ViewConstantVals' {
@@ -56,8 +55,7 @@ export class VipAward extends MyComponent {
   }
 
   sureBtnListener() {
-    const { closeCallBack, target } = dataOf<AwardData>(this);
-    if (target) closeCallBack?.call(target, this);
+    dataOf<AwardData>(this).closeCallBack?.();
     PopLayerManager.closeView(ViewConstantVals.nobleAwardLayer);
   }
 }

@@ -91,7 +91,7 @@ export class ArenaEightRank extends MyComponent {
   readonly rankProgress!: ProgressBar;
 
   /** End of the match by the server's clock. It is unknown at first, and again after the end. */
-  private endTime = UNKNOWN;
+  private leftTime = UNKNOWN;
   /** The player's own rank in the ranking before. */
   private lastRank = UNKNOWN;
   private serverResp?: Ranking;
@@ -187,20 +187,20 @@ export class ArenaEightRank extends MyComponent {
   // ── time ──
 
   private recvLeftTime({ endTime }: Answer<ClientCmd.GAME_MATCH_ENTER_INFO>) {
-    this.endTime = endTime;
+    this.leftTime = endTime;
   }
 
   private update1() {
-    if (this.endTime === UNKNOWN) return;
+    if (this.leftTime === UNKNOWN) return;
     this.refreshLeftTime();
-    if (this.endTime > PlayerData.getServerTime()) return;
-    this.endTime = UNKNOWN;
+    if (this.leftTime > PlayerData.getServerTime()) return;
+    this.leftTime = UNKNOWN;
     this.timeIsUp();
   }
 
   private refreshLeftTime() {
-    if (this.endTime === UNKNOWN) return;
-    const seconds = Math.ceil((this.endTime - PlayerData.getServerTime()) / 1000);
+    if (this.leftTime === UNKNOWN) return;
+    const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
     if (seconds >= 0 && seconds < TICKING) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
     for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
       label.text = timeToClock(Math.max(0, seconds));
@@ -222,16 +222,16 @@ export class ArenaEightRank extends MyComponent {
     this.bulletLabel.text = bulletCount;
     this.bulletLabel.tint = colourOfBullets(bulletCount);
     this.rankProgress.progress = bulletCount / this.budget;
-    if (!bulletCount && this.endTime !== UNKNOWN && !this.waits) void this.waitForEnd();
+    if (!bulletCount && this.leftTime !== UNKNOWN && !this.waits) void this.waitForEnd();
   }
 
   private async waitForEnd() {
     this.waits = true;
     await bring<ArenaEightWaitResult>(WAIT_RESULT, this.node.parent!, {
-      isWanted: () => this.isValid && this.endTime !== UNKNOWN && this.waits,
+      isWanted: () => this.isValid && this.leftTime !== UNKNOWN && this.waits,
       prepare: (wait) => {
         this.waitNode = wait;
-        wait.init(this.endTime);
+        wait.init(this.leftTime);
       },
     });
   }

@@ -49,10 +49,11 @@ declare module '#engine/events' {
 interface QueuedShot {
   readonly touchPos: Point;
   /** The shot costs so many times the multiple. */
-  readonly times?: number;
+  readonly gold?: number;
   readonly fish?: Fish;
   readonly isCrazy?: boolean;
-  readonly isAutomatic?: boolean;
+  /** Fired by automatic fire. */
+  readonly freeCount?: boolean;
 }
 
 /** The player's own drill: whether it waits to be aimed, and whether it is in use. */
@@ -245,19 +246,19 @@ export class BulletLayer extends MyComponent {
   }
 
   /** A shot of the finger. */
-  touchAndFire(touchPos: Point) {
-    if (!this.emitFire() || this.isSkillFiring() || !this.isAhead(touchPos)) return;
-    this.queue({ touchPos: { ...touchPos } });
+  touchAndFire(touchPos: Point, times = 1) {
+    if (!this.emitFire(times) || this.isSkillFiring() || !this.isAhead(touchPos)) return;
+    this.queue({ touchPos: { ...touchPos }, gold: times });
   }
 
   private autoFire() {
     if (!this.emitFire() || GameUtil.instance.isInLockTime || this.isBusy() || this.bombs.isArmed) return;
-    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), isAutomatic: true });
+    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), freeCount: true });
   }
 
   /** A shot of a skill, which follows its fish wherever that is. */
   private skillFire(node: Node, times: number, isCrazy = false) {
-    if (this.emitFire(times)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), times, isCrazy });
+    if (this.emitFire(times)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold: times, isCrazy });
   }
 
   /** Whether the player may shoot at so many times his multiple. If so, everybody hears that he does. */
@@ -286,10 +287,10 @@ export class BulletLayer extends MyComponent {
 
   private fireNext() {
     const shot = this._fireQueue.shift();
-    if (shot && this.gate.passes(shot.times)) this.fireOwn(shot); // earlier shots may have used up the gold
+    if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
   }
 
-  private fireOwn({ touchPos, times, fish, isCrazy = false, isAutomatic }: QueuedShot) {
+  private fireOwn({ touchPos, gold: times, fish, isCrazy = false, freeCount: isAutomatic }: QueuedShot) {
     const { isFreeBullet, ownChair, requests } = this;
     const origin = this.origin();
     const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;

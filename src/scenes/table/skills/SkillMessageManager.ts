@@ -103,7 +103,7 @@ export class SkillMessageManager extends MyComponent {
   // ── the player's own seat ──
 
   private recvUseSkill(use: Use) {
-    if (use.result) return;
+    if (use.result) return; // an error
     if (TOO_EARLY.includes(use.status)) bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId);
     if (use.status !== STARTED) return;
     this.begin(use);
