@@ -186,7 +186,7 @@ export class CatchReplies extends MyComponent {
   private showHit(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
     const { fishStateItem: state, node } = fish;
     if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
-    else if (isShieldHit(state)) loseLayer(state, node);
+    else if (isShieldHit(state)) loseLayer(state, node, fish.chairId);
     if (isPaidLayer(state)) payLayer(fish, isCounted);
   }
 
@@ -222,7 +222,7 @@ export class CatchReplies extends MyComponent {
   private takeUnseen(states: States, chairId: number) {
     for (const state of states) {
       const node = this.find(state);
-      if (isShieldHit(state)) loseLayer(state, node);
+      if (isShieldHit(state)) loseLayer(state, node, chairId);
       if (!isKilled(state)) continue;
       const fishId = caughtId(state);
       this.sea.fishById.delete(fishId);
@@ -303,7 +303,8 @@ function showsOwnBadge(fish: CaughtFish) {
 }
 
 /** The fish lives on, and shows how much of its shield is left. */
-const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
+const loseLayer = ({ curShield }: FishStateItem, node: Node | null, chairId: number) =>
+  node?.get(Fish)?.loseLayer(curShield, chairId);
 
 /** Shows the seat's balances as the server gave them, less the winnings that are still flying. */
 const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>

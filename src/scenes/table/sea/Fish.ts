@@ -160,8 +160,8 @@ export class Fish extends Component {
   }
   /** The fish's time is over while the page is hidden: the caller removes it. */
   backGroundLeave() {}
-  /** A layer of the shield has broken; `left` layers remain. */
-  loseLayer(left: number): void {
+  /** That seat has broken a layer of the shield; `left` layers remain. */
+  loseLayer(left: number, _chairId: number): void {
     if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left); // Spare: nobody listens
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`); // Spare: nobody listens

@@ -39,8 +39,8 @@ export class BossMermaid extends ClassicBoss {
     super.die();
   }
 
-  override loseLayer(left: number) {
-    super.loseLayer(left);
+  override loseLayer(left: number, chairId: number) {
+    super.loseLayer(left, chairId);
     const { brokenNode, shields, shieldIconNode } = this;
     for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
     this.tellShield(left);

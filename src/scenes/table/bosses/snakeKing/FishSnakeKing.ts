@@ -7,6 +7,7 @@ import { call, delay, fadeOut, fadeTo, leave, parallel, repeat, scaleTo, sequenc
 import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
+import { isOwn } from '../../sea/caught';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';
@@ -65,7 +66,7 @@ export class FishSnakeKing extends Fish {
     this.skins.forEach((node, i) => void (node.active = i === Math.max(0, skin)));
   }
 
-  override loseLayer(left: number) {
+  override loseLayer(left: number, chairId: number) {
     AudioManager.instance.playEffect(AudioManager.SMALLSNAKE_DIE);
     const broken = this.shields.slice(left);
     this.shields = this.shields.slice(0, left);
@@ -77,7 +78,7 @@ export class FishSnakeKing extends Fish {
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, this.node, SHEDS, 'own');
+    sayOnStage(words, this.node, SHEDS, isOwn(chairId) ? 'own' : 'beside');
     this.change(old, next);
   }
 

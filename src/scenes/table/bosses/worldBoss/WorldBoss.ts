@@ -103,8 +103,8 @@ export class WorldBoss extends Fish {
     frame.after(ENTRANCE, () => this.isDie || Spotlight.instance?.leave(this.node), this);
   }
 
-  override loseLayer(left: number) {
-    super.loseLayer(left);
+  override loseLayer(left: number, chairId: number) {
+    super.loseLayer(left, chairId);
     const flash = this.node.put(shield(SHIELD_RADIUS));
     flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
     if (!left) this.hideShield();
