@@ -19,12 +19,15 @@ const GOLDEN = 101;
 
 /** Places before each seat. */
 const PLACES = [0, 1, 2];
-/** Frames from the coming of the big one until it calls the others. */
-const SILENT = 13 * FishConfig.FramesPerSecond;
-/** Milliseconds between two that come. */
+const MIDDLE = 1;
+/** Frames from the coming of the big one until the others follow its call: just before it can be hit. */
+const CALLS = 3.5 * FishConfig.FramesPerSecond;
+/** Milliseconds between two that come later. */
 const BETWEEN = 2500;
 /** The least milliseconds between two bites; a little less than on the screen, since requests may come early. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
+/** The same until the first bite of a small one: the players see what it has come for. */
+const FIRST_BITE = 1500;
 /** The part of all bites that miss. */
 const MISSES = 0.4;
 /** What a bite takes, in shots. */
@@ -78,13 +81,14 @@ class Company {
     for (const { seat, mainId, ready } of biters.values()) {
       if (seat.robot && now >= ready) this.bite(seat, mainId); // it has no client that could tell
     }
-    if (sea.frame < big.start + SILENT || now < this.nextComes) return;
+    if (sea.frame < big.start + CALLS || now < this.nextComes) return;
     const seats = table.seats.flatMap((seat) => PLACES.map((slot) => ({ seat, place: seat.chairId * 10 + slot })));
     const free = seats.filter(({ place }) => !biters.has(place));
     if (!free.length) return;
-    const { seat, place } = world.pick(free);
     this.nextComes = now + BETWEEN;
-    this.come(SMALL, place, seat);
+    // the first ones come to all seats at once
+    const called = biters.size ? [world.pick(free)] : free.filter(({ place }) => place % 10 === MIDDLE);
+    for (const { seat, place } of called) this.come(SMALL, place, seat);
   }
 
   /** Snaps at the gold of its seat. All at the table see what it gets. */
@@ -173,7 +177,8 @@ class Company {
 
   private come(iFishType: number, position: number, seat: Seat, gold = 0) {
     const mainId = this.sea.bring({ iFishType, position });
-    this.biters.set(position, { mainId, seat, gold, ready: this.world.now() + BITES[iFishType]! });
+    const rests = gold ? BITES[GOLDEN]! : FIRST_BITE;
+    this.biters.set(position, { mainId, seat, gold, ready: this.world.now() + rests });
   }
 
   private lose({ seat: { player }, gold }: Biter) {

@@ -23,7 +23,7 @@ test('piranhas bite at their own seats, and each client tells of those at its ow
   const fishItemProtos = [OWN, OTHER].map((chair, i) => ({ ...waits, iMainID: i + 1, position: chair * 10 }));
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(10);
-  expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }]);
+  expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }, { fishId: 1 }]);
 });
 
 test('when the great piranha is caught, all players get their gold back', async () => {

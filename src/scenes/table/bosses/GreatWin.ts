@@ -25,7 +25,8 @@ const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
 
-interface Story {
+/** What is told of a sum. */
+export interface Story {
   /** How the sum came about. */
   readonly below?: string;
   /** The small fish that the figure carries. */
@@ -75,10 +76,10 @@ export async function greatWin(
 }
 
 /** The same for gold that is no prize of a game. */
-export async function greatWinAlone(hub: EffectLayer, path: string, sum: number, isCounted = false) {
+export async function greatWinAlone(hub: EffectLayer, path: string, sum: number, story?: Story) {
   const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
   const times = timesNow(sum);
-  win?.count(sum, times, { isCounted });
+  win?.count(sum, times, story);
   if (win) await hub.pause(STAYS[rankOf(times)]);
   win?.node.run(sequence(fadeOut(DAWN), leave()));
 }

@@ -8,7 +8,7 @@ import { turns } from '#core/popups/turns';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { greatWinAlone, sumWith } from '../bosses/GreatWin';
+import { greatWinAlone, type Story, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
@@ -43,10 +43,10 @@ async function play(hub: EffectLayer, path: string, score: number, then?: Then) 
 }
 
 /** The same above all buttons, for what a boss has paid or a weapon has won, which may be `isCounted` already. */
-async function playGreat(hub: EffectLayer, path: string, score: number, isCounted: boolean, then?: Then) {
+async function playGreat(hub: EffectLayer, path: string, score: number, story: Story, then?: Then) {
   const show = async () => {
     const leaveScreen = turns.takeScreen(0); // it covers the table: nothing that can wait lies across it
-    await greatWinAlone(hub, path, score, isCounted);
+    await greatWinAlone(hub, path, score, story);
     leaveScreen();
   };
   await turns.take(show, { patience: READ_LATE, isUrgent: true });
@@ -58,9 +58,9 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.bomb, score, then);
 }
 
-/** For the piranha with its small ones. */
-export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
-  void playGreat(this, SUMS.piranha, score, false, then);
+/** For the piranha with its small ones. `below` says what the sum is made of. */
+export function playPrizeWon(this: EffectLayer, score: number, then?: Then, below?: string) {
+  void playGreat(this, SUMS.piranha, score, { below }, then);
 }
 
 /** For the dragon king. Spare: his wheel shows the great win at present. */
@@ -70,12 +70,12 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
-  void playGreat(this, SUMS.totem, score, true, then);
+  void playGreat(this, SUMS.totem, score, { isCounted: true }, then);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
 export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
-  void playGreat(hub, sumWith(fishType), score, true);
+  void playGreat(hub, sumWith(fishType), score, { isCounted: true });
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

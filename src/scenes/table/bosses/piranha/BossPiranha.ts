@@ -24,9 +24,9 @@ declare module '#engine/events' {
 }
 
 /** How far above or below the piranha its speech bubble is. */
-const BUBBLE_AWAY = 152;
+const BUBBLE_AWAY = 162;
 /** Where the middle of the bubble may be: clear of the buttons at the sides, and of the cannons and bars at the upper edge. */
-const BUBBLE_AREA = { left: 250, right: 890, top: 480 };
+const BUBBLE_AREA = { left: 275, right: 865, top: 490 };
 
 /** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
 const DEFLATING: Finale = {

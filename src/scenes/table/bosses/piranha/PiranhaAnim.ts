@@ -16,6 +16,8 @@ import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
 const BITES_EVERY = { usual: 7, golden: 17 };
+/** Seconds until the first bite of one that has no gold yet. */
+const FIRST_BITE = 2;
 /** How far the piranha draws back before a bite. */
 const DRAWS_BACK = 14;
 /** How far before its place it bites. */
@@ -28,7 +30,8 @@ export class PiranhaAnim extends Component {
 
   override start() {
     const isGolden = this.fish.fishData.iFishType === goldenPiranha.type;
-    this.schedule(this.bite, isGolden ? BITES_EVERY.golden : BITES_EVERY.usual);
+    if (isGolden) return this.schedule(this.bite, BITES_EVERY.golden);
+    this.schedule(this.bite, BITES_EVERY.usual, undefined, FIRST_BITE);
   }
 
   private readonly bite = () => {

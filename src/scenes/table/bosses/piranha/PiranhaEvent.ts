@@ -1,6 +1,7 @@
 // Everything about piranhas that concerns the whole table: small piranhas sit before the seats, bite, and take gold.
 // When the big piranha is caught, all of that gold comes back.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -12,6 +13,7 @@ import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
+import { wordsOf } from '#ui';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
@@ -61,7 +63,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null, prey: [] });
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null, prey: [], stolen: 0 });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -121,13 +123,15 @@ export class PiranhaEvent extends MyComponent {
   /** Tells the sum of all. Then its gold flies to the player, and the warheads that have fallen. */
   private readonly celebrate = () => {
     const { prey } = bigOne;
-    const fishScore = prey.reduce((all, fish) => all + fish.fishScore, 0);
+    const fishScore = prey.reduce((all, fish) => all + fish.fishScore, bigOne.stolen);
     const release = () => prey.forEach(({ hold }) => void hold?.release());
-    bigOne.prey = [];
-    bus.emit('playPrizeWon', fishScore, () => {
+    const below = partsOf(prey, bigOne.stolen);
+    Object.assign(bigOne, { prey: [], stolen: 0 });
+    const pay = () => {
       flyCoins({ ...prey[0]!, fishScore }, CENTRE, { release });
       collectWarheads();
-    });
+    };
+    bus.emit('playPrizeWon', fishScore, pay, below);
   };
 
   private paid(caught: readonly CaughtFish[]) {
@@ -169,9 +173,21 @@ export class PiranhaEvent extends MyComponent {
     const piles = (retType === FROM_OWN_PILES ? [ownerid] : CHAIRS).flatMap((chair) =>
       SLOTS.map((slot) => chair * 10 + slot),
     );
-    // the number is shown only once
-    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isOwn(ownerid) && i === 0, retScore));
+    // it is told only once: with the sum of the big one, if that is still to come
+    const isInSum = isOwn(ownerid) && retType !== FROM_OWN_PILES && bigOne.prey.length > 0;
+    if (isInSum) bigOne.stolen = retScore;
+    const isTold = isOwn(ownerid) && !isInSum;
+    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
+}
+
+/** What the sum is made of: the big one, the small ones that have died with it, and the gold that they had taken. */
+function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
+  const times = small.reduce((all, fish) => all + fish.fishDeadMultiple, 0);
+  const parts = [wordsOf('piranha_sumBig', [big!.fishDeadMultiple])];
+  if (times) parts.push(wordsOf('piranha_sumSmall', [times]));
+  if (stolen) parts.push(wordsOf('piranha_sumStolen', [formatNum(stolen)]));
+  return parts.join(' + ');
 }
 
 const collectWarheads = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);

@@ -25,6 +25,8 @@ export const bigOne = {
   bigPiranhaPos: null as Point | null,
   /** The catches that are counted in the player's sum. Their gold flies after it. */
   prey: [] as CaughtFish[],
+  /** The gold that the small ones had taken, and that the player gets with it. */
+  stolen: 0,
 };
 
 /** Whether the gold of this catch is part of that sum. */

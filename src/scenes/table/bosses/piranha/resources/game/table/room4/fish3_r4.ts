@@ -8,11 +8,11 @@ import { BossPiranha } from '../../../../BossPiranha';
 import { piranha } from '../../../../species';
 
 /** Size of the speech bubble. */
-const BUBBLE = [330, 84] as const;
+const BUBBLE = [380, 104] as const;
 
 export default prefab(BossPiranha, () => {
   const node = asFish('fish3_r4', piranha.type, fishArt(piranha.type)!, true);
-  const popupLabel = text('', 19, { colour: '#24304a', wrap: 300 });
+  const popupLabel = text('', 23, { colour: '#24304a', wrap: 344 });
   const popupNode = group(
     BUBBLE,
     pill(BUBBLE, { fill: 'rgba(255,255,255,.94)', line: '#7ad0a0', radius: 24 }),
