@@ -1,5 +1,4 @@
-// Which fish swim in each room, and how often. The less a fish pays, the
-// more often it comes.
+// Which fish swim in each room, and how often: the less a fish pays, the more often it comes.
 import { FishConfig } from '#core/fish/FishConfig';
 import { fishIn, rangeIn } from '#core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
@@ -16,9 +15,9 @@ export const CELEBRATED = 10;
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */
 export const BIRTHS = 2.1;
-/** With fewer fish, those included that are still on their way into sight, more are born. */
+/** With fewer fish than this, those included that are still on their way into sight, more are born in a second. */
 export const FULL = 70;
-/** So many times as many at most. */
+/** At most so many times as many as usual. */
 export const MOST_HASTE = 8;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;

@@ -3,7 +3,7 @@
 import { type Ctx, type Draw, paintedTexture, RESOLUTION } from '#engine/painting';
 import { Picture } from '#engine/picture';
 
-/** A painting stays as it is, whenever it is painted. */
+/** Chance for paintings: they look the same each time they are painted. */
 export { seededRandom } from '#engine/seededRandom';
 export type { Ctx, Draw };
 export type Fill = string | CanvasGradient;

@@ -5,7 +5,7 @@ import type { Items } from '../../tables/amounts';
 
 export interface GiftCode {
   readonly gives: Items;
-  /** So many players in all. */
+  /** How many players can use it in all. */
   readonly most?: number;
   /** The last moment at which it is taken, in milliseconds since 1970. */
   readonly until?: number;
