@@ -21,6 +21,8 @@ export const FLIES = 0.5;
 const ROW = 1000;
 /** The widest place of one kind. */
 const WIDEST = 440;
+/** Between the names of two kinds. */
+const GAP = 60;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;
 
@@ -29,7 +31,7 @@ function warhead(id: number, count: number, place: number) {
   const size = place * PART;
   const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
-  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - 20 });
+  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP });
   const many = text(`×${count}`, 74, { style: 'bigWin' });
   return new Node().add(
     glow(size * 0.9, '255,214,120', 1),

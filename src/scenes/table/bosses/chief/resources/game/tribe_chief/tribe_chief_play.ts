@@ -90,7 +90,7 @@ export default prefab(ChiefAward, (award) => {
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     leftLabel,
   );
-  const priceNode = new Node().at(0, COLUMNS_Y - 48);
+  const priceNode = new Node().at(0, COLUMNS_Y - 36);
   const king = moving(character('chief', 200), floating(6)).at(0, 156);
   const gallery = new Node().add(king, board, sign, priceNode);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
