@@ -37,7 +37,7 @@ const hunts = new WeakMap<Table, Hunt>();
 /** The lessons hold a newcomer's screen: until they are over, no pirate asks him for anything. */
 const canHunt = ({ player }: Seat, world: World) => !!player && isThroughLessons(player, world);
 
-/** Those who are here. */
+/** Who hunts, and still sits at the table. */
 const huntersOf = ({ seats }: Table, { caught }: Bounty) =>
   seats.filter(({ player }) => !!player && caught.has(player));
 

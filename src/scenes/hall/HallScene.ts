@@ -78,7 +78,7 @@ export class HallScene extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    if (!GameUtil.instance.isFirstEnter) this.enterFirst();
+    if (!GameUtil.instance.isFirstEnter) this.enterFirst(); // true from then on
     GameUtil.instance.cannon = -1;
     this.foldMenuBeside();
     this.comeFromRoom();

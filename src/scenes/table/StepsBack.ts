@@ -77,8 +77,8 @@ export class StepsBehind extends Component {
   }
 
   /**
-   * A neighbour's works among the fish: who plays on beside it sees his own seat, and all bosses, before it. While he has a weapon
-   * himself, that is the only one.
+   * Puts a neighbour's weapon among the fish: who plays on beside it sees his own seat, and all bosses, before it. While he has a
+   * weapon himself, the neighbour's is hardly seen.
    */
   joinFish() {
     this.shown = this.node.opacity;

@@ -130,7 +130,7 @@ export class GainNumbers {
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
-  /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's needs a free place. */
+  /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
     if (gain.payer) tellPayer(label, gain.payer);
@@ -149,7 +149,7 @@ export class GainNumbers {
     label.run(sequence(delay(0.2), POP, LEAVES));
   }
 
-  /** The next sum takes the place of the last one. What says who has paid it stays. */
+  /** The next sum takes the place of the last one. Only a sum with the name of its fish stays. */
   private endOwnSum() {
     for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.payer) vanish(one);
   }
@@ -170,7 +170,7 @@ export class GainNumbers {
     return free.find((at) => distance(at, { x, y }) < within && !isCrossed(at)) ?? free[0];
   }
 
-  /** Adds a gain to a number that is already shown. The player's own moves to the largest catch, where he looks. */
+  /** Adds a gain to a number that is already shown. The player's own number moves to the largest catch, where he looks. */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
     const sum = former.sum + gain.coinNum;

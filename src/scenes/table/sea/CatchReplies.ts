@@ -143,7 +143,7 @@ export class CatchReplies extends MyComponent {
     });
   }
 
-  /** What a chain of the player's has paid is told where it began. Pop-ups keep away from the lightning until then. */
+  /** Tells what the player's chain has paid, where it began. Pop-ups keep away from the lightning until then. */
   private tellChain({ fishType, fishPos }: CaughtFish, sum: number) {
     const leaveScreen = turns.takeScreen();
     this.scheduleOnce(() => {
