@@ -51,7 +51,7 @@ function rivalsOf(world: World): Runner[] {
   });
 }
 
-/** Today's. The prizes of a day that is over are sent before. */
+/** Today's ranking. The prizes of a day that is over are sent before. */
 const boardOf = (world: World) =>
   world.shared.today(
     'tribalWar',

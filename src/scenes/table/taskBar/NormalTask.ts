@@ -34,7 +34,7 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand points at the bar of a task that is done. */
 const HAND_COMES = 3;
-/** Seconds for which he has seen it when its reward is claimed without a tap. */
+/** Seconds for which the player has seen this bar when its reward is claimed without a tap. */
 const CLAIMS_ITSELF = 10;
 /** Seconds between two looks whether he sees it. */
 const READING = 0.5;
