@@ -99,7 +99,7 @@ export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType
 export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
 /** Whether a prize game follows the catch. It pays the gold at its end. */
 export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossOf(typeOf(state))?.prize;
-/** The gold of these catches that prize games tell: the sum of the weapon that has caught them leaves it to them. */
+/** How much of the gold of these catches is told by prize games, and so is no part of their weapon's sum. */
 export const toldByGames = (states: readonly FishStateItem[]) =>
   states.reduce((sum, state) => sum + (hasPrizeGame(state) ? state.fishScore : 0), 0);
 /** Whether the fish pays points in its prize game. Other fish drop them. */
