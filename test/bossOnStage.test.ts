@@ -1,6 +1,7 @@
 // Who has caught a boss or a special fish sees it dying in front of the dark layer, of all other fish, and of the explosion that
-// hits it. Nobody else's sea becomes dark.
+// hits it. Nobody else's sea becomes dark: a line names the winner of a boss.
 import { beforeAll, expect, test } from 'vitest';
+import { isBoss } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { stage } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -25,7 +26,8 @@ test.each(
     catchBoss(type, room, chair);
     await play(0.25);
     if (chair === OTHER) {
-      expect(turns.isStaged()).toBe(false);
+      const line = isBoss(type) ? 1 : 0; // it says who has caught him
+      expect([turns.isStaged(), stage.scene!.findBelow('spotlight')!.children.length]).toEqual([false, line]);
       continue;
     }
     const layers = stage.scene!.findBelow('spotlight')!.children;

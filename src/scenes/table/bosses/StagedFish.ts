@@ -24,8 +24,6 @@ import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { isStar, Spotlight } from '../sea/Spotlight';
-import { killerWords } from './killedBy';
-import { sayOnStage } from './stageWords';
 
 const ACTS = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
 /** The acts of figures that number them. */
@@ -130,9 +128,6 @@ export abstract class StagedFish extends Fish {
 
   override die() {
     const seconds = this.figure?.lengthOf(this.acts.die);
-    if (this.isHere && seconds && !isOwn(this.caughtBy)) {
-      sayOnStage(killerWords(this.caughtBy, this.fishData.iFishType), this.node, seconds, 'beside');
-    }
     if (this.isHere && this.light && seconds) lightBehind(this, 400, seconds, this.light);
     this.goWith(this.acts.die);
   }

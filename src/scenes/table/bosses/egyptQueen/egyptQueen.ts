@@ -35,6 +35,7 @@ export default {
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
+  hasKillBanner: true,
   prize: [
     gameForSum({
       after: DIES,

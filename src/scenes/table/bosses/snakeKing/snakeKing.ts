@@ -20,6 +20,7 @@ export default {
   enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
+  hasKillBanner: true,
   prize: [
     gameForSum({
       after: DIES - VANISHES,
