@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
+import { LoginManager } from '#core/player/LoginManager';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { amountsOf } from '#core/popups/rewards';
 import { turns } from '#core/popups/turns';
@@ -26,6 +27,7 @@ export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_I
       item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),
       title: Language.lang('vipAward_title'),
       closeCallBack: () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, amounts),
+      target: LoginManager,
     }),
   );
 }

@@ -7,6 +7,7 @@ import { dayEnds } from '#core/base/days';
 import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
 import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Animation } from '#engine/clips';
 import { call, delay, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -63,7 +64,7 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
     const { dynamicConfig: chests, dailyTaskInfos: tasks } = NewTaskConf;
     takeReport([...chests, ...tasks], report);
     this.drawChests();
-    if (![...chests, ...tasks].some(isFinished)) this.cancelBadge();
+    if (![...chests, ...tasks].some(isFinished)) clearRedMark(this.mark);
 
     const cellData = byStatus(tasks.filter(({ open }) => open === 1));
     const rows = { totalCount: cellData.length, refreshData: { cellData, claim: this.claim } };

@@ -6,6 +6,7 @@ import { TaskStatus } from '#core/base/tasks';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Toggle } from '#engine/button';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -106,7 +107,7 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
     const { growupTaskInfosUnderway: tasks, growupTaskInfosDynamic: chests } = NewTaskConf;
     takeReport(tasks, report, true);
     takeReport(chests, report);
-    if (![...tasks, ...chests].some(isFinished)) this.cancelBadge();
+    if (![...tasks, ...chests].some(isFinished)) clearRedMark(this.mark);
     this.drawCurrent(tasks);
     this.drawChests(chests);
   }

@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ask } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RedPointID } from '#core/proto/RedPointID';
-import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { EventName } from '#engine/events';
 import { pause } from '#engine/frame';
 import { delay, moveBy, sequence } from '#engine/motion';
@@ -80,11 +79,6 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
 
   protected abstract draw(report: TaskReport): void;
   protected celebrate(_cell: TaskCell) {}
-
-  /** Puts out the red mark, since there is nothing left to claim. */
-  protected cancelBadge() {
-    clearRedMark(this.mark);
-  }
 
   /** Lets a claimed row slide out to the right, and those below move up. The list can't be scrolled meanwhile. */
   private async slideOut(claimed: TaskCell) {

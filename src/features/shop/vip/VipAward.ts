@@ -13,8 +13,9 @@ import type { Label } from '#engine/text/label';
 export interface AwardData {
   readonly item: readonly { readonly itemId: number; readonly count: number }[];
   readonly title?: string;
-  /** The player has taken the award. */
-  readonly closeCallBack?: () => void;
+  /** The player has taken the award. It is called on `target`, and not at all without one. */
+  readonly closeCallBack?: (view: VipAward) => void;
+  readonly target?: unknown;
 }
 
 declare module '#core/popups/ViewConstantVals' {
@@ -55,7 +56,8 @@ export class VipAward extends MyComponent {
   }
 
   sureBtnListener() {
-    dataOf<AwardData>(this).closeCallBack?.();
+    const { closeCallBack, target } = dataOf<AwardData>(this);
+    if (target) closeCallBack?.call(target, this);
     PopLayerManager.closeView(ViewConstantVals.nobleAwardLayer);
   }
 }
