@@ -38,7 +38,7 @@ const hub = () => sea()?.effectLayer?.get(EffectLayer);
 /** Whether nothing that can be read is in that part of the sea. */
 function isBlank(box: Box) {
   const news = hub();
-  return !!news && ![...takenPlaces(news), ...keptPlaces()].some((taken) => overlaps(taken, box));
+  return !!news && ![...takenPlaces(news, { isBoard: true }), ...keptPlaces()].some((taken) => overlaps(taken, box));
 }
 
 /** Whether a board there would cover neither anything that can be read, nor for so many seconds anybody who leads. */

@@ -90,10 +90,11 @@ function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, s
 export const comingBack = new Set<Node>();
 export const keptPlaces = () => [...comingBack].flatMap(({ live, children }) => (live ? boxesOf(children) : []));
 
-/** All places over the sea that are taken now. */
-export function takenPlaces(hub: EffectLayer) {
+/** All places over the sea that are taken now. A board may stand where the seats show something of a bounty, which then hides. */
+export function takenPlaces(hub: EffectLayer, { isBoard = false } = {}) {
   const seats = ofSeats(hub);
-  return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
+  const staying = isBoard ? seats.filter((one) => !seatMarks.has(one)) : seats;
+  return [...announced(hub, seats), ...boxesOf(staying), ...solidIn(staying)];
 }
 
 /**

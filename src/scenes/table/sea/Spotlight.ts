@@ -27,7 +27,7 @@ const DAWN = 0.5;
 const LONGEST = 9;
 /** Seconds in which the gold of a boss, or of any announced fish, flies to the seat and is counted. */
 export const GOLD_COUNTED = 4.5;
-/** Seconds in which no window opens over a boss who has just come. */
+/** Seconds in which a boss who has just come is looked at, before a board beside him tells what has waited. */
 const MET = 2;
 /** Seconds between two shows that were put off. */
 const APART = 0.25;
@@ -158,7 +158,7 @@ export class Spotlight extends MyComponent {
     const star = this.stars.get(fish);
     if (!star) return;
     this.stars.delete(fish);
-    if (!star.isDying) turns.expectBoss(MET);
+    if (!star.isDying) turns.keepCalm(MET);
     if (this.stars.size) this.place();
     this.light();
   }
