@@ -171,7 +171,7 @@ test('while a boss swims, a new level comes on a small board and stops no shot; 
   sea.dieAndRemoveFish(boss!, OTHER);
   await play(0.5);
   expect([boss!.live, open()]).toEqual([true, []]);
-  await play(9);
+  await play(4);
   expect([boss!.live, open()]).toEqual([false, ['LevelExpLayer']]);
 });
 

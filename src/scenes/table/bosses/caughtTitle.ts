@@ -14,6 +14,8 @@ const [HIGH, LOW] = [470, 186];
 const READ = 5;
 /** Seconds in which they fade then. */
 const FADES = 0.3;
+/** How dark it is behind another prize game when nothing is left of the words: they are never read through its own. */
+const HIDDEN = 0.25;
 
 /** Hides the words behind another prize game. */
 class Told extends Component {
@@ -23,10 +25,11 @@ class Told extends Component {
     super();
   }
 
-  override update(dt: number) {
+  /** After the game has moved on, so that both change in the same frame. */
+  override lateUpdate(dt: number) {
     const dark = darkness(this.games);
     if (!dark) this.left -= dt;
-    this.node.opacity = 255 * (1 - dark) * Math.min(1, this.left / FADES);
+    this.node.opacity = 255 * Math.max(0, 1 - dark / HIDDEN) * Math.min(1, this.left / FADES);
     if (this.left <= 0) this.node.destroy();
   }
 }
