@@ -32,6 +32,7 @@ export class NewSetUpLayer extends MyComponent {
   readonly musicSlider!: Slider;
   readonly soundSwitch!: Toggle;
   readonly soundSlider!: Slider;
+  /** For special effects that are seen; `soundSwitch` is for those that are heard. */
   readonly effectSwitch!: Toggle;
   readonly effectLabel!: Label;
   readonly effectTips!: Node;
