@@ -27,7 +27,7 @@ class Page {
   open(host: HTMLElement, changed: () => void) {
     this.host = host;
     Object.assign(host.style, { inset: '0 auto auto 0', boxSizing: 'border-box', transformOrigin: '0 0' });
-    // to be read: nothing in it minds the padding
+    // `measure` reads from the padding what a notch takes; what lies in the element ignores it
     const sides = ['top', 'right', 'bottom', 'left'];
     host.style.padding = sides.map((side) => `env(safe-area-inset-${side})`).join(' ');
     const fit = () => {

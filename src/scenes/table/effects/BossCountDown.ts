@@ -32,7 +32,7 @@ export interface Arrival {
   readonly lifeTime: number;
   readonly fishType: number;
   /**
-   * This is the last warning. Its alarm sounds shortly before the boss comes; the alarm of earlier warnings sounds at
+   * An older name: this is the last warning. Its alarm sounds shortly before the boss comes; the alarm of earlier warnings sounds at
    * the end.
    */
   readonly isFirst: boolean;

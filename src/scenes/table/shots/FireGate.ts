@@ -77,6 +77,7 @@ export class FireGate {
     const { layer } = this;
     if (layer.input.isAutoFire) bus.emit('AUTO_FIRE_LACKS_GOLD');
     layer.input.stopAutoFire();
+    // a skill offers the shop at once, and fires on with a lower multiple if the gold is enough for that
     if (layer.isSkillFiring()) {
       if (!turns.isFree || !this.offersOnce()) return false;
       openMall();
