@@ -32,8 +32,8 @@ export interface Arrival {
   readonly lifeTime: number;
   readonly fishType: number;
   /**
-   * An older name: this is the last warning. Its alarm sounds shortly before the boss comes; the alarm of earlier warnings sounds at
-   * the end.
+   * An older name: this is the last warning. Its alarm sounds shortly before the boss comes; the alarm of earlier warnings
+   * sounds at the end.
    */
   readonly isFirst: boolean;
 }
