@@ -72,20 +72,20 @@ export class WheelGame extends MyComponent {
     });
   }
 
-  /**
-   * Darkens the multiples with which this boss pays nothing, since he pays no more than he has promised. Returns what he pays, in
-   * words.
-   */
-  protected shutMultiples(ring: WheelRing, { fish: { fishType, fishExtraMul } }: Prize) {
-    const range = rangeOf(fishType);
-    this.pairs = wheelPairs(WHEELS[fishType]!, range);
-    const open = new Set([fishExtraMul, ...this.pairs.map(({ multiple }) => multiple)]);
-    ring.shut((value) => !open.has(value));
-    return wordsOf('boss_range', range);
+  /** What this boss pays, in words. */
+  protected promiseOf({ fish }: Prize) {
+    return wordsOf('boss_range', rangeOf(fish.fishType));
   }
 
-  /** Tells the factors that can't follow the multiple of this prize. */
-  protected shutAfter({ fish }: Prize) {
+  /** Darkens the multiples with which this boss pays nothing, since he pays no more than he has promised. */
+  protected shutMultiples(ring: WheelRing, { fish: { fishType, fishExtraMul } }: Prize) {
+    this.pairs = wheelPairs(WHEELS[fishType]!, rangeOf(fishType));
+    const open = new Set([fishExtraMul, ...this.pairs.map(({ multiple }) => multiple)]);
+    ring.shut((value) => !open.has(value));
+  }
+
+  /** A test for factors: which of them can't follow the multiple of this prize. */
+  protected isLostAfter({ fish }: Prize) {
     const following = this.pairs.filter(({ multiple }) => multiple === fish.fishExtraMul);
     const open = new Set([factorOf(fish), ...following.map(({ factor }) => factor)]);
     return (factor: number) => !open.has(factor);

@@ -69,7 +69,8 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.label.text = this.shutMultiples(innerCircle, prize);
+    this.shutMultiples(innerCircle, prize);
+    this.label.text = this.promiseOf(prize);
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();
@@ -81,7 +82,7 @@ export class DragonKingRoller extends WheelGame {
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
     this.label.text = `${fish.fishExtraMul} x ?`;
-    outerCircle.shut(this.shutAfter(prize));
+    outerCircle.shut(this.isLostAfter(prize));
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);

@@ -32,7 +32,8 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     const wheel = this.turntableWheel.rings[0]!;
-    this.num1.text = this.shutMultiples(wheel, prize);
+    this.shutMultiples(wheel, prize);
+    this.num1.text = this.promiseOf(prize);
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
@@ -40,7 +41,7 @@ export class OctopusCaptainRoller extends WheelGame {
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
-    this.reel.shut(this.shutAfter(prize));
+    this.reel.shut(this.isLostAfter(prize));
     await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;

@@ -157,7 +157,7 @@ export class BossWarnings extends MyComponent {
     if (isLast) turns.expectBoss(seconds);
     if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
     else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
-    const index = (isGod ? 0 : 3) + (isLast ? 0 : 1); // `Arrival` says what these numbers mean
+    const index = (isGod ? 0 : 3) + (isLast ? 0 : 1); // `Arrival` says what these numbers mean, and `isFirst`
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
     bus.emit('showBossCountDown', arrival);
