@@ -1,6 +1,7 @@
 // The chef's bounties: each player has an order of his own, gets its points once, and sees them arrive.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { openingOn } from '#core/base/hours';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -59,6 +60,24 @@ test('a player who brings the fish in time gets the points once, also if he has 
     bring(fishType, fishCount); // the order has ended
   }
   expect(anna.seat.score!.points).toBe(points);
+  world.close();
+});
+
+test('the chef orders nothing when the contest closes before its time is up', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
+  const { world, clock } = openWorld({ contest: 50 });
+  const anna = new Guest(world, 'anna');
+  anna.session.serverId = anna.ask(GAME_SING_UP, { matchType: 2 }).serverId;
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  const { endTime } = anna.ask(ClientCmd.QUERY_MATCH_INFO, { type: 2 });
+  const closes = openingOn({ startTime: 0, endTime }, clock.now).closes;
+  const isOver = () => anna.heardOf(ClientCmd.GAME_ARENA_DJS_RESULT).length > 0;
+  while (!isOver()) {
+    clock.now += 1000;
+    vi.advanceTimersByTime(1000);
+  }
+  expect(clock.now).toBe(closes); // when the player's clock has run down
+  expect(anna.heardOf(GAME_OFFER_TASK_ACCEPT)).toEqual([]);
   world.close();
 });
 

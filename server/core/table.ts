@@ -16,6 +16,8 @@ export interface Contest {
   readonly admits: (player: Player) => boolean;
   /** When it ends, whether or not players have bullets left. */
   readonly ends?: number;
+  /** The same where players come and go all day: when the day's contest closes. */
+  readonly closes?: () => number;
   /** Bullets and points of a player who comes back to his match. Without this, everybody who sits down begins anew. */
   readonly scoreOf?: (player: Player) => Score | undefined;
 }

@@ -62,7 +62,7 @@ function giveOrder(table: Table, seat: Seat, world: World) {
   const wish = wishes.get(score) ?? { next: now + FIRST };
   wishes.set(score, wish);
   if (wish.order && now >= wish.order.end) wish.order = undefined;
-  const { bullets, ends = Number.POSITIVE_INFINITY } = table.contest;
+  const { bullets, closes, ends = closes?.() ?? Number.POSITIVE_INFINITY } = table.contest;
   if (now < wish.next || now + LASTS > ends || score.bullets < bullets * ENOUGH) return;
   wish.next = now + LASTS + QUIET;
   const fish = WANTED.flatMap(({ fishCount, pays }) => {

@@ -104,7 +104,8 @@ export default feature({
       const { bullets, costsGold } = kind;
       const scoreOf = (player: Player) => matchOf(player, kind);
       const admits = (player: Player) => !!scoreOf(player) && contests.isOpen(kind);
-      return [kind, world.rooms.openContest(roomOf(kind), { bullets, costsGold, admits, scoreOf })];
+      const closes = () => contests.boardOf(kind).closes;
+      return [kind, world.rooms.openContest(roomOf(kind), { bullets, costsGold, admits, scoreOf, closes })];
     });
     started.set(world, { contests, doors: new Map(doors) });
     const { contest } = world.options;

@@ -1,5 +1,5 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-import { DAY, dayBegins, dayOf, MINUTE, weekBegins } from '#core/base/days';
+import { DAY, dayBegins, dayOf, MINUTE, SECOND, weekBegins } from '#core/base/days';
 import { type ContestKind, RANKING } from '#features/arena/contestKinds';
 import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, placesOn } from './board';
@@ -65,7 +65,7 @@ export class Contests {
     this.boardOf(kind);
   }
 
-  /** Begins a contest now, and ends the one that goes on. */
+  /** Begins a contest now, and ends the one that goes on. It closes with a full minute, since players read its hours in those. */
   beginNow(kind: ContestKind, seconds: number) {
     const now = this.world.now();
     const { board } = this.recordOf(kind);
@@ -74,7 +74,7 @@ export class Contests {
       this.close(kind, board);
       this.settle(kind, board);
     }
-    const closes = now + seconds * 1000;
+    const closes = Math.ceil((now + seconds * SECOND) / MINUTE) * MINUTE;
     this.begin(kind, { opens: now, closes, ends: closes });
   }
 
