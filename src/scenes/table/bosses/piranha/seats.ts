@@ -20,7 +20,7 @@ export const isSmallPiranha = (type: number) => type === smallPiranha.type || ty
 /** State of the big piranha. From its catch on, small ones that would still come are dropped. */
 export const bigOne = {
   isBigPiranhaDying: false,
-  /** Its banner has been read: the horn comes before it, and so does the banner. */
+  /** Players have read its banner, which is shown after the horn and before the piranha comes. */
   isAnnounced: false,
   bigPiranhaPos: null as Point | null,
   /** The catches that are counted in the player's sum. Their gold flies after it. */
