@@ -110,7 +110,7 @@ export class BossCountDown extends MyComponent {
   };
 
   private show(seconds: number) {
-    const time = minutesAndSeconds(seconds, wordsOf('boss_colon'));
-    for (const label of [this.countDownLabel, this.clockLabel]) label.text = time;
+    this.countDownLabel.text = minutesAndSeconds(seconds, wordsOf('boss_colon'));
+    this.clockLabel.text = minutesAndSeconds(seconds); // no room for the wide colon of Chinese
   }
 }
