@@ -34,6 +34,7 @@ class LoginState {
   isReconnectHall = false;
   /** The same after a cut at a table. */
   isReconnecting = false;
+  /** Too many seconds have passed without a line: the player goes back to the Login scene. */
   isConnectTimeOut = false;
 
   // ── what screens leave here for each other ──
@@ -41,6 +42,7 @@ class LoginState {
   goblinAwardPoolNum = 0;
   /** Growth tasks whose banner has been shown. */
   readonly pushTaskIds = new Set<string>();
+  /** The banner of a finished task is shown. */
   isGrowthTasksGameExists = false;
 
   /** The code that leads to the game may be shown. */
