@@ -197,9 +197,14 @@ test('a result offers another match for its price while the contest is open, and
   expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });
 
-test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {
+test('at the table, the panel aims at the prize first, then at the next rank, and says the rank that the result will say', async () => {
   const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
-  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, { matchRank: { userRankItems: bands }, endTime: 1380 }));
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const stands = (rank: number) => {
+    answers[ClientCmd.QUERY_MATCH_INFO] = { rank, matchRank: { userRankItems: bands }, endTime: 1380 };
+    return after(3.1);
+  };
+  PlayerData.setMatchData(undefined);
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   panel.begin(
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
@@ -212,7 +217,12 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   };
   expect(seen(50)).toEqual(['--', 200, 0.25]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
-  expect(seen(150)).toEqual(['4-10', 300, 0.5]);
+  await stands(7);
+  expect(seen(150)).toEqual(['7', 300, 0.5]);
+  await stands(3);
   expect(seen(450)).toEqual(['3', 500, 0.9]);
+  await stands(1);
   expect(seen(1000)).toEqual(['1', false, false]);
+  tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
+  expect(seen(1000)[0]).toBe('2');
 });

@@ -89,6 +89,23 @@ test('a player who lost his connection after the last bullet reads what the next
   expect(page(anna)).toMatchObject({ type: 3, award: [{ id: DIAMOND, count: 20 }], integral: 700, rank: 1 });
 });
 
+test('the rank that is read during a match is the one that its result tells', () => {
+  const { world, clock, guests } = openContest(['anna'], { luck: 1, robots: true });
+  const anna = guests[0]!;
+  clock.now += 2 * HOUR;
+  enter(anna);
+  expect(page(anna).rank).toBe(-1);
+  shoot(anna, world, 1);
+  const { rank, integral } = page(anna);
+  expect([rank > 20, integral]).toEqual([true, anna.seat.score!.points]);
+  anna.ask(ClientCmd.GAME_ARENA_TAKE_GIVE_UP, null);
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.myRankItem).toMatchObject({
+    minRank: rank,
+    maxRank: rank,
+    award: { count: rank > 50 ? 15 : 30 },
+  });
+});
+
 test('every forging adds to the points of a match, as much as the forge has promised', () => {
   const cannons = CANNONS.filter(({ num }) => num >= 3000);
   const { guests } = openContest(cannons.map(({ num }) => `with ${num}`));

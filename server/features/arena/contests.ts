@@ -11,7 +11,7 @@ import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
 import type { Place } from './board';
 import { bandOf, roomOf } from './contestRules';
-import { checkGoals, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from './matches';
+import { countCatch, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from './matches';
 import { matchInfoOf } from './matchOfEight';
 import { claim, honoursOf, waitingOf } from './prizes';
 import { Contests } from './records';
@@ -129,7 +129,7 @@ export default feature({
 
   landed: (seat, table, _caught, world) => {
     const kind = kindAt(table, world);
-    if (kind) checkGoals(seat, kind, contestsOf(world).boardOf(kind));
+    if (kind) countCatch(seat, kind, contestsOf(world).boardOf(kind), world);
   },
 
   // a match with bullets left can be continued later

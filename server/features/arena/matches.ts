@@ -66,6 +66,14 @@ function resultOf(player: Player, { costsGold }: ContestKind, { tries }: Entry, 
   return { cannonAdd, vipAdd, repeatedAdd, total: points + cannonAdd + vipAdd + part(repeatedAdd) };
 }
 
+/** Puts the points of a match into the ranking, with what is added to them. */
+function rankMatch(player: Player, kind: ContestKind, board: Board, world: World, points: number) {
+  const result = resultOf(player, kind, entryOf(player, kind, board), points);
+  const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
+  addResult(board, runner, Math.min(world.now(), board.closes - 1), result.total);
+  return result;
+}
+
 /** Counts a match, and tells the player if he still sits there. */
 export function endMatch(player: Player, kind: ContestKind, board: Board, world: World) {
   const entry = entryOf(player, kind, board);
@@ -76,9 +84,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
   const hasPlayed = points > 0 || bullets < kind.bullets;
   Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
   if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
-  const { cannonAdd, vipAdd, repeatedAdd, total } = resultOf(player, kind, entry, points);
-  const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
-  addResult(board, runner, Math.min(world.now(), board.closes - 1), total);
+  const { cannonAdd, vipAdd, repeatedAdd, total } = rankMatch(player, kind, board, world, points);
   player.touch();
 
   const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
@@ -93,7 +99,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
       nowIntegral: points,
       taotalIntegral: total,
       dayIntegral: place?.score ?? 0,
-      myRankItem: band && rankItem(band),
+      myRankItem: band && rankItem({ ...band, minRank: rank, maxRank: rank }),
     },
     type: fee ? NextMatch.forFee : NextMatch.free,
     award: fee ? itemList([fee]) : [],
@@ -126,11 +132,12 @@ export function greet(seat: Seat, kind: ContestKind, board: Board) {
   });
 }
 
-/** After a catch: who has reached a goal for the first time today is paid at once. */
-export function checkGoals({ player, score, session, chairId }: Seat, kind: ContestKind, board: Board) {
+/** After a catch: it counts in the ranking, and who has reached a goal for the first time today is paid at once. */
+export function countCatch({ player, score, session, chairId }: Seat, kind: ContestKind, board: Board, world: World) {
   const entry = player && entryOf(player, kind, board);
   if (!entry || !score || entry.match !== score) return;
   player.touch();
+  rankMatch(player, kind, board, world, score.points);
   for (const { points, prize } of goalsLeft(kind, entry)) {
     if (score.points < points) break;
     entry.reached.push(points);

@@ -17,6 +17,8 @@ const WEAKEST = 0.45;
 const STRONGEST = 1.25;
 /** By how much the luck of a match changes them. */
 const LUCK = 0.35;
+/** As he plays, his points are counted so many times: ranks change all the time, and not only with the ends of matches. */
+const STEPS = 6;
 /** The first of their user ids, which no player has. */
 const FIRST_ID = 2_000_000;
 
@@ -26,12 +28,16 @@ export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bul
   const duration = (shots / SHOTS) * 1000;
   return Array.from({ length: ENOUGH }, (_, i) => {
     const strength = WEAKEST + (STRONGEST - WEAKEST) * world.random();
-    const match = (): Result => [
-      Math.floor(opens + duration + (closes - opens - duration) * world.random()),
-      Math.round(shots * strength * (1 - LUCK + 2 * LUCK * world.random())),
-    ];
+    const match = (): Result[] => {
+      const begins = opens + (closes - opens - duration) * world.random();
+      const score = shots * strength * (1 - LUCK + 2 * LUCK * world.random());
+      return Array.from({ length: STEPS }, (_, step) => {
+        const part = (step + 1) / STEPS;
+        return [Math.floor(begins + duration * part), Math.round(score * part)];
+      });
+    };
     const vip = inventedVip(world);
-    const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match);
+    const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match).flat();
     return { uid: FIRST_ID + i, name: '', vip, isRival: true, results };
   });
 }

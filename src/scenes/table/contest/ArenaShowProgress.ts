@@ -25,6 +25,7 @@ import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
+import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, text } from '#ui';
@@ -40,6 +41,8 @@ const POINTS_A_STEP = 6;
 const GAIN_ABOVE = 18;
 /** An alarm sounds from here down to the last bullet. */
 const FEW_BULLETS = 30;
+/** Seconds after which the panel asks for the player's rank again. */
+const RANKS_EVERY = 3;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds in which the prize flies from the panel to the middle of the sea. */
@@ -57,7 +60,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** Label of the ranks that the player's points would reach, and of the time until the contest closes. */
+  /** Label of the player's rank today, and of the time until the contest closes. */
   readonly rankLabel!: Label;
   readonly timeLabel!: Label;
   /** The next goal: its points, how near the player is, and what he gets there. */
@@ -101,6 +104,9 @@ export class ArenaShowProgress extends MyComponent {
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
     countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
+    this.schedule(this.askRank, RANKS_EVERY);
+    void this.askRank();
+    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, ({ arenaResultInfo }) => this.showLastRank(arenaResultInfo));
   }
 
   override onDestroy() {
@@ -199,17 +205,17 @@ export class ArenaShowProgress extends MyComponent {
     this.approach(needed);
   }
 
-  /** Shows the nearest rank above the player's points. If there is none, he leads. */
+  /** Shows the nearest prize above the player's rank. If there is none, he leads. */
   private showNextRank() {
-    const ranks = bandsOfRanks();
-    const above = ranks.filter(({ integral }) => integral >= this.points);
-    const needed = Math.min(...above.map(({ integral }) => integral));
-    const index = ranks.findIndex(({ integral }) => integral === needed);
+    const ranks = contestOfTable()?.matchRank?.userRankItems ?? [];
+    const rank = rankNow() ?? Number.POSITIVE_INFINITY;
+    const index = ranks.findLastIndex(({ rankItem }) => rankItem && rankItem.maxRank < rank);
     this.target.active = index >= 0;
     this.leads.active = index < 0;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (index < 0) return;
+    const needed = ranks[index]!.integral;
     this.rankNode.active = true;
     this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
     this.progress.text = needed;
@@ -220,11 +226,24 @@ export class ArenaShowProgress extends MyComponent {
     this.targetBar.progress = needed > 0 ? this.points / needed : 0;
   }
 
-  /** Shows the rank for the player's points, by the ranking from when he signed up. */
   private showRank() {
-    const { minRank, maxRank } = bandsOfRanks().find(({ integral }) => this.points >= integral)?.rankItem ?? {};
-    const band = minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
-    this.rankLabel.text = this.points && minRank ? band : '--';
+    this.rankLabel.text = rankNow() ?? '--';
+  }
+
+  /** The others play on, too: their points change the player's rank. */
+  private readonly askRank = async () => {
+    const type = contestHere()?.type;
+    const info = type && (await this.ask(ClientCmd.QUERY_MATCH_INFO, { type }, { quiet: true }));
+    if (!info) return;
+    PlayerData.setMatchData(info);
+    this.refresh();
+  };
+
+  /** The match is over: the panel says what the result says. */
+  private showLastRank(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']) {
+    this.unschedule(this.askRank);
+    PlayerData.setMatchData({ ...contestOfTable(), rank: result?.myRankItem?.minRank ?? 0 });
+    this.refresh();
   }
 
   // ── the prize ──
@@ -286,4 +305,8 @@ function closingTime() {
   return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
-const bandsOfRanks = () => contestOfTable()?.matchRank?.userRankItems ?? [];
+/** The player's rank in today's contest, if he has any points. */
+function rankNow() {
+  const { rank = 0 } = contestOfTable() ?? {};
+  return rank > 0 ? rank : undefined;
+}
