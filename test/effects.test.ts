@@ -416,6 +416,19 @@ test('sums that appear near each other are added up', async () => {
   expect(sums.map(({ text }) => text)).toEqual(['+130,2470']);
 });
 
+test("a neighbour's sum that grows keeps clear of the player's own", async () => {
+  await openTable();
+  const { x, y } = PLACE;
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 340, { multiple: 3 });
+  for (const gain of [70, 130_000_000]) {
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: x + 100, y }, OTHER, gain, { multiple: 3 });
+    await play(0.6);
+  }
+  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+  expect(sums.map(({ text }) => text)).toEqual(['+340', '+1,3000,0070']);
+  expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
+});
+
 test('a catch that is worth its shot keeps a sum of its own; small ones are told together when it has been read', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.filter((one) => one instanceof Label).map(({ text }) => text);

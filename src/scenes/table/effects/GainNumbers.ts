@@ -170,7 +170,10 @@ export class GainNumbers {
     return free.find((at) => distance(at, { x, y }) < within && !isCrossed(at)) ?? free[0];
   }
 
-  /** Adds a gain to a number that is already shown. The player's own number moves to the largest catch, where he looks. */
+  /**
+   * Adds a gain to a number that is already shown. The player's own number moves to the largest catch, where he looks; a neighbour's
+   * that has grown keeps clear of it.
+   */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
     const sum = former.sum + gain.coinNum;
@@ -184,8 +187,8 @@ export class GainNumbers {
     label.style = styleOf({ ...gain, times });
     label.text = write(sum);
     label.x = inField(label, label).x;
-    const isLargest = gain.isMine && gain.coinNum > former.sum;
-    const place = isLargest ? this.placeNear(label, above(gain, label)) : undefined;
+    const moves = gain.isMine ? gain.coinNum > former.sum : this.numbersUnder(label).some(isOwnSum);
+    const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
     else this.removeUnder(label);
     label.text = shown;
@@ -194,10 +197,11 @@ export class GainNumbers {
 
   /** What lies below a number goes, but none of the player's own. */
   private removeUnder(label: Label) {
-    for (const one of this.numbers) {
-      const isBelow = one !== label && overlaps(placeOf(one), placeOf(label));
-      if (isBelow && one.name !== OWN_SUM) poolManager.remove(one);
-    }
+    for (const one of this.numbersUnder(label)) if (!isOwnSum(one)) poolManager.remove(one);
+  }
+
+  private numbersUnder(label: Label) {
+    return this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
   }
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
@@ -232,6 +236,8 @@ export class GainNumbers {
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
+
+const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar }: Gain) {
