@@ -119,6 +119,7 @@ export class Guide extends MyComponent {
 
   /**
    * Ends a step. The player's progress counts even if the step wasn't on the screen any more. The next step may begin at once.
+   * With `keep`, the step is only taken off the screen, and stays due.
    */
   private close(id: number, keep = false) {
     const view = this.shown.get(id);

@@ -97,7 +97,7 @@ export class BankruptcyObserve extends MyComponent {
 
   private showOtherBtn(gold = this._gold) {
     this._gold = gold;
-    this.showBadge(this.isBroke(gold));
+    this.showSign(this.isBroke(gold));
   }
 
   private refreshBtn() {
@@ -105,7 +105,7 @@ export class BankruptcyObserve extends MyComponent {
     const broke = this.isBroke(PlayerData.getGold());
     const isOffered = state === ReliefState.State_POCHAN;
     const noneLeft = state === ReliefState.State_RERICH && daytimes >= MOST_RELIEFS;
-    this.showBadge(broke);
+    this.showSign(broke);
     if (broke && !isOffered && !noneLeft) this.report();
     else this.forgetReport();
 
@@ -117,10 +117,10 @@ export class BankruptcyObserve extends MyComponent {
 
   private armed(isFree: boolean) {
     this.hasFreeGun = isFree;
-    this.showBadge();
+    this.showSign();
   }
 
-  private showBadge(broke = this.broke) {
+  private showSign(broke = this.broke) {
     this.broke = broke;
     const { outNode } = this;
     const isShown = broke && !this.hasFreeGun;

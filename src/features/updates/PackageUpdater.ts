@@ -87,7 +87,7 @@ export class PackageUpdater {
   /** After each login, the red marks are set anew, and the server says whether everybody has to update. */
   constructor() {
     for (const news of [ClientCmd.SYSTEM_CONF, ClientCmd.REDPOINT_ONLINE_SYNC]) {
-      HandleMsgPack.getHandleMsgPack().regCmd(this, news, this.showBadge);
+      HandleMsgPack.getHandleMsgPack().regCmd(this, news, this.setMark);
     }
   }
 
@@ -102,7 +102,7 @@ export class PackageUpdater {
   }
 
   /** An update for those who ask is not offered at the start: a red mark in the settings tells of it. */
-  private showBadge() {
+  private setMark() {
     const show = Number(this.mode) === UPDATE.onRequest && !PlayerData.checkForceUpdateOpen();
     PlayerData.refreshRedPoint({ redpoint: { id: NEW_APP, show } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
@@ -141,7 +141,7 @@ export class PackageUpdater {
     const answer = query && (await this.ask(query));
     const { updateType, updateMode = '', pageUrl, updateUrl, updateDigest, updateSign } = answer || {};
     if (answer) this.mode = updateMode;
-    this.showBadge();
+    this.setMark();
     return {
       isupate: Number(updateMode) || UPDATE.none,
       downloadPageUrl: pageUrl ? `${pageUrl}?${new URLSearchParams(query)}` : '',
