@@ -9,7 +9,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Animation } from '#engine/clips';
-import { call, delay, sequence } from '#engine/motion';
+import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { flyHome, type ProgressBar } from '#ui';
@@ -99,7 +99,6 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
           arrow.active = false;
           flashNode.play();
         }),
-        delay(0),
       ),
     );
   }

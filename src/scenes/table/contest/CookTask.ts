@@ -130,12 +130,12 @@ export class CookTask extends MyComponent {
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
     await this.alive(this.announcement.show('chefTask_done', `+${addIntegral}`));
-    this.flyBadge();
+    this.flySign();
     frame.after(COUNTED_AFTER, () => held.release());
   }
 
   /** The sign flies to the progress panel, whose counter waits for it. */
-  private flyBadge() {
+  private flySign() {
     const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
     if (!progress) return;
     const { x, y } = this.node.toLocal(progress.light.node.toWorld(0, 0));
