@@ -108,7 +108,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   expect([gatling().countDownLabel.text, fireStops.any]).toEqual(['0.0', true]);
   await play(1);
   const told = vi.fn();
-  bus.on(ConstantVals.SHOW_GOLD_NUMS, told);
+  bus.on(ConstantVals.SHOW_TORTOISE_TURNTABLE, told, told);
   // a neighbour's gold and a purchase come first, then the server pays the shots that were left, and later a gift comes
   const news = [
     { isSelf: 2, score: 70 },
@@ -117,10 +117,12 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   ];
   for (const change of news) line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, change);
   await play(0.1);
-  expect(told.mock.calls.map(([, gold]) => gold)).toEqual([900]);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
   expect(cannon().multipleNode.active).toBe(true);
+  await play(1);
+  bus.offTarget(told);
+  expect(told.mock.calls).toEqual([[OWN, 900, TURTLE]]); // one sum tells it all
 });
 
 test('the panel rolls to each new sum, and its badge tells the last one', async () => {

@@ -59,7 +59,9 @@ function openAbyss() {
 
 test('a bite takes a little, once in a while, and only from the own seat', () => {
   const { anna, ben, wait, company, beBitten } = openAbyss();
-  wait(30);
+  for (let i = 0; i < 60 && !company(SMALL).length; i++) wait(0.25);
+  expect(company(SMALL)).toHaveLength(anna.table.seats.length); // the big one has called them to all seats
+  wait(20);
   const [one] = company(SMALL);
   const owner = [anna, ben].map((guest) => guest.ask(FISH_ATTACK_PLAYER, { fishId: one!.mainId, userId: 1 }).miss);
   expect(owner).toContain(true);

@@ -4,6 +4,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -46,7 +47,7 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(3);
   const small = ids.map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
-  const { balance } = catchBoss(3, 4);
+  const { balance, fishScore: won } = catchBoss(3, 4);
   await play(1.2); // the great one is still dying then
   const gameServerFishFishState = ids.map((mainId) =>
     create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 10 }),
@@ -59,6 +60,14 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
   });
   await play(0.4);
   expect(small.map(({ parent }) => parent === Spotlight.instance!.node)).toEqual([true, true, true]);
+
+  // one sum tells all that the player gets: for the great one, for the small ones, and the gold that they had stolen
+  const told = vi.fn();
+  bus.on('playPrizeWon', told, told);
+  line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OWN, retScore: 500 });
+  await play(2);
+  bus.offTarget(told);
+  expect(told.mock.calls.map(([sum]) => sum)).toEqual([won + 30 + 500]);
 });
 
 test('a cannon that the piranha stops says so, and no other does', async () => {

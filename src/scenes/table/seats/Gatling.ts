@@ -3,8 +3,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
 import { items } from '#core/player/items';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
@@ -19,6 +17,7 @@ import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
+import { REST_COMES } from './GatlingScorePanel';
 import type { SeatCannon } from './SeatCannon';
 
 declare module '#engine/events' {
@@ -38,8 +37,6 @@ export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['fre
 const LAST_TENTHS = 100;
 /** Tenths of a second for which the gun stays after its last shot. */
 const PACKING = 10;
-/** Milliseconds after that in which the server pays for shots that were not fired. */
-const PAYS_REST = 5000;
 
 export class Gatling extends MyComponent {
   /** Glow around the cannon. */
@@ -185,7 +182,7 @@ export class Gatling extends MyComponent {
     this.isStopFire = true;
     this.disarm();
     this.showGunParts(false);
-    if (this.isOwn) this.restUntil = PlayerData.getServerTime() + PAYS_REST;
+    if (this.isOwn) this.restUntil = PlayerData.getServerTime() + REST_COMES * 1000;
     cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
@@ -199,8 +196,7 @@ export class Gatling extends MyComponent {
     const isBought = type === TreasureChangeType.Type_Recharge;
     if (isSelf !== 1 || isBought || rest <= 0 || PlayerData.getServerTime() > this.restUntil) return;
     this.restUntil = 0;
-    const place = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
-    bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, rest, true, true);
+    bus.emit('gunRestPaid', rest);
   }
 }
 

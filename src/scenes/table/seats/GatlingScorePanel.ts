@@ -4,13 +4,14 @@ import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { swell } from '#ui';
+import { swell, wordsOf } from '#ui';
 import { isOwn, toldByGames } from '../sea/caught';
 import { chairOfSum, runningSums } from './runningSums';
 
@@ -26,6 +27,18 @@ const ABOVE_TWO = 270;
 /** Its height above one row. */
 const ABOVE_ONE = 210;
 
+/** Most seconds from the end of the player's gun until the server has paid the shots that were not fired. */
+export const REST_COMES = 4;
+/** Seconds in which he reads what they have brought. */
+const REST_READ = 1.6;
+
+declare module '#engine/events' {
+  interface Payloads {
+    /** The player has been paid for shots that his free gun has not fired. */
+    gunRestPaid: [gold: number];
+  }
+}
+
 /** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
 const INVITES = 3;
 
@@ -40,8 +53,9 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire. */
+  /** Tells the player what he has got, and to fire; at the end, what the shots bring that are left. */
   readonly invitation!: Node;
+  readonly words!: Label;
   private chairId = -1;
   /** What prize games tell of it. */
   private toldApart = 0;
@@ -53,6 +67,7 @@ export class GatlingScorePanel extends MyComponent {
   private _addNum = 0;
   /** How many steps it has made. */
   private _addCount = 0;
+  private leaveScreen?: () => void;
 
   override onLoad() {
     super.onLoad();
@@ -61,6 +76,7 @@ export class GatlingScorePanel extends MyComponent {
 
   override onDestroy() {
     runningSums.delete(this.body);
+    this.leaveScreen?.();
     super.onDestroy();
   }
 
@@ -71,10 +87,11 @@ export class GatlingScorePanel extends MyComponent {
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
-    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${chairId}`, () =>
-      this.scheduleOnce(() => (this.invitation.active = false), INVITES),
-    );
-    if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
+    if (isOwn(chairId)) {
+      this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+      this.regEvent('gunRestPaid', this.addRest);
+    }
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
     this.regCmd(GAMESERVER_CATCH_FISH, this.caught);
@@ -92,13 +109,17 @@ export class GatlingScorePanel extends MyComponent {
     // the first shots of a second gun may land while the first gun still counts: their sum belongs to the next panel
     if (chairId !== this.chairId || drillKillScore <= this._newScore + this.toldApart) return;
     this.toldApart += toldByGames(states);
-    this._newScore = drillKillScore - this.toldApart;
+    this.countTo(drillKillScore - this.toldApart);
+  };
+
+  private countTo(score: number) {
+    this._newScore = score;
     this._addCount = 0;
     this._addNum = Math.floor((this._newScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP_TIME, STEPS - 1, 0.001);
     this.label.stop();
     this.label.run(swell(1.18));
-  };
+  }
 
   private readonly roll = () => {
     this._addCount++;
@@ -110,9 +131,32 @@ export class GatlingScorePanel extends MyComponent {
     this.label.text = formatNum(score);
   }
 
+  /** The player reads one sum, with what the server pays a moment later for the shots that are left. */
   private finish() {
+    if (!isOwn(this.chairId)) return this.tell();
+    this.node.name = ''; // a second gun has a panel of its own, which also counts what is still to come
+    this.regEvent(`FREE_GUN${this.chairId}`, (isHere: boolean) => isHere && this.tell());
+    chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
+    this.leaveScreen ??= turns.takeScreen(0);
+    this.scheduleOnce(this.tell, REST_COMES);
+  }
+
+  private addRest(gold: number) {
+    this.toldApart -= gold;
+    this.countTo(this._newScore + gold);
+    this.words.text = wordsOf('gatling_rest', [formatNum(gold)]);
+    this.invitation.active = true;
+    if (this.leaveScreen) this.scheduleOnce(this.tell, REST_READ);
+    else this.scheduleOnce(this.uninvite, REST_READ);
+  }
+
+  private readonly uninvite = () => {
+    this.invitation.active = false;
+  };
+
+  private readonly tell = () => {
     const { chairId, _newScore: score } = this;
     if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE);
     this.node.destroy();
-  }
+  };
 }

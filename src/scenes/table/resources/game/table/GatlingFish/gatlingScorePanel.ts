@@ -55,5 +55,5 @@ export default prefab(GatlingScorePanel, () => {
   const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
   const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
   body.add(invitation.at(14, 54, { active: false }));
-  return { node: new Node().add(body), body, label, invitation };
+  return { node: new Node().add(body), body, label, invitation, words };
 });
