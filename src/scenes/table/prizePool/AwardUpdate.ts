@@ -53,7 +53,7 @@ export class AwardUpdate extends Component {
     this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
     for (const node of this.awardList) node.active = !isReady;
     for (const node of this.aniNodeList) node.active = isReady;
-    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour explains the draw first
+    this.awardLabel.active = isReady && guideReached(DRAW_STEP + 1); // the tour explains the draw first
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);

@@ -36,6 +36,6 @@ export default prefab(AwardUpdate, () => {
     boardSpriteFrameList,
     awardLabel,
     awardList: [caption, awardProgressBar, percentLabel],
-    aniNodeList: [light, awardLabel, ...stars],
+    aniNodeList: [light, ...stars],
   };
 });
