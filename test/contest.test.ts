@@ -1,7 +1,7 @@
 // The screens of the contests. The test plays the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { hoursOf } from '#core/base/hours';
+import { hoursOf, openingOn } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
@@ -17,6 +17,7 @@ import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
+import { MATCH_MINUTES } from '#features/arena/contestKinds';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { holdOutside } from './helpers/outside';
@@ -184,15 +185,23 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
 });
 
-test('a result offers another match for its price while the contest is open, and then says when it opens again', async () => {
+test('a result offers another match for its price while there is time for it, and then says when the contest opens again', async () => {
+  const owns = (count: number) =>
+    PlayerData.refreshItem({ score: 0, toolsChange: [{ id: 100002, count }], isSelf: 1 } as never);
   const result = { arenaResultInfo: { taotalIntegral: 1 }, type: 2, award: [{ id: 100002, count: 20 }] };
-  PlayerData.setMatchData({ startTime: 0, endTime: 1440 });
+  PlayerData.setMatchData({ startTime: 0, endTime: 1440 + MATCH_MINUTES });
+  owns(19);
   PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
   await after(0.5);
   const { againBtn, priceNode } = content.getBelow(ArenaBigAwardResultLayer)!;
   const offered = againBtn.label.text;
-  expect(priceNode.active).toBe(true);
-  PlayerData.setMatchData({ startTime: 1440, endTime: 1440 });
+  expect([priceNode.active, againBtn.color]).toEqual([true, 'grey']); // one diamond is missing
+  owns(20);
+  await after(1.2);
+  expect([priceNode.active, againBtn.color]).toEqual([true, 'yellow']);
+  const { opens } = openingOn({ startTime: 0, endTime: 0 }, PlayerData.getServerTime());
+  const minutesNow = Math.floor((PlayerData.getServerTime() - opens) / 60_000);
+  PlayerData.setMatchData({ startTime: 0, endTime: minutesNow + MATCH_MINUTES - 1 });
   await after(1.2);
   expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });

@@ -73,7 +73,7 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   finish(anna, 1);
   expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('common_diamondNotEnough');
   anna.player.trade({ [DIAMOND]: 50 });
-  clock.now += 11 * HOUR;
+  clock.now += 11 * HOUR - 60_000; // it closes in a minute
   expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('arena_closed');
   expect(anna.player.diamond).toBe(50);
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');

@@ -1,8 +1,9 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
+import { MINUTE } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import { Goals, NextMatch } from '#core/proto/enums';
-import type { ContestKind } from '#features/arena/contestKinds';
+import { type ContestKind, MATCH_MINUTES } from '#features/arena/contestKinds';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { Score, Seat } from '../../core/table';
@@ -43,6 +44,8 @@ export function signUp(player: Player, kind: ContestKind, board: Board, world: W
   if (entry.match && !entry.match.bullets) endMatch(player, kind, board, world);
   if (entry.match) return undefined;
   const fee = feeOf(kind, entry);
+  if (fee && board.closes - world.now() < MATCH_MINUTES * MINUTE)
+    throw new Refusal('arena_closed', [], ErrorCode.ARENA_TIME_OFF);
   const tr = fee && player.trade({ [fee[0]]: -fee[1] });
   entry.tries++;
   entry.match = { bullets: kind.bullets, points: 0, freeRage: kind.freeRage };

@@ -2,7 +2,7 @@
 // rules and champions.
 
 import { dayName } from '#core/base/amounts';
-import { hoursOf, openingOn, opensAt, opensNext } from '#core/base/hours';
+import { hoursOf, openingOn, opensAt } from '#core/base/hours';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
@@ -28,6 +28,7 @@ import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
 import type { ContestKind } from './contestKinds';
 import { askToJoin, enterContestRoom } from './enterContestRoom';
+import { nextMatch } from './nextMatch';
 import { openContests } from './openContests';
 import { contestHere, noteSignUp } from './playedContest';
 import { prizeCount } from './prizeCount';
@@ -124,8 +125,8 @@ export class ContestPage extends MyComponent {
   private readonly keepTime = () => this.info && this.showChallenge(this.info);
 
   private showChallenge(info: ContestInfo) {
-    const opens = info.type === ContestEntry.plays ? undefined : opensNext(info, PlayerData.getServerTime());
-    const [price] = info.type === ContestEntry.forFee && !opens ? info.award : [];
+    const next = nextMatch(info, info.type === ContestEntry.forFee ? info.award : []);
+    const { opens, price } = info.type === ContestEntry.plays ? {} : next;
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
     if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);

@@ -2,11 +2,12 @@
 // and for the hall.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { type Hours, opensAt, opensNext } from '#core/base/hours';
+import { type Hours, opensAt } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
+import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -14,9 +15,10 @@ import { gotoScene } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { setWords, type WordButton } from '#ui';
+import { markPrice, setWords, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
+import { nextMatch } from './nextMatch';
 import { playedContest } from './playedContest';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
@@ -44,6 +46,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   /** The confetti for the first three. */
   readonly cheers!: Node;
 
+  /** The player has too little for the price. */
+  private lacks = false;
+
   protected abstract readonly costsGold: boolean;
   /** What the player reads if his rank wins no prize. */
   protected abstract readonly outside: string;
@@ -65,21 +70,24 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.schedule(() => this.showAgain(result), 1); // the contest may close while the result is shown
   }
 
-  /** The button for another match, with its price; or when there will be one, if the contest has closed. */
+  /** The button for another match, with its price; or when there will be one, if the contest closes too soon. */
   private showAgain({ type, award }: Data) {
     const hours = PlayerData.getMatchData<Hours>();
-    const opens = hours && opensNext(hours, PlayerData.getServerTime());
-    const [price] = type === NextMatch.forFee && !opens ? award : [];
+    const fees = type === NextMatch.forFee ? award : [];
+    const { opens, price } = hours ? nextMatch(hours, fees) : { price: fees[0] };
     this.priceNode.active = !!price;
+    this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
     if (opens) {
       this.againBtn.color = 'grey';
       this.againBtn.label.text = opensAt(opens);
     } else {
-      this.againBtn.color = price ? 'yellow' : 'green';
+      const begin = price ? 'yellow' : 'green';
+      this.againBtn.color = this.lacks ? 'grey' : begin;
       setWords(this.againBtn.label, 'arena_challengeAgain');
     }
     if (!price) return;
     this.priceLabel.text = price.count;
+    markPrice(this.priceLabel, !this.lacks);
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
   }
 
@@ -113,9 +121,10 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
 
   /**
    * Signs up for another match, which may cost something: further taps are ignored until the server has answered. The player
-   * leaves his seat for the new one.
+   * leaves his seat for the new one. Who can't pay is shown where to get what he lacks.
    */
   async btnListener() {
+    if (this.lacks) return toMall(MALL.diamonds);
     this.againBtn.interactable = false;
     const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: playedContest(this.costsGold).type });
     if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;

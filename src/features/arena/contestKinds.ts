@@ -127,6 +127,9 @@ export const ALL_PEOPLE: ContestKind = {
   ]),
 };
 
+/** Minutes that a match takes. With fewer left until a contest closes, none is sold. */
+export const MATCH_MINUTES = 5;
+
 /** The contests, in the order of their cards. */
 export const CONTESTS: readonly ContestKind[] = [BIG_AWARD, ALL_PEOPLE];
 
