@@ -66,6 +66,7 @@ export default feature({
     },
 
     [ClientCmd.SEND_PHONE_CODE]: ({ player, world, body: { phoneNumber } }) => {
+      // `email` is whatever the account is bound to, a phone as well
       const isKnown = !!phoneNumber && phoneNumber === standingOf(player).email;
       if (!isKnown && !isPhoneNumber(phoneNumber)) throw new Refusal('phone_number_length_error');
       return { result: sendCode(player, world, phoneNumber) };

@@ -8,7 +8,7 @@ const present = new Map<string, Set<string>>();
 
 /** How to fetch every letter that there is. Names may have some that the game's own words, and so its own fonts, lack. */
 export const everyLetter = { fetch: undefined as (() => Promise<unknown>) | undefined };
-/** They are on their way. */
+/** Set while those letters are on their way. */
 let arriving: Promise<unknown> | undefined;
 /** Characters that the game's own fonts have. */
 let ranges: (readonly [from: number, to: number])[] | undefined;
@@ -24,7 +24,7 @@ function isStrange(letter: string) {
   return code > 0xff && !ranges.some(([from, to]) => code >= from && code <= to);
 }
 
-/** Fetches them when one is missing, once; gives what is on its way. */
+/** Fetches every letter, once, as soon as one is needed that the game's own fonts lack. Returns what is on its way. */
 function fetchStrangers(letters: string) {
   const { fetch } = everyLetter;
   if (fetch && [...letters].some(isStrange)) {
