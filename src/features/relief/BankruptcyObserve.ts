@@ -95,11 +95,13 @@ export class BankruptcyObserve extends MyComponent {
     return gold < this._resp!.minCanoon;
   }
 
+  /** Another player's gold has changed: shows or hides his sign. */
   private showOtherBtn(gold = this._gold) {
     this._gold = gold;
     this.showSign(this.isBroke(gold));
   }
 
+  /** The same for the player himself, with what the relief offers him. */
   private refreshBtn() {
     const { state, daytimes } = ReliefData.instance.reliefFundInfo;
     const broke = this.isBroke(PlayerData.getGold());
