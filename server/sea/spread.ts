@@ -22,6 +22,18 @@ const LARGE = 130;
 /** The middles of two such fish keep apart by this part of both widths. */
 const APART = 0.36;
 
+/**
+ * Whoever is aimed at swims more slowly, and falls behind: a newcomer also keeps clear of where the others would be then, or he
+ * himself. By so many frames, and how much that counts.
+ */
+const BEHIND = [
+  [0, 8],
+  [4 * FramesPerSecond, 1],
+  [8 * FramesPerSecond, 1],
+  [-4 * FramesPerSecond, 1],
+  [-8 * FramesPerSecond, 1],
+] as const;
+
 /** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there. */
 const FEW = 5;
 /** For each moment that a newcomer would be there, it may overlap with others by so many units more. */
@@ -61,9 +73,11 @@ export function clearOfLarge(
       const [x, y] = track.at(age)!;
       if (outside(x, y) > size / 2) continue;
       for (const { at, start: began, fishType } of large) {
-        const place = at(start + age - began);
         const near = APART * (size + sizeOf(fishType));
-        if (place) covered += Math.max(0, near - distance(place, { x, y }));
+        for (const [behind, weight] of BEHIND) {
+          const place = at(start + age - began - behind);
+          if (place) covered += weight * Math.max(0, near - distance(place, { x, y }));
+        }
       }
     }
     return covered;

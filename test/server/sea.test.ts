@@ -212,7 +212,7 @@ test('large fish rarely swim on top of each other', () => {
     const isNear = (a: (typeof large)[0], b: (typeof large)[0]) => distance(a, b) < 0.22 * (a.size + b.size);
     if (large.some((one, i) => large.slice(0, i).some((other) => isNear(one, other)))) covered++;
   }
-  expect(covered / (minutes * 60)).toBeLessThan(0.05);
+  expect(covered / (minutes * 60)).toBeLessThan(0.035);
 });
 
 test('a boss with a countdown can still be seen when it ends', () => {
