@@ -154,6 +154,15 @@ test('at the table one task follows the other, goes along to the next table, and
   expect(anna.refused(GAME_TASK_RECEIVE, { taskFishId })).toBe('task_notYet');
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.taskId).toBe(taskFishId);
+  // in the energy room he is paid in its coins
+  for (const [room, id] of [
+    [13, 100023],
+    [1, 100001],
+  ] as const) {
+    anna.session.serverId = room * 100 + 1;
+    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+    expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)).toMatchObject({ taskId: taskFishId, awards: [{ id, count: 300 }] });
+  }
   catches(anna.player, 1);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: taskFishId, count: 10, status: 1 });
   const { gold } = anna.player;

@@ -16,7 +16,7 @@ import { ladderOf, unlockedIn } from '../../sea/multiples';
 import { preyOf } from '../../sea/preyOf';
 import { type Items, itemList } from '../../tables/amounts';
 import { isForged, nextCannon } from '../../tables/cannons';
-import { roomRow } from '../../tables/rooms';
+import { coinOf, roomRow } from '../../tables/rooms';
 import { skillRow } from '../../tables/skills';
 import { ANY_PREY, TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
@@ -68,11 +68,18 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   return fish ? { target: String(fish), icon: String(fish), number } : undefined;
 }
 
+/** Coins are paid in those of the room, where they can be seen to arrive. A magic stone is worth a gold coin. */
+const inCoinsOf = (room: number, awards: Items): Items =>
+  awards.map(([id, count]) => [id === ITEM.gold || id === ITEM.magicStone ? coinOf(room) : id, count]);
+
 /** Gold awards grow with the cannon: some fifty shots of the best one that he may fire here. */
 function pay(awards: Items, player: Player, room: number): Items {
   const best = ladderOf(room).findLast((multiple) => multiple <= unlockedIn(room, player)) ?? 1;
   const factor = 1 + Math.floor(best / 10);
-  return awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]);
+  return inCoinsOf(
+    room,
+    awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]),
+  );
 }
 
 function choose(player: Player, room: number, world: World): Task | null {
@@ -197,7 +204,7 @@ export default feature({
       }
     }),
 
-  // the fish that he is after may not live here
+  // the fish that he is after may not live here, and other coins may be used
   seated: ({ player, session }, table, world) => {
     if (!player || isHurried(table)) return;
     const book = bookOf(player);
@@ -206,6 +213,7 @@ export default feature({
     const isElsewhere =
       task?.look === TaskLook.fish && !isDone(task) && !preyOf(table.roomType, ANY_PREY, world, task.target);
     if (isElsewhere) book.task = null;
+    else if (task) task.awards = inCoinsOf(table.roomType, task.awards);
     announce(player, session);
   },
 
