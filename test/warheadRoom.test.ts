@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { isBoss } from '#core/fish/species';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import * as box from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -10,6 +11,7 @@ import { bus } from '#engine/events';
 import { invitation } from '#features/newsStrip/invitation';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
+import { seaOf } from '#server/sea/sea';
 import { tellGains } from '#server/sea/shooting';
 import { refusalOf, roomRow } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
@@ -33,6 +35,31 @@ test('players at other tables are invited, but not again at once, and not from t
   }
   const invitations = guests.map((guest) => guest.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW));
   expect(invitations).toMatchObject([[], [{ flags: [{ roomType: ROOM, show: true }] }], []]);
+});
+
+test('whoever follows his invitation finds a boss who stays for a while, or one comes at once', () => {
+  for (const opened of [0, 20, 70, 110, 150]) {
+    const { world, clock } = openWorld();
+    const pass = (seconds: number) => {
+      for (let second = 0; second < seconds; second++) {
+        clock.now += 1000;
+        vi.advanceTimersByTime(1000);
+      }
+    };
+    if (opened) new Guest(world, 'ben', ROOM); // has been playing there for so long
+    const anna = new Guest(world, 'anna', 2);
+    pass(Math.max(opened, 60));
+    expect(anna.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW)).toHaveLength(1);
+    anna.session.serverId = ROOM * 100 + 1;
+    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+    pass(12);
+    const sea = seaOf(anna.table, world);
+    const bosses = sea.swimmers.filter((fish) => isBoss(fish.fishType) && sea.whereabouts(fish));
+    expect(
+      bosses.map(({ end }) => end > sea.frame + 18 * 20),
+      `a table of ${opened} s`,
+    ).toEqual([true]);
+  }
 });
 
 test('the room lets in every player who has what its refusal asks for', () => {

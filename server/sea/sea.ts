@@ -64,6 +64,10 @@ const LONGEST_WAIT = 600;
 const WARM_UP = 60 * SECOND;
 /** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
 const CALLED_AFTER = 8;
+/** Seconds until a boss is announced to a guest who has come for one. */
+const SOON = 5;
+/** Seconds for which a boss must still be there, to be worth the way. */
+const WORTH_THE_WAY = 30;
 /** Schools that come into sight one after the other as soon as a boss has sent all others away. */
 const FOLLOWERS = 12;
 /** Frames between two of them. */
@@ -87,6 +91,8 @@ export class Sea {
   private origin: number;
   private lastId = 0;
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
+  /** Somebody has come for the next boss. */
+  private isExpected = false;
   nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
   /** Until then, a boss is fought or celebrated: no tide, and nobody else who is announced. */
@@ -95,8 +101,11 @@ export class Sea {
   private retreat = { before: 0, frame: 0 };
   /** Until this frame a boss makes its entrance, and no golden fish sets out to swim across it. */
   private entranceEnds = 0;
-  /** Until this frame all look at a special fish that has just come: no other one comes, and no boss. */
-  private guestEnds = 0;
+  /**
+   * Until this frame all look at a special fish that has just come: no other one comes, and no boss. In a new sea there is none
+   * yet, since nobody would have seen it come.
+   */
+  private guestEnds = WARM_UP;
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
 
@@ -164,6 +173,15 @@ export class Sea {
   /** For so many seconds, no boss of the room comes. */
   holdBosses(seconds: number) {
     this.nextBoss = Math.max(this.nextBoss, this.frame + seconds * SECOND);
+  }
+
+  /** A guest has come for a boss: if none is there who still stays for a while, the next one comes soon. */
+  expectBoss() {
+    const { frame, bossTime } = this;
+    this.isExpected = !this.swimmers.some(
+      ({ fishType, end }) => isBoss(fishType) && end > frame + WORTH_THE_WAY * SECOND,
+    );
+    if (this.isExpected) this.nextBoss = Math.min(this.nextBoss, Math.max(frame + SOON * SECOND, bossTime));
   }
 
   /** Nobody is announced, fought as a boss or celebrated now, and for so many seconds no boss of the room comes. */
@@ -239,9 +257,10 @@ export class Sea {
       return this.callBoss(PIRANHA);
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
-      this.holdBosses(this.called ? CALLED_AFTER : BOSS_GAP);
+      const gap = this.isExpected ? SOON : BOSS_GAP;
+      this.holdBosses(this.called ? CALLED_AFTER : gap);
       this.bossTime = frame + CELEBRATED * SECOND;
-    } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
+    } else if (!this.isExpected && frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
     else if (this.isBossDue && !this.hasGuest) return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
@@ -293,7 +312,7 @@ export class Sea {
   private companyNow(isSeen: boolean, isExtra: boolean) {
     const { plan, frame } = this;
     if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
-    const isBossTime = isSeen || !!this.called || this.isBossDue || frame < this.bossTime;
+    const isBossTime = isSeen || !!this.called || this.isExpected || this.isBossDue || frame < this.bossTime;
     return isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
   }
 
@@ -307,6 +326,7 @@ export class Sea {
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
+    this.isExpected = false;
     this.entranceEnds = this.frame + notice + ENTRANCE * SECOND;
     const clears = clearsAfter(iFishType, wayOf(iFishType, track));
     this.bear([boss]);

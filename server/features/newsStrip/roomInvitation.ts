@@ -22,10 +22,14 @@ const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];
 
 /** When each player is invited next. Who goes from table to table is not invited at each of them. */
 const next = new WeakMap<Player, number>();
+/** Who has been invited to a boss, and has not come yet. */
+const invited = new WeakSet<Player>();
 
 export default feature({
-  seated: ({ player }, _table, world) => {
-    if (player) next.set(player, Math.max(next.get(player) ?? 0, world.now() + AFTER));
+  seated: ({ player }, table, world) => {
+    if (!player) return;
+    next.set(player, Math.max(next.get(player) ?? 0, world.now() + AFTER));
+    if (table.roomType === GameTypeId.bomb && invited.delete(player)) seaOf(table, world).expectBoss();
   },
 
   start: (world) => {
@@ -37,6 +41,7 @@ export default feature({
         for (const { session, player } of seats) {
           if (!session || !player || now < (next.get(player) ?? Number.POSITIVE_INFINITY)) continue;
           next.set(player, now + EVERY);
+          invited.add(player);
           const flags = [{ roomType: GameTypeId.bomb, show: true }];
           session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
         }
