@@ -22,6 +22,8 @@ const STAYS = 10;
 const READ = 5;
 /** Seconds for which there has been room before it comes: the player has read what he has won, and nothing follows. */
 const SETTLES = 3;
+/** Seconds for which it looks for such a moment: whoever went later would find the boss gone. */
+const WAITS = 60;
 
 /** What the player lacks to enter the room. */
 const MISSING: Readonly<Record<number, string>> = {
@@ -57,6 +59,7 @@ export class RoomInvitation extends MyComponent {
     this.free = hasRoom ? this.free + dt : 0;
     if (panel.active) this.seen += dt;
     if (this.seen >= STAYS || (!hasRoom && this.seen >= READ)) return this.ignore();
+    if (!panel.active && frame.time > this.invitedAt + WAITS) return this.ignore();
     panel.active = this.news.isHeld = this.free >= SETTLES;
   }
 
@@ -71,7 +74,7 @@ export class RoomInvitation extends MyComponent {
    */
   private hasRoom() {
     if (this.news.messageBgNode.active || LoginManager.isGrowthTasksGameExists) return false;
-    return turns.isFree && turns.isCalm && !turns.isWatched(this.invitedAt) && !turns.isInTheWay(this.node);
+    return turns.isFree && turns.isCalm && !turns.isLed() && !turns.isInTheWay(this.node);
   }
 
   ignore() {
