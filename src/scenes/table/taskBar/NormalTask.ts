@@ -88,7 +88,8 @@ export class NormalTask extends MyComponent {
   private seen = 0;
   /** What has taken the bar's place at the moment: a bounty, or bosses. */
   private readonly others = new Set<string>();
-  private readonly settledAt = frame.time + SETTLES;
+  /** Until then, the player has something else to read: the table itself, or his last reward. */
+  private settledAt = frame.time + SETTLES;
 
   override onLoad() {
     super.onLoad();
@@ -268,6 +269,7 @@ export class NormalTask extends MyComponent {
     });
     const [award] = awards;
     if (!award) return;
+    this.settledAt = frame.time + AWARD.shows + AWARD.flies;
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
     const from = this.node.toLocal(this.awardSprite.toWorld(0, 0));
     const to = this.node.toLocal(TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!);
