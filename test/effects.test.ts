@@ -13,7 +13,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
@@ -414,6 +414,15 @@ test('sums that appear near each other are added up', async () => {
   await play(0.5);
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
   expect(sums.map(({ text }) => text)).toEqual(['+130,2470']);
+});
+
+test('where points are what counts, a catch tells its points and not its gold', async () => {
+  await openTable();
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  for (const multiple of [24, 5]) bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 2000 * multiple, { multiple });
+  await play(0.8);
+  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+  expect(sums.map(({ text }) => text)).toEqual(['+29']);
 });
 
 test("a neighbour's sum that grows keeps clear of the player's own", async () => {

@@ -34,6 +34,9 @@ export const multipleOf = (type: number) => rangeOf(type)[1];
 export const timesNow = (sum: number) =>
   room.checkAllPeopleArena() ? sum : sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1);
 
+/** What players are told of a catch: in a contest its points, also where it pays gold as well, and otherwise the sum. */
+export const countedHere = (sum: number, times: number) => (room.checkBigAwardArena() ? Math.round(times) : sum);
+
 /** Whether everybody steps back for a fish of that type: 'boss' also closes the water over them. */
 export function claimOf(type: number) {
   if (isBoss(type)) return 'boss';

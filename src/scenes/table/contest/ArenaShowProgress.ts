@@ -19,7 +19,7 @@ import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
 import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { call, curveTo, delay, fadeOut, fadeTo, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, curveTo, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
@@ -28,7 +28,7 @@ import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import { type ProgressBar, text } from '#ui';
+import type { ProgressBar } from '#ui';
 import { FishUtil } from '../sea/FishUtil';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
@@ -37,8 +37,6 @@ type Items = Readonly<Record<string, number>>;
 
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
-/** How far above the panel a gain appears. */
-const GAIN_ABOVE = 18;
 /** An alarm sounds from here down to the last bullet. */
 const FEW_BULLETS = 30;
 /** Seconds after which the panel asks for the player's rank again. */
@@ -84,7 +82,6 @@ export class ArenaShowProgress extends MyComponent {
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
   private _waitAnimation = false;
-  private showAddNode?: Label;
   private readonly countStep = (elapsed: number) => this.count(elapsed);
 
   /** Called before the panel is on the screen. */
@@ -147,7 +144,6 @@ export class ArenaShowProgress extends MyComponent {
       this.goldLabel.text = points;
       return;
     }
-    this.showGain(points - shown);
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
@@ -160,18 +156,6 @@ export class ArenaShowProgress extends MyComponent {
     const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
     if (next >= this.points) this.unschedule(this.countStep);
     this.goldLabel.text = Math.min(next, this.points);
-  }
-
-  private showGain(points: number) {
-    const place = this.node.parent;
-    if (!place) return;
-    this.showAddNode ??= place.put(text('', 28, { style: 'white', colour: '#f7ff00', maxWidth: 90 }));
-    const label = this.showAddNode;
-    label.stop();
-    label.text = `+${points}`;
-    const { x, y, height } = this.node;
-    label.at(x, y + height / 2 + GAIN_ABOVE, { opacity: 255 });
-    label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 
   // ── bullets ──

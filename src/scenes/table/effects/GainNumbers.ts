@@ -15,7 +15,7 @@ import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { countUp, pill, styled, text } from '#ui';
-import { isGreat, rankOf } from '../rank';
+import { countedHere, isGreat, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -105,7 +105,8 @@ export class GainNumbers {
     });
   }
 
-  show(gain: Gain) {
+  show(won: Gain) {
+    const gain = { ...won, coinNum: countedHere(won.coinNum, won.times) };
     const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
     if (!coinNum) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;

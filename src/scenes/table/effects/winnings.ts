@@ -1,10 +1,11 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
 import { formatNum } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
 import { room } from '#core/player/room';
 import { type Item, Node } from '#engine/node';
 import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
-import { rankOf, timesNow } from '../rank';
+import { countedHere, rankOf, timesNow } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 
@@ -35,5 +36,7 @@ interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'>
 export function greatSum(sum: number, { figure, title, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
   const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
-  return bigWin(sum, { ...look, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });
+  const counted = countedHere(sum, times);
+  const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
+  return bigWin(counted, { ...look, below, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });
 }
