@@ -6,7 +6,6 @@
 import { formatNum } from '#core/base/amounts';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
-import { room } from '#core/player/room';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
@@ -14,6 +13,7 @@ import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } fro
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { contestHere } from '#features/arena/playedContest';
 import { countUp, pill, styled, text } from '#ui';
 import { countedHere, isGreat, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
@@ -109,7 +109,7 @@ export class GainNumbers {
     const gain = { ...won, coinNum: countedHere(won.coinNum, won.times) };
     const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
     if (!coinNum) return;
-    if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
+    if (isPlayerGold && isMine && contestHere()) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
@@ -247,7 +247,7 @@ function nameOf({ isMine, isStar }: Gain) {
 }
 
 function styleOf({ isMine, isStar, times }: Gain) {
-  if (isMine) return OWN[rankOf(times)]!;
+  if (isMine) return OWN[rankOf(times) + (contestHere() ? 1 : 0)] ?? OWN.at(-1)!; // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
