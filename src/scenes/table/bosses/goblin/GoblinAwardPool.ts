@@ -16,6 +16,8 @@ const COUNTS_UP = 2.4;
 
 export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;
+  /** What the label shows, or counts up to. */
+  private pool = 0;
 
   override onLoad() {
     super.onLoad();
@@ -35,16 +37,18 @@ export class GoblinAwardPool extends MyComponent {
   private readonly askPool = () => tell(ClientCmd.SYNC_GOBLIN_POOLSCORE);
 
   private syncGoblinPoolScore(pool: number) {
-    const { goblinAwardPoolNum: before } = LoginManager;
+    const { pool: before } = this;
     if (pool === before) return;
     LoginManager.goblinAwardPoolNum = pool;
     // a player has won the pool, or the label has just opened
     if (pool < before || !before) return this.show(pool);
+    this.pool = pool;
     this.awardLabel.stop();
     this.awardLabel.run(countUp(pool, COUNTS_UP, formatNum));
   }
 
   private show(pool: number) {
+    this.pool = pool;
     this.awardLabel.stop();
     this.awardLabel.text = formatNum(pool);
   }

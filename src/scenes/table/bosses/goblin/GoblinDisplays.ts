@@ -1,12 +1,14 @@
-// What the goblin adds to the table of the tribal war: his prize pool at the upper edge, and a bar that counts down how long
-// he stays. While any other boss has a bar, the pool is hidden.
+// What the goblin adds to the table of the tribal war: a bar that counts down how long he stays, and below it his prize pool. While
+// he is away, the pool is a small badge below the buttons at the right; while any other boss has a bar, it is hidden.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { room } from '#core/player/room';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
@@ -15,6 +17,9 @@ import { barOf } from '../../sea/arrivals';
 import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
+
+/** Below the buttons, and above the place of invitations. */
+const AT_SIDE = { x: WIDTH - 56, y: HEIGHT / 2 - 24 };
 
 /** z-order of the pool: coins fly past behind it, and banners cover it. */
 const ABOVE_COINS = 1;
@@ -27,6 +32,7 @@ declare module '#engine/events' {
 }
 
 export class GoblinDisplays extends MyComponent {
+  private badge?: Node;
   private goblinPanel?: Node;
   /** Ids of bosses whose bars are shown. */
   private readonly bars = new Set<string>();
@@ -39,7 +45,7 @@ export class GoblinDisplays extends MyComponent {
 
   override start() {
     if (!room.checkTribalWarGame()) return;
-    void this.showGoblinPanel();
+    void this.showPool();
     this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
     this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
       if (id === this.counted) return; // who hunts him sees what he may win
@@ -52,21 +58,32 @@ export class GoblinDisplays extends MyComponent {
     });
   }
 
-  private async showGoblinPanel() {
-    const look = { at: CENTRE, name: 'goblinPanel', z: ABOVE_COINS };
-    this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
-    this.goblinPanel?.addComponent(new LeavesStage(this.goblinPanel.children[0]));
+  private async showPool() {
+    this.badge = await this.bringPool('goblinBadge', 'game/goblin_imgs/GoblinBadge', AT_SIDE);
+    this.goblinPanel = await this.bringPool('goblinPanel', 'game/goblin_imgs/GoblinPanel', CENTRE);
     this.awardPoolShowHide();
   }
 
-  private awardPoolShowHide(isShown = !this.bars.size) {
-    if (this.goblinPanel) this.goblinPanel.active = isShown;
+  private async bringPool(name: string, path: string, at: Point) {
+    const pool = (await bring(path, this.hub.node, { at, name, z: ABOVE_COINS, active: false }))?.node;
+    pool?.addComponent(new LeavesStage(pool.children[0]));
+    return pool;
+  }
+
+  private awardPoolShowHide() {
+    const isShown = !this.bars.size;
+    if (this.badge) this.badge.active = isShown && !this.counted;
+    if (this.goblinPanel) this.goblinPanel.active = isShown && !!this.counted;
   }
 
   private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
     if (this.counted) return;
     this.counted = fishId;
-    this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
+    this.awardPoolShowHide();
+    this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => {
+      this.counted = '';
+      this.awardPoolShowHide();
+    });
     bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }
