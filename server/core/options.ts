@@ -53,8 +53,9 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
  * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --level=30 --away=30 --toured`.
  * `--room=14 --boss=807` opens one room only, and calls up a boss there. `--contest=60` begins all contests at once, for so
- * many seconds. `--realname=2` asks everybody for his real name. `--install=https://…` shows players a code to install the
- * game with. A secret does not belong on the command line: `PAGE_KEY` is read from the environment.
+ * many seconds, up to the next full minute. `--realname=2` asks everybody for his real name. `--install=https://…` shows
+ * players a code to install the game with. A secret does not belong on the command line: `PAGE_KEY` is read from the
+ * environment.
  */
 export function readOptions(args: readonly string[], save: string): Options {
   const given = new Map<string, string>();
