@@ -57,12 +57,15 @@ const ABOVE = 20;
 const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
-/** Sums of neighbours closer than this are added up to one. */
+/** Sums closer than this are added up to one. */
 const GATHERS = 150;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/** The player has one sum at a time: for so many seconds, all small gains are added to it. Then the next one takes its place. */
-const JOINS = 3;
+/**
+ * The player has one sum at a time. Small gains are added to it for so many seconds, if they come at the same moment or close to it;
+ * any other takes its place, and stands at its own fish.
+ */
+const JOINS = { seconds: 3, moment: 1 };
 /** Seconds in which a sum of its own is read. */
 const READ = 1.4;
 /** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
@@ -208,8 +211,9 @@ export class GainNumbers {
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
   private gathers(one: Label, { name, style }: Label, place: Point) {
     if (one.name !== name || one.opacity < 255 || this.told.get(one)?.payer) return false;
-    if (name === OWN_SUM) return frame.time < this.told.get(one)!.since + JOINS;
-    return one.style === style && distance(one, place) < GATHERS;
+    const isNear = distance(one, place) < GATHERS;
+    if (name !== OWN_SUM) return isNear && one.style === style;
+    return frame.time < this.told.get(one)!.since + (isNear ? JOINS.seconds : JOINS.moment);
   }
 
   private get numbers() {

@@ -1,5 +1,5 @@
 // How the figure of a fish follows its way: it looks to where it swims, turns round at the ends, and stands still in a freeze.
-import { clamp, type Point } from '#engine/geometry';
+import { clamp, getAngleChange, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { type Living, livingIn } from '#ui';
 
@@ -7,6 +7,8 @@ import { type Living, livingIn } from '#ui';
 const TURN_SPEED = 8;
 /** Halfway through a turn its picture keeps this part of its width, so that it doesn't look like paper. */
 const THINNEST = 0.6;
+/** Degrees by which a fish tilts at most when it climbs or dives: steeper ones seem to stand on their heads. */
+const STEEPEST = 50;
 const widthAt = (turned: number) =>
   (turned < 0 ? -1 : 1) * Math.hypot(turned, THINNEST * Math.sqrt(1 - turned * turned));
 
@@ -35,7 +37,15 @@ export class Bearing {
   /** The fish is at that place, and swims in that direction; `side` is 1 for the right and -1 for the left. */
   follow(angle: number, side: number, { x, y }: Point) {
     for (const it of this.steered) it.steer!(angle, side, x, y);
-    if (!this.isUpright && !this.steered.length) this.body.angle = angle;
+    if (!this.isUpright && !this.steered.length) this.body.angle = this.tiltTo(angle);
+  }
+
+  /** The angle of the figure for a direction. While it turns round, it passes from one side's to the other's. */
+  private tiltTo(direction: number) {
+    const tiltFrom = (level: number) => level + clamp(getAngleChange(level, direction), -STEEPEST, STEEPEST);
+    const toRight = tiltFrom(0);
+    const toLeft = tiltFrom(180);
+    return toRight + (getAngleChange(toRight, toLeft) * (1 - this.turned)) / 2;
   }
 
   /**
