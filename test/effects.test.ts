@@ -39,6 +39,7 @@ import { barOf } from '#scenes/table/sea/arrivals';
 import { type CaughtFish, madeOf } from '#scenes/table/sea/caught';
 import type { Fish } from '#scenes/table/sea/Fish';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { wordsOf } from '#ui';
 import { namePictures } from '#ui/itemPictures';
 import { listen } from '../src/listening';
 import { errors, pass, show } from './engine/stage';
@@ -296,6 +297,22 @@ test('a game waits until its player has fired what he has won', async () => {
   expect(game).not.toHaveBeenCalled(); // the player still reads the sum of what he has fired
   await play(2);
   expect(game).toHaveBeenCalledOnce();
+});
+
+test('the words about a caught boss leave with him, also when his game has to wait', async () => {
+  playing({ after: 2.6, play: ({ hub }) => hub.pause(1) });
+  const end = turns.takeScreen();
+  prizeRoad.start(caught(BOSS, OWN));
+  const words = () => {
+    const found: string[] = [];
+    hub.node.parent!.walk((node) => node instanceof Label && found.push(node.text));
+    return found;
+  };
+  await play(2);
+  expect(words()).toContain(wordsOf('boss_prizeNext'));
+  await play(2);
+  expect(words()).not.toContain(wordsOf('boss_prizeNext'));
+  end();
 });
 
 test('a prize that is caught while no table is open is shown at once', () => {

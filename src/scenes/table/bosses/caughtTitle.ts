@@ -10,35 +10,35 @@ import { fishName } from '../sea/fishName';
 const MAX_WIDTH = 760;
 /** Heights of the words: between the cannons, while he dies in the other half of the sea. */
 const [HIGH, LOW] = [470, 186];
-/** Seconds for which they can be read at most: a drill may be in flight, and what comes next waits for its end. */
+/** Seconds for which they can be read at most. */
 const READ = 5;
-/** Seconds in which they fade then. */
+/** Seconds in which they fade at the end. */
 const FADES = 0.3;
 /** How dark it is behind another prize game when nothing is left of the words: they are never read through its own. */
 const HIDDEN = 0.25;
 
-/** Hides the words behind another prize game. */
+/** Hides the words behind another prize game, and takes them away in time. */
 class Told extends Component {
-  private left = READ;
-
-  constructor(private readonly games: Node) {
+  constructor(
+    private readonly games: Node,
+    private left: number,
+  ) {
     super();
   }
 
   /** After the game has moved on, so that both change in the same frame. */
   override lateUpdate(dt: number) {
-    const dark = darkness(this.games);
-    if (!dark) this.left -= dt;
-    this.node.opacity = 255 * Math.max(0, 1 - dark / HIDDEN) * Math.min(1, this.left / FADES);
+    this.left -= dt;
+    this.node.opacity = 255 * Math.max(0, 1 - darkness(this.games) / HIDDEN) * Math.min(1, this.left / FADES);
     if (this.left <= 0) this.node.destroy();
   }
 }
 
-/** `games`: what contains the prize games. */
-export function caughtTitle(games: Node, type: number, diesAt: number, next: string) {
+/** `games`: what contains the prize games. `seconds`: how long he dies, and the words stay. */
+export function caughtTitle(games: Node, type: number, diesAt: number, next: string, seconds = READ) {
   const name = text(wordsOf('boss_caught', [fishName(type)]), 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
-  node.addComponent(new Told(games));
+  node.addComponent(new Told(games, seconds));
   return node.at(WIDTH / 2, diesAt > HEIGHT / 2 ? LOW : HIGH);
 }

@@ -57,7 +57,7 @@ const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
 export const DUSK_FALLS = 0.6;
 
-/** Seconds in which the light returns after the winner's game. */
+/** Seconds in which the light returns after the winner's game, or after a death whose game has to wait. */
 const DAWN = 0.3;
 /** Seconds in which the badge with his sum grows to its full size. */
 const GROWS = 0.35;
@@ -166,7 +166,7 @@ export class PrizeRoad extends MyComponent {
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const follows = !othersDontWait && after >= READABLE ? 'boss_prizeNext' : undefined;
     const answer = answers ? answers(fish) : follows;
-    if (answer) tellCatch(prize, answer);
+    if (answer) tellCatch(prize, answer, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
@@ -204,7 +204,7 @@ export class PrizeRoad extends MyComponent {
 
   /** He sees what the last game has brought; between two games, he may also have opened a window. */
   private async untilPlayerIsReady(hasWon: boolean) {
-    if (hasWon) await this.hub.pause(COUNTS);
+    if (hasWon) await this.hub.pause(COUNTED);
     while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
   }
 
@@ -269,9 +269,12 @@ export class PrizeRoad extends MyComponent {
   }
 }
 
-/** Tells the winner whom he has caught, and what he gets for it, until his game begins. Nobody's cannon covers it. */
-function tellCatch({ fish, stage, hub }: Prize, next: string) {
-  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y, next);
+/**
+ * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
+ * covers it.
+ */
+function tellCatch({ fish, stage, hub }: Prize, next: string, seconds: number) {
+  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y, next, seconds);
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 
