@@ -83,3 +83,17 @@ test('a cannon that the piranha stops says so, and no other does', async () => {
   await play(0.1);
   expect(signs()).toEqual([false, false]);
 });
+
+test('small piranhas bite no more when the great one has been caught', async () => {
+  await openGame(4, [3]);
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 11, position: OWN * 10 }] });
+  const bites = () => sent(ClientCmd.FISH_ATTACK_PLAYER).length;
+  const before = bites();
+  await play(3);
+  expect(bites()).toBe(before + 1);
+  await play(5); // the next bite is near
+  catchBoss(3, 4);
+  await play(2);
+  expect(bites()).toBe(before + 1);
+});

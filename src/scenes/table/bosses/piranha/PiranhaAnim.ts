@@ -34,8 +34,13 @@ export class PiranhaAnim extends Component {
     this.schedule(this.bite, BITES_EVERY.usual, undefined, FIRST_BITE);
   }
 
+  /** It dies, or will in a moment, since the big one has been caught. */
+  private get isDoomed() {
+    return this.fish.isDie || this.fish.isBigPiranhaDie;
+  }
+
   private readonly bite = () => {
-    if (this.fish.isDie) return;
+    if (this.isDoomed) return;
     const { angle, scaleX } = this.node;
     const side = -Math.sign(scaleX); // pictures face left
     const ahead = (distance: number) => {
@@ -55,7 +60,7 @@ export class PiranhaAnim extends Component {
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;
     const [chair] = chairAndSlot(position);
-    if (this.fish.isDie || !isOwn(chair)) return;
+    if (this.isDoomed || !isOwn(chair)) return;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }
