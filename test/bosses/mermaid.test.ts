@@ -1,14 +1,22 @@
 // The mermaid: her shield, and the four digits of her prize.
 import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { CENTRE } from '#scenes/table/effects/heights';
+import { OWN_SUM } from '#scenes/table/effects/places';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
+import { leads } from '#scenes/table/rank';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { oddsOf, strike } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
 import { catchBoss } from '../helpers/bossCatch';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';
 
@@ -33,4 +41,18 @@ test('a new level by catching the mermaid is shown after her game', async () => 
   expect([!!stage.scene!.getBelow(MermaidRoller), isCelebrated()]).toEqual([true, false]);
   await play(12);
   expect(isCelebrated()).toBe(true);
+});
+
+test('a sum keeps off the mermaid, also while the sea around her is full of great fish', async () => {
+  const [shark, around] = [23, 9];
+  await openGame(2, [14, ...Array.from({ length: around }, () => shark)]);
+  const sea = FishLayer.instance;
+  const [mermaid, ...sharks] = sea.fishArray;
+  for (const fish of sea.fishArray) fish.get(FishTrack)!.enabled = false; // they stay where they are put
+  const { x, y } = mermaid!.at(CENTRE.x, CENTRE.y);
+  for (const [i, fish] of sharks.entries()) fish.at(x + ((i % 3) - 1) * 160, y + (Math.floor(i / 3) - 1) * 110);
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, OWN, 20_000, { multiple: 20, payer: 14 });
+  await play(0.6);
+  const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM)!;
+  expect(sea.isCrossed(sum.worldBox, 0, leads)).toBe(false);
 });

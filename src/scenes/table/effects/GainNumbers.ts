@@ -15,7 +15,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, pill, styled, text } from '#ui';
-import { countedHere, isGreat, rankOf } from '../rank';
+import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -160,7 +160,7 @@ export class GainNumbers {
 
   /**
    * The nearest place where a number covers nothing: rather one that great fish leave free, too, but not far away for that, since
-   * they swim on.
+   * they swim on. Who leads the eye is covered only where there is no other place.
    */
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map(placeOf);
@@ -170,8 +170,13 @@ export class GainNumbers {
       .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
     const { seconds, within } = FREE_SEA;
-    const isCrossed = (at: Point) => FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isGreat);
-    return free.find((at) => distance(at, { x, y }) < within && !isCrossed(at)) ?? free[0];
+    const isCrossed = (at: Point, isMeant: (type: number) => boolean) =>
+      FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
+    return (
+      free.find((at) => distance(at, { x, y }) < within && !isCrossed(at, isGreat)) ??
+      free.find((at) => !isCrossed(at, leads)) ??
+      free[0]
+    );
   }
 
   /**
