@@ -25,6 +25,8 @@ export class OctopusCaptainRoller extends WheelGame {
   readonly reel!: FactorReel;
   /** What the captain pays; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly num1!: Label;
+  /** Says that the strip multiplies the wheel, until the multiples themselves do. */
+  readonly rule!: Label;
   readonly gold!: Shower;
 
   async play(prize: Prize) {
@@ -40,6 +42,7 @@ export class OctopusCaptainRoller extends WheelGame {
     await this.turnTo(wheel, base, WHEEL_SPIN);
     this.cheer();
     this.tellMultiple(base);
+    this.rule.active = false;
     this.num1.text = `${base} x ?`;
     this.reel.shut(this.isLostAfter(prize));
     await this.reel.rollTo(factor, STRIP_RUNS, this.pace);

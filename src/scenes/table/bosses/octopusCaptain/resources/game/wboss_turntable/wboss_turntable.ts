@@ -39,6 +39,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
+  const rule = text('captain_rule', 26, { style: 'white', maxWidth: RESULT[0] });
   const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
@@ -47,6 +48,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
     cabinet([186, 276], 'violet', mark, reel).at(BESIDE, -10),
     turntableWheel.at(...MIDDLE),
     result.at(BESIDE, -208),
+    rule.at(BESIDE, -264),
   );
   const node = new Node().add(
     curtain(),
@@ -54,5 +56,5 @@ export default prefab(OctopusCaptainRoller, (game) => {
     gold.at(...MIDDLE),
     moving(body, popIn(), { loop: false }),
   );
-  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
+  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, rule, gold };
 });
