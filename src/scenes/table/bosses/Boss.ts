@@ -96,8 +96,11 @@ export interface PrizeGame {
   readonly longest?: number;
   /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
   readonly opens?: string;
-  /** What the winner reads while the boss dies; usually that his game follows. Undefined if the game says it itself. */
-  readonly answers?: (fish: CaughtFish) => string | undefined;
+  /**
+   * The two lines that the winner reads while the boss dies; usually whom he has caught, and that his game follows. Undefined if the
+   * game says it itself.
+   */
+  readonly answers?: (fish: CaughtFish) => readonly [headline: string, next: string] | undefined;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */

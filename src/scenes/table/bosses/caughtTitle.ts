@@ -34,9 +34,11 @@ class Told extends Component {
   }
 }
 
+export const caughtWords = (type: number) => wordsOf('boss_caught', [fishName(type)]);
+
 /** `games`: what contains the prize games. `seconds`: how long he dies, and the words stay. */
-export function caughtTitle(games: Node, type: number, diesAt: number, next: string, seconds = READ) {
-  const name = text(wordsOf('boss_caught', [fishName(type)]), 56, { style: 'banner', maxWidth: MAX_WIDTH });
+export function caughtTitle(games: Node, headline: string, diesAt: number, next: string, seconds = READ) {
+  const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, seconds));

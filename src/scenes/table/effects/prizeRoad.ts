@@ -25,7 +25,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
-import { caughtTitle } from '../bosses/caughtTitle';
+import { caughtTitle, caughtWords } from '../bosses/caughtTitle';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
@@ -164,7 +164,8 @@ export class PrizeRoad extends MyComponent {
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    const follows = !othersDontWait && after >= READABLE ? 'boss_prizeNext' : undefined;
+    const isReadable = !othersDontWait && after >= READABLE;
+    const follows = isReadable ? ([caughtWords(fish.fishType), 'boss_prizeNext'] as const) : undefined;
     const answer = answers ? answers(fish) : follows;
     if (answer) tellCatch(prize, answer, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
@@ -273,8 +274,8 @@ export class PrizeRoad extends MyComponent {
  * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
  * covers it.
  */
-function tellCatch({ fish, stage, hub }: Prize, next: string, seconds: number) {
-  const title = caughtTitle(hub.prizeNode, fish.fishType, fish.fishPos.y, next, seconds);
+function tellCatch({ fish, stage, hub }: Prize, [headline, next]: readonly [string, string], seconds: number) {
+  const title = caughtTitle(hub.prizeNode, headline, fish.fishPos.y, next, seconds);
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 

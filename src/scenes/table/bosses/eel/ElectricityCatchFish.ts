@@ -31,7 +31,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { Aim } from '../Aim';
-import { caughtTitle } from '../caughtTitle';
+import { caughtTitle, caughtWords } from '../caughtTitle';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
@@ -172,7 +172,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP);
       this.title = this.hub.node.put(
-        caughtTitle(this.hub.prizeNode, species.type, node.y, 'eel_won').place({ z: zIndexLevel0 }),
+        caughtTitle(this.hub.prizeNode, caughtWords(species.type), node.y, 'eel_won').place({ z: zIndexLevel0 }),
       );
     } else {
       this.steps.joinFish();

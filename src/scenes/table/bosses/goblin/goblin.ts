@@ -12,7 +12,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
 import { leftOf } from '../../sea/arrivals';
-import type { CaughtFish } from '../../sea/caught';
+import { type CaughtFish, isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { greatWin } from '../GreatWin';
@@ -53,7 +53,8 @@ function pay({ fish }: Prize, landed: () => void) {
   const fishScore = fish.fishScore + part;
   // as many coins as for a fish that pays so much
   const all = { ...fish, fishScore, fishDeadMultiple: (fish.fishDeadMultiple * fishScore) / fish.fishScore };
-  flyCoins(all, part ? CENTRE : fish.fishPos, { release: landed }, !part);
+  const isTold = !!part || isOwn(fish.chairId);
+  flyCoins(all, part ? CENTRE : fish.fishPos, { release: landed }, !isTold);
 }
 
 export default {
@@ -72,7 +73,8 @@ export default {
       after: GOLD_FLIES,
       opens: JACKPOT,
       othersDontWait: true,
-      answers: (fish) => (poolPart(fish) ? undefined : 'goblin_notWon'),
+      answers: (fish) =>
+        poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_notWon'],
       play: openSack,
       watch: showToOthers,
       pay,
