@@ -57,7 +57,10 @@ export class GatlingScorePanel extends MyComponent {
   readonly invitation!: Node;
   readonly words!: Label;
   private chairId = -1;
-  /** What prize games tell of it. */
+  /**
+   * How much more the server's sum holds than the one here: what prize games tell. The pay for unused shots is counted here alone, and
+   * makes it less.
+   */
   private toldApart = 0;
   /** The sum that is shown. */
   private _oldNum = 0;
