@@ -18,7 +18,7 @@ import { countUp, pill, styled, text } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
-import { Spotlight } from '../sea/Spotlight';
+import { afterStage, Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1 } from './heights';
 import { OWN_SUM, overlaps, takenPlaces } from './places';
@@ -92,10 +92,7 @@ const { ENUM_RES } = poolManager;
 
 export class GainNumbers {
   /** What each number tells when it has counted up, and since when it stands there. */
-  private readonly told = new WeakMap<
-    Label,
-    Pick<Gain, 'times' | 'payer'> & { readonly sum: number; readonly since: number }
-  >();
+  private readonly told = new WeakMap<Label, Gain & { readonly since: number }>();
 
   constructor(private readonly hub: EffectLayer) {}
 
@@ -147,7 +144,7 @@ export class GainNumbers {
     if (label.name === OWN_SUM) this.endOwnSum();
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
-    this.told.set(label, { sum: gain.coinNum, times: gain.times, payer: gain.payer, since: frame.time });
+    this.told.set(label, { ...gain, since: frame.time });
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
@@ -185,23 +182,23 @@ export class GainNumbers {
    */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
-    const sum = former.sum + gain.coinNum;
+    const coinNum = former.coinNum + gain.coinNum;
     const times = former.times + gain.times;
-    this.told.set(label, { ...former, sum, times });
+    this.told.set(label, { ...former, coinNum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
     label.stop();
     label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
-    label.text = write(sum);
+    label.text = write(coinNum);
     label.x = inField(label, label).x;
-    const moves = gain.isMine ? gain.coinNum > former.sum : this.numbersUnder(label).some(isOwnSum);
+    const moves = gain.isMine ? gain.coinNum > former.coinNum : this.numbersUnder(label).some(isOwnSum);
     const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
     else this.removeUnder(label);
     label.text = shown;
-    label.run(countUp(sum, COUNTS, write));
+    label.run(countUp(coinNum, COUNTS, write));
   }
 
   /** What lies below a number goes, but none of the player's own. */
@@ -225,14 +222,24 @@ export class GainNumbers {
     return this.hub.effectNode2.children.filter((one) => one instanceof Label);
   }
 
-  /** Where something else has appeared, or a boss has taken the stage, numbers go. The player's own sum finds another place. */
+  /** All numbers leave the stage to a boss. Elsewhere they go where something else has appeared, or find another place. */
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
+    if (Spotlight.instance?.isOn) return this.clearStage(numbers.filter(({ name }) => name !== SUM_OF_STAGE));
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
       const isCovered = coversBoss(label, label) || taken.some((box) => overlaps(box, placeOf(label)));
       if (isCovered && !(label.name === OWN_SUM && this.moveAway(label))) vanish(label);
+    }
+  }
+
+  /** What a fish has paid, and nobody has read yet, is told when the boss has left. */
+  private clearStage(numbers: readonly Label[]) {
+    for (const label of numbers) {
+      vanish(label);
+      const told = this.told.get(label);
+      if (told?.payer && frame.time < told.since + READ) afterStage(() => this.show(told));
     }
   }
 

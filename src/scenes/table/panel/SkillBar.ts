@@ -5,6 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { SkillInfo } from '#core/proto/schema';
@@ -26,6 +27,8 @@ declare module '#engine/events' {
 
 /** So many buttons are in each of the two rows. */
 const IN_A_ROW = 4;
+/** Seconds for which both rows are shown to somebody who doesn't shoot. */
+const SHOWN = 8;
 /** The bar with two rows. */
 const UNFOLDED = { height: 153, foldButtonY: 148 };
 /** The bar with one row. */
@@ -61,7 +64,13 @@ export class SkillBar extends MyComponent {
     if (skillData) this.recvSkillList(skillData);
     else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
     for (const begins of [ConstantVals.HIDE_BATTERY_PANEL, ConstantVals.AUTO_FIRE])
-      this.regEvent(begins, () => this.untouched && this.bottomBackBtnListener());
+      this.regEvent(begins, this.foldItself);
+    this.scheduleOnce(() => turns.isTeaching() || this.foldItself(), SHOWN);
+  }
+
+  /** The upper row shows itself until the player shoots, and does not stay in the way of the fish if he only watches. */
+  private foldItself() {
+    if (this.untouched && !this.folded) this.bottomBackBtnListener();
   }
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
