@@ -4,7 +4,6 @@ import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { maskName } from '#features/account/maskName';
 import { wordsOf } from '#ui';
 import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
@@ -37,9 +36,8 @@ export const killedBy = (banner: string) => (prize: Prize) => {
   return watchGame(prize);
 };
 
-/** The name of whoever sits there, as strangers read it. */
 const nameAt = (chairId: number) =>
-  maskName(FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');
+  FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
 
 /** Says who has caught a boss. */
 export const killerWords = (chairId: number, type: number) => wordsOf('boss_killed', [nameAt(chairId), fishName(type)]);

@@ -6,6 +6,7 @@
 import { formatNum } from '#core/base/amounts';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
@@ -18,7 +19,7 @@ import { countUp, pill, styled, text } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
-import { afterStage, Spotlight } from '../sea/Spotlight';
+import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1 } from './heights';
 import { OWN_SUM, overlaps, takenPlaces } from './places';
@@ -234,12 +235,12 @@ export class GainNumbers {
     }
   }
 
-  /** What a fish has paid, and nobody has read yet, is told when the boss has left. */
+  /** What a fish has paid, and nobody has read yet, moves to the player's balance. */
   private clearStage(numbers: readonly Label[]) {
     for (const label of numbers) {
       vanish(label);
       const told = this.told.get(label);
-      if (told?.payer && frame.time < told.since + READ) afterStage(() => this.show(told));
+      if (told?.payer && frame.time < told.since + READ) this.show(besideBalance(told));
     }
   }
 
@@ -250,6 +251,13 @@ export class GainNumbers {
     return !!place;
   }
 }
+
+/** The same gain of the player's, told where it disturbs nobody who has the stage. */
+export const besideBalance = (gain: Gain): Gain => ({
+  ...gain,
+  collisionPos: TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!,
+  isPlayerGold: true,
+});
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);

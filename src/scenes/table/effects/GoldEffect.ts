@@ -21,7 +21,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
-import { type Gain, GainNumbers } from './GainNumbers';
+import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
 import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered } from './places';
 import { goldReturnEffectToPosition } from './rings';
@@ -190,7 +190,7 @@ export class GoldEffect extends MyComponent {
     );
   }
 
-  /** Shows the number of a catch, as soon as the stage is free for it. */
+  /** Shows the number of a catch. While a boss has the stage, a larger one stands beside the balance, and small ones have none. */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
     const show = () => {
@@ -199,7 +199,7 @@ export class GoldEffect extends MyComponent {
     };
     if (obj.isStar) frame.after(delayTime, show, this);
     else if (!Spotlight.instance?.isOn) show();
-    else if (gain.payer) afterStage(show); // small ones show no number while a boss has the stage
+    else if (gain.payer) this._goldNumsQueue.push(besideBalance(gain));
   }
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
