@@ -98,7 +98,7 @@ test('what a broke player reads lies side by side: that automatic fire is off, h
   bus.emit('AUTO_FIRE_LACKS_GOLD');
   await play(0.5);
   const cannon = stage.scene!.findBelow(`battery${RIGHT}`)!.getBelow(SeatCannon)!;
-  const edge = stage.scene!.getBelow(RoomInvitation)!.node;
+  const edge = stage.scene!.getBelow(RoomInvitation)!.button;
   const boxes = [cannon.forceChangeTip, partOf(RIGHT, 'relieveTip'), edge].map(({ worldBox }) => worldBox);
   expect(cannon.forceChangeTip.live).toBe(true);
   const pairs = boxes.flatMap((box, i) => boxes.slice(i + 1).map((other) => overlaps(box, other)));

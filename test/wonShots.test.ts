@@ -299,7 +299,7 @@ base('an invitation to another room waits until no boss has the stage', async ()
   line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   const isInvited = async (after = 5) => {
     await play(after);
-    return stage.scene!.getBelow(RoomInvitation)!.panel.live;
+    return stage.scene!.getBelow(RoomInvitation)!.button.live;
   };
   const during = await isInvited();
   staged.mockRestore();

@@ -54,7 +54,7 @@ const canBeSeen = (node: Node | null | undefined) => !!node && opacityOf(node) >
 interface Waiting {
   readonly NextCannon?: { readonly isCountingDown: boolean };
   readonly LotteryDrawer?: { readonly enoughLottery: boolean; readonly lotteryLabel: Node };
-  readonly RoomInvitation?: { readonly isDue: boolean; readonly panel: Node };
+  readonly RoomInvitation?: { readonly isDue: boolean; readonly button: Node };
   readonly GrowthTasksGame?: { readonly touchNode: Node };
   readonly BtnPanel?: { readonly batteryGiftNode: Node };
 }
@@ -140,7 +140,7 @@ export class Promises {
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
     const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
     // the banner of finished tasks comes first
-    const isInvited = !banner && !!invitation?.isDue && !canBeSeen(invitation.panel);
+    const isInvited = !banner && !!invitation?.isDue && !canBeSeen(invitation.button);
     this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }

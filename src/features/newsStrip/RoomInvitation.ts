@@ -1,5 +1,5 @@
-// Invites players at other tables to the warhead room, when its bosses have come out. A tap leads there; the invitation can
-// also be ignored.
+// Invites players at other tables to the warhead room, when its bosses have come out. For a while, there is one more
+// button at the side; it unfolds a sign, which says what can be won there, and leads there.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
@@ -13,13 +13,13 @@ import { tellRefusal } from '#core/rooms/refusals';
 import { checkJoinRoom, Entry } from '#core/rooms/rooms';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
+import { call, delay, fadeTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import type { SystemMessageNode } from './SystemMessageNode';
 
-/** Seconds for which the invitation is shown. */
-const STAYS = 10;
-/** Who has seen it for so many seconds has read it, and could tap it: once it has to go, it does not come back. */
-const READ = 5;
+/** Seconds for which the button stays. */
+const STAYS = 60;
+/** Seconds for which the sign is unfolded, and in which it fades, in and out. */
+const SIGN = { stays: 4, fades: 0.15 };
 /** Seconds for which there has been room before it comes: the player has read what he has won, and nothing follows. */
 const SETTLES = 3;
 /** Seconds for which it looks for such a moment: whoever went later would find the boss gone. */
@@ -32,58 +32,56 @@ const MISSING: Readonly<Record<number, string>> = {
   [Entry.tooLittleGold]: 'todayBomb_goldErr',
 };
 
+const HIDE = call((node) => void node.place({ active: false }));
+
 export class RoomInvitation extends MyComponent {
-  readonly panel!: Node;
-  /** The news strip. The invitation and the news are never shown at the same time. */
-  readonly news!: SystemMessageNode;
-  /** Whether the player has been invited, and has not read it yet. */
+  readonly button!: Node;
+  readonly sign!: Node;
+  /** Whether the player has been invited, and has not seen it yet. */
   private isDue = false;
   private invitedAt = 0;
-  /** Seconds for which there has been room, and for which he has seen it. */
+  /** Seconds for which there has been room. */
   private free = 0;
-  private seen = 0;
 
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, ({ flags }) => {
-      this.ignore();
       this.isDue = flags.some(({ roomType, show }) => roomType === GameTypeId.bomb && show);
       this.invitedAt = frame.time;
+      this.free = 0;
     });
   }
 
   override lateUpdate(dt: number) {
     if (!this.isDue) return;
-    const { panel } = this;
-    const hasRoom = panel.active && this.seen < READ ? !this.mustLeave() : this.hasRoom();
-    this.free = hasRoom ? this.free + dt : 0;
-    if (panel.active) this.seen += dt;
-    if (this.seen >= STAYS || (!hasRoom && this.seen >= READ)) return this.ignore();
-    if (!panel.active && frame.time > this.invitedAt + WAITS) return this.ignore();
-    panel.active = this.news.isHeld = this.free >= SETTLES;
+    this.free = this.hasRoom() ? this.free + dt : 0;
+    if (this.free >= SETTLES) this.invite();
+    else if (frame.time > this.invitedAt + WAITS) this.isDue = false;
   }
 
-  /** Until it has been read, it only makes room for a window, a game, a gun or a boss who has the stage. */
-  private mustLeave() {
-    return turns.isCovered || turns.isStaged();
-  }
-
-  /**
-   * It comes when the news have gone, and hides from whatever else is shown, and from a boss. It also waits for the banner of
-   * finished tasks: one such card at a time is enough.
-   */
+  /** It hides from whatever else is shown, and waits for the banner of finished tasks: one thing at a time is enough. */
   private hasRoom() {
-    if (this.news.messageBgNode.active || LoginManager.isGrowthTasksGameExists) return false;
-    return turns.isFree && turns.isCalm && !turns.isLed() && !turns.isInTheWay(this.node);
+    if (LoginManager.isGrowthTasksGameExists) return false;
+    return turns.isFree && turns.isCalm && !turns.isLed() && !turns.isInTheWay(this.button);
   }
 
-  ignore() {
-    this.isDue = this.panel.active = this.news.isHeld = false;
-    this.free = this.seen = 0;
+  private invite() {
+    const { button } = this;
+    this.isDue = false;
+    button.stop();
+    button.place({ active: true }).run(sequence(delay(STAYS), HIDE));
+    this.unfold();
+  }
+
+  unfold() {
+    const { sign } = this;
+    const { stays, fades } = SIGN;
+    sign.stop();
+    sign.place({ active: true }).run(sequence(fadeTo(fades, 255), delay(stays), fadeTo(fades, 0), HIDE));
   }
 
   async go() {
-    this.ignore();
+    this.button.active = this.sign.active = false;
     const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
     const missing = MISSING[result];
     if (missing) return tellRefusal(result, Language.lang(missing));

@@ -33,8 +33,6 @@ export class SystemMessageNode extends MyComponent {
   readonly textLabel!: Label;
   /** The greeting in the hall's strip, until the first news come. */
   readonly greeting!: Node;
-  /** True while something else is shown in place of the news. */
-  isHeld = false;
   private queue: News[] = [];
   private runs = false;
   private target = NONE;
@@ -54,7 +52,7 @@ export class SystemMessageNode extends MyComponent {
 
   private showNext() {
     const [news] = this.queue;
-    if (!news || this.runs || this.isHeld) return;
+    if (!news || this.runs) return;
     // in the hall, the last news run again and again until there are others
     if (this.scene === 'Game' || this.queue.length > 1) this.queue.shift();
     this.target = news.contentType;

@@ -8,12 +8,10 @@ import { prefab } from '#engine/prefab';
 import { GameSceneGuide } from '#features/guide/GameSceneGuide';
 import { GuidePopWaitScene } from '#features/guide/GuidePopWaitScene';
 import guidePrefab from '#features/guide/resources/guide/guide';
-import { invitation } from '#features/newsStrip/invitation';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { clip, group, pill, text, veil } from '#ui';
 import { Backgrounds } from '../../Backgrounds';
 import { ArenaManager } from '../../contest/ArenaManager';
-import { Standing } from '../../effects/places';
 import { FishOffline } from '../../FishOffline';
 import { FrameComponent } from '../../FrameComponent';
 import { GameScene } from '../../GameScene';
@@ -76,16 +74,6 @@ function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node
   return bullets;
 }
 
-/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come in its place. */
-function newsAndInvitation(bulletLayer: BulletLayer) {
-  const news = newsStrip('Game');
-  const invited = invitation(news).at(512, -160); // clear of the fish, the badge and the winnings at the lower seat
-  invited.addComponent(new Standing());
-  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
-  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
-  return [news.at(446, -170), invited];
-}
-
 export default prefab(GameScene, () => {
   const effects = effectLayerPrefab();
   const effectLayer = effects.node;
@@ -126,7 +114,7 @@ export default prefab(GameScene, () => {
     btnNode,
     effects.prizeNode,
     limitTip(),
-    ...newsAndInvitation(bulletLayer),
+    newsStrip('Game').at(446, -170), // beside the lower cannons, where nobody aims
     maskNode,
     countDownLayer,
     holder('content'),

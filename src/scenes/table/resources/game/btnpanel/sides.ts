@@ -15,6 +15,7 @@ import { openFromTable, type PanelButton } from '#scenes/table/panel/panelButton
 import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { chest } from '#ui/table';
+import { invitation } from './invitation';
 
 /** Distance from the edge of the window to the middle of the buttons. */
 const ASIDE = 40;
@@ -132,6 +133,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
   tickets.put(owned.plate);
   batteryGiftNode.put(multiple.plate);
   const ticketNode = new Node().add(tickets.at(0, -APART));
+  const last = room.checkNormalMatch() ? 2 : 1; // the other rooms have no shop for tickets
   const node = new Node()
     .at(0, SIDES, { name: 'rightBtnNode' })
     .add(
@@ -140,6 +142,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
       buildNode.at(-ASIDE, FIRST, { active: false }),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
+      invitation().node.at(-ASIDE, SECOND - last * APART),
       batteryGiftNode.at(-ASIDE, TOP),
     );
   const rightMargins = node.addComponent(new Margins({}));
