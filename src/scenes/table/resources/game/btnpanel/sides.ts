@@ -27,6 +27,8 @@ const SIDES = 150;
 const FIRST = -20;
 /** y of the second one. */
 const SECOND = FIRST - APART;
+/** y of the last place, which no room has a button of its own for. */
+const GUEST = SECOND - 2 * APART;
 /** y of the place above the first one: on the left for the menu, on the right for a gift. */
 const TOP = FIRST + APART;
 /** y of the menu's handle, which belongs to no group. */
@@ -133,7 +135,6 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
   tickets.put(owned.plate);
   batteryGiftNode.put(multiple.plate);
   const ticketNode = new Node().add(tickets.at(0, -APART));
-  const last = room.checkNormalMatch() ? 2 : 1; // the other rooms have no shop for tickets
   const node = new Node()
     .at(0, SIDES, { name: 'rightBtnNode' })
     .add(
@@ -142,7 +143,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
       buildNode.at(-ASIDE, FIRST, { active: false }),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      invitation().node.at(-ASIDE, SECOND - last * APART),
+      invitation().node.at(-ASIDE, GUEST),
       batteryGiftNode.at(-ASIDE, TOP),
     );
   const rightMargins = node.addComponent(new Margins({}));
