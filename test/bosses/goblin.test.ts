@@ -24,17 +24,17 @@ beforeAll(openServices);
 test.each([
   ['nothing from his pool', [], 1300],
   ['a part of his pool', [{ id: 100001, count: 5000 }], 1300],
-])('the goblin pays %s, and his pool is large only while he is there', async (_, things, balance) => {
-  const isSeen = (name: string) => stage.scene!.findBelow(name)?.active;
+])('the goblin pays %s, and his pool stays at the rim', async (_, things, balance) => {
+  const isPoolSeen = () => stage.scene!.findBelow('goblinPanel')?.active;
   await openGame(15, [209]);
   await play(1);
-  expect([isSeen('goblinPanel'), isSeen('goblinBadge')]).toEqual([true, false]);
+  expect(isPoolSeen()).toBe(true);
   catchWith(209, OWN, things);
   await play(14);
   expect([shown(), heldBack.amount(OWN, 100001), fireStops.any]).toEqual([balance, 0, false]);
-  expect([isSeen('goblinPanel'), isSeen('goblinBadge')]).toEqual([false, true]);
+  expect(isPoolSeen()).toBe(true);
   line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 123_456_789 });
   await play(4);
-  const label = stage.scene!.findBelow('goblinBadge')!.findBelow('awardLabel') as unknown as { text: string };
+  const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
   expect(label.text).toBe('1,2345,6789');
 });

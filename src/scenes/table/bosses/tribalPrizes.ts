@@ -1,6 +1,5 @@
 // What the bosses of the tribal war share after their catch: the items that fly to the winner.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
@@ -14,14 +13,15 @@ import { afterStage } from '../sea/Spotlight';
 import type { PrizeGame } from './Boss';
 import { FLIES, showWarheads } from './warheadShow';
 
-/** From so many items on, they are scattered over a wider area. */
-const MANY = 10;
-/** Sizes of the area. Its height leaves out the goblin's pool. */
-const AREA = { width: 300, widthForMany: 500, height: 240 };
-/** At most so many icons of one item are shown. */
-const MOST_ICONS = 20;
+/** Distance between two kinds of items. */
+const APART = 100;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
+
+type Things = FishStateItem['dropItems'];
+
+const thingsOf = ({ fishStateItem }: CaughtFish): Things =>
+  fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
 
 /**
  * After the game: the warheads that the boss has dropped fly to the winner, as soon as no other boss has the stage. He himself reads
@@ -32,22 +32,25 @@ export const thingsFollow: PrizeGame = {
   othersDontWait: true,
   pay: ({ fish, hub, isOwn }, landed) =>
     afterStage(async () => {
-      const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
-      if (!isOwn || !things.length) return scatter(fish, things, landed);
+      const things = thingsOf(fish);
+      if (!isOwn || !things.length) return flyHome(fish, things, landed);
       await showWarheads(hub, things);
       frame.after(FLIES, landed);
     }),
 };
 
-function scatter(fish: CaughtFish, things: FishStateItem['dropItems'], landed: () => void) {
-  const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? AREA.width : AREA.widthForMany;
-  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
-  const scattered = (middle: number, size: number) => middle + random(-size / 2, size / 2);
-  for (const { id, count } of things) {
-    for (let i = 0; i < Math.min(count, MOST_ICONS); i++) {
-      const from = { x: scattered(CENTRE.x, spread), y: scattered(CENTRE.y, AREA.height) };
-      bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false);
-    }
+/** The same after a game that has named them already. */
+export const namedThingsFollow: PrizeGame = {
+  ...thingsFollow,
+  pay: ({ fish }, landed) => afterStage(() => flyHome(fish, thingsOf(fish), landed)),
+};
+
+/** Each kind is one icon with its number, and flies from the middle of the sea to the winner. */
+function flyHome({ chairId }: CaughtFish, things: Things, landed: () => void) {
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
+  for (const [i, { id, count }] of things.entries()) {
+    const from = { x: CENTRE.x + (i - (things.length - 1) / 2) * APART, y: CENTRE.y };
+    bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false, count);
   }
   frame.after(things.length ? LANDS : 0, landed);
 }

@@ -16,9 +16,10 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
-import { isFree, placeNow } from './boardPlaces';
+import { boxAt, isFree, placeNow } from './boardPlaces';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';
+import { overlaps } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -37,8 +38,8 @@ const LOOKS_AGAIN = 0.1;
 /** Seconds that are left of a name that makes room. */
 const HURRIES = 0.2;
 /** From a fish to the middle of its name above or below, and from its middle to the end of one at its side, in parts of its size. */
-const AWAY = { gap: 52, aside: 0.68 };
-/** How far a fish reaches up and down, in parts of its size, if its figure doesn't say so. */
+const AWAY = { gap: 60, aside: 0.68 };
+/** How far a fish reaches from its middle, in parts of its size, if its figure doesn't say so. */
 const HALF = 0.42;
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
@@ -110,15 +111,17 @@ export class FishNames extends MyComponent {
     const { iFishType: type } = fish.get(Fish)!.fishData;
     const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
     const { size = 0, skin = '' } = LOOKS[type] ?? {};
-    const [, , low, high] = isPuppet(skin) ? edgesOf(skin) : [0, 0, -HALF, HALF];
+    const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-HALF, HALF, -HALF, HALF];
+    const figure = { x: x + left * size, y: y + low * size, width: (right - left) * size, height: (high - low) * size };
     const aside = AWAY.aside * size + NAME_SIZE.width / 2;
+    const isClear = (place: Point) => !overlaps(boxAt(place, NAME_SIZE), figure) && isFree(place, NAME_SIZE, NAMED);
     const places: Point[] = [
       { x, y: y + low * size - AWAY.gap },
       { x, y: y + high * size + AWAY.gap },
       { x: x + aside, y },
       { x: x - aside, y },
     ];
-    return places.map(intoField).find((place) => isFree(place, NAME_SIZE, NAMED)) ?? placeNow(NAME_SIZE);
+    return places.map(intoField).find(isClear) ?? placeNow(NAME_SIZE);
   }
 }
 

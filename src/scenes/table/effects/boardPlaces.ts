@@ -25,7 +25,7 @@ const WAITS = 4;
 /** Seconds between two looks whether one is. */
 const LOOKS = 0.5;
 
-const boxAt = ({ x, y }: Point, { width, height }: Size): Box => ({
+export const boxAt = ({ x, y }: Point, { width, height }: Size): Box => ({
   x: x - width / 2,
   y: y - height / 2,
   width,

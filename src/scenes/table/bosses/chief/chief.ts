@@ -5,7 +5,7 @@ import type { Boss } from '../Boss';
 import { FADES } from '../falling';
 import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';
-import { thingsFollow } from '../tribalPrizes';
+import { namedThingsFollow } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
@@ -25,6 +25,6 @@ export default {
       sum: (prize) => greatWin(prize, 'game/excellent/excellent4_tribe2'),
       pays: [ITEM.gold],
     }),
-    thingsFollow,
+    namedThingsFollow,
   ],
 } satisfies Boss;

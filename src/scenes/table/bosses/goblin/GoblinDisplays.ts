@@ -1,17 +1,15 @@
-// What the goblin adds to the table of the tribal war: a bar that counts down how long he stays, and below it his prize pool. While
-// he is away, the pool is a small badge below the buttons at the right; while any other boss has a bar, it is hidden.
+// What the goblin adds to the table of the tribal war: a bar that counts down how long he stays, and his prize pool, a small badge
+// below the buttons at the right. While any other boss has a bar, the pool is hidden.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { room } from '#core/player/room';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
-import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
 import { barOf } from '../../sea/arrivals';
 import { species } from './species';
@@ -32,7 +30,6 @@ declare module '#engine/events' {
 }
 
 export class GoblinDisplays extends MyComponent {
-  private badge?: Node;
   private goblinPanel?: Node;
   /** Ids of bosses whose bars are shown. */
   private readonly bars = new Set<string>();
@@ -59,30 +56,21 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showPool() {
-    this.badge = await this.bringPool('goblinBadge', 'game/goblin_imgs/GoblinBadge', AT_SIDE);
-    this.goblinPanel = await this.bringPool('goblinPanel', 'game/goblin_imgs/GoblinPanel', CENTRE);
+    const look = { at: AT_SIDE, name: 'goblinPanel', z: ABOVE_COINS };
+    this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
+    this.goblinPanel?.addComponent(new LeavesStage(this.goblinPanel.children[0]));
     this.awardPoolShowHide();
   }
 
-  private async bringPool(name: string, path: string, at: Point) {
-    const pool = (await bring(path, this.hub.node, { at, name, z: ABOVE_COINS, active: false }))?.node;
-    pool?.addComponent(new LeavesStage(pool.children[0]));
-    return pool;
-  }
-
   private awardPoolShowHide() {
-    const isShown = !this.bars.size;
-    if (this.badge) this.badge.active = isShown && !this.counted;
-    if (this.goblinPanel) this.goblinPanel.active = isShown && !!this.counted;
+    if (this.goblinPanel) this.goblinPanel.active = !this.bars.size;
   }
 
   private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
     if (this.counted) return;
     this.counted = fishId;
-    this.awardPoolShowHide();
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => {
       this.counted = '';
-      this.awardPoolShowHide();
     });
     bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }

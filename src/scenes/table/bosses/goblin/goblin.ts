@@ -38,7 +38,7 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  const parts = `${wordsOf('goblin_title')} ${formatNum(won)} + ${formatNum(own)}`;
+  const parts = wordsOf('goblin_parts', [formatNum(won), formatNum(own)]);
   if (won) await greatWin(prize, JACKPOT, won + own, parts);
 }
 

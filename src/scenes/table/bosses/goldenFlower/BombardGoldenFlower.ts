@@ -42,9 +42,6 @@ const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
 /** Height of the gain, from its seat. Above a lower seat, it is clear of the tray of skills. */
 const GAIN_Y = { lowerSeat: 168, upperSeat: -130 };
 
-const KING: Card = { site: 0, number: 3, color: 0 };
-const ACE: Card = { site: 0, number: 4, color: 1 };
-
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
@@ -66,8 +63,6 @@ export class BombardGoldenFlower extends MyComponent {
   readonly sumLabel!: Label;
   readonly gainLight!: Node;
   readonly cardNodes!: readonly CardNode[];
-  /** The card that rises: the highest of the hand. Without a hand, a king for a small golden flower, an ace for a big one. */
-  readonly firstCard!: CardNode;
   private pay: (from: Point) => void = () => {};
   private over = () => {};
   /** The seat, seen from the cards. */
@@ -77,8 +72,7 @@ export class BombardGoldenFlower extends MyComponent {
   /** What is left of the light behind the cards when the hand has its name. */
   protected readonly shines: number = 0;
 
-  init({ addIntegral, fishExtraMul, fishScore }: FishStateItem, isSmall: boolean) {
-    this.firstCard.show(isSmall ? KING : ACE);
+  init({ addIntegral, fishExtraMul, fishScore }: FishStateItem) {
     this.pointsLabel.text = wordsOf('hand_points', [addIntegral]);
     this.sumLabel.text = `+${formatNum(fishScore)}`;
     this.timeLabel.text = `x${fishExtraMul}`;
@@ -87,7 +81,6 @@ export class BombardGoldenFlower extends MyComponent {
   setHand({ cardType }: HandRow, cards: readonly Card[]) {
     this.typeLabel.text = wordsOf(`tribe_card${cardType}`);
     for (const card of cards) this.cardNodes[card.site]!.show(card);
-    this.firstCard.show(cards.reduce((best, card) => (card.number > best.number ? card : best)));
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when the points have reached the seat. */

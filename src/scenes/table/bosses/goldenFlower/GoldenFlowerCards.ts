@@ -21,7 +21,6 @@ import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { type BombardGoldenFlower, GAIN_READ } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
-import { small } from './species';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -75,9 +74,9 @@ class GoldenFlowerCards extends MyComponent {
 
   /** Shows the cards. When they have been read, the gold takes their place and flies from there. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
-    const { chairId, fishStateItem, fishPos, fishType } = fish;
+    const { chairId, fishStateItem, fishPos } = fish;
     const seat = FishUtil.getRelativeChairId(chairId);
-    const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
+    const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem);
     const at = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
     const look = { at, z: zIndexLevel3, prepare };
     const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;

@@ -7,12 +7,8 @@ import { card } from '../../hands/card';
 export const light = (radius: number) =>
   new Node().add(glow(radius, '255,140,40', 0.9), moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8)));
 
-/** The card that rises from the fish. */
-export function risingCard() {
-  const firstCard = card(160, true);
-  const animPart1Node = new Node().add(light(230), firstCard.node);
-  return { firstCard, animPart1Node: moving(animPart1Node, popIn(0.5), { loop: false }) };
-}
+/** The card that rises from the fish: nobody knows yet what it is. */
+export const risingCard = () => moving(new Node().add(light(230), card(160).node), popIn(0.5), { loop: false });
 
 /** The gold, and the points below it. */
 export function gain() {

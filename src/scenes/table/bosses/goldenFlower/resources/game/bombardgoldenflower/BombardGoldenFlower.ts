@@ -19,11 +19,11 @@ export default prefab(BombardGoldenFlower, () => {
     .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
     .at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
-  const first = risingCard();
+  const animPart1Node = risingCard();
   const last = gain();
   return {
-    node: new Node().add(first.animPart1Node, animPart2Node, last.animPart3Node),
-    ...first,
+    node: new Node().add(animPart1Node, animPart2Node, last.animPart3Node),
+    animPart1Node,
     ...last,
     animPart2Node,
     lotteryNode,

@@ -28,12 +28,12 @@ export default prefab(OwnGoldenFlower, () => {
   const shineNode = light(460).place({ active: false });
   const cards = cardNodes.map(({ node }) => node);
   const animPart2Node = new Node().add(shineNode, ...lights, ...cards, typeNode).place({ active: false });
-  const first = risingCard();
+  const animPart1Node = risingCard();
   const last = gain();
   last.animPart3Node.at(0, -152);
   return {
-    node: new Node().add(first.animPart1Node, animPart2Node, last.animPart3Node),
-    ...first,
+    node: new Node().add(animPart1Node, animPart2Node, last.animPart3Node),
+    animPart1Node,
     ...last,
     animPart2Node,
     shineNode,
