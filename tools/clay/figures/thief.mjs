@@ -1,9 +1,13 @@
-// The thief: a desert fox on tiptoe, with more gold on his back than he can hold.
+// The thief: a desert fox on tiptoe, with more magic stones on his back than he can hold.
 import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [418, 390];
 const FUR = '#f2a03a', LIGHT = '#fff0d0', DEEP = '#c8641a', MASK = '#2a1c48', CLOTH = '#12a89a', SACK = '#c02a5e', GOLD = '#ffb400', PALE = '#ffe25a';
-const coin = (x, y, z, r) => [{ way: [[x, y, z, r]], colour: '#e08a00', flat: 0.3 }, { way: [[x, y, z + r * 0.22, r * 0.74]], colour: PALE, flat: 0.24, gloss: 1.8 }, { way: [[x, y - r * 0.34, z + r * 0.4, r * 0.14], [x, y + r * 0.34, z + r * 0.4, r * 0.14]], colour: GOLD }];
+/** A magic stone: a long crystal beside a short one. */
+const stone = (x, y, z, r) => [
+  { way: [[x - r * 0.1, y + r * 0.8, z, r * 0.5], [x + r * 0.05, y - r * 0.3, z + r * 0.2, r * 0.62], [x + r * 0.2, y - r * 1.25, z, 1]], colour: '#7a2ad0', tip: '#d9a4ff', gloss: 2.2, groove: [5, 1.6] },
+  { way: [[x + r * 0.45, y + r * 0.8, z + r * 0.2, r * 0.36], [x + r * 0.7, y, z + r * 0.3, r * 0.4], [x + r * 0.95, y - r * 0.6, z, 1]], colour: '#9a48ec', tip: '#f0d0ff', gloss: 2.2 },
+];
 const stripes = (xs) => xs.map(([x, y, x1, y1]) => ({ way: [[x, y, 0, 6], [(x + x1) / 2 - 3, (y + y1) / 2 + 6, 0, 6], [x1, y1, 0, 6]], colour: '#ffffff', paint: true }));
 const parts = {
   tail: [
@@ -11,7 +15,7 @@ const parts = {
     { way: [[330, 310, 10, 25], [350, 290, 10, 19], [366, 262, 4, 10], [371, 244, 0, 1]], colour: LIGHT, blend: 4, groove: [11, 2] },
   ],
   sack: [
-    ...[[262, 74, 0, 18], [298, 66, 4, 19], [330, 82, 0, 18], [280, 88, 12, 19], [316, 94, 14, 19], [246, 100, 8, 17], [344, 108, 6, 17], [298, 106, 22, 20]].flatMap((c) => coin(...c)),
+    ...[[262, 74, 0, 18], [298, 66, 4, 19], [330, 82, 0, 18], [280, 88, 12, 19], [316, 94, 14, 19], [246, 100, 8, 17], [344, 108, 6, 17], [298, 106, 22, 20]].flatMap((c) => stone(...c)),
     { way: [[272, 62, 26, 11], [280, 46, 26, 5], [282, 34, 26, 12]], colour: GOLD, tip: PALE, gloss: 1.7 }, { way: [[282, 30, 38, 6]], colour: '#e8183c', gloss: 2 },
     { way: egg(296, 204, 0, 80, 76), colour: SACK }, { way: [[294, 166, 0, 50], [300, 190, 6, 72]], colour: SACK, blend: 16 },
     { way: [[244, 116, 22, 13], [270, 130, 40, 14], [304, 134, 46, 14], [338, 124, 36, 13], [354, 108, 18, 10]], colour: '#e04a7c', tip: '#e04a7c', groove: [7, 1.4] },
@@ -19,12 +23,12 @@ const parts = {
     // a patch on an old hole
     { way: [[306, 214, 78, 20], [332, 208, 70, 20]], colour: '#8a3ac0', tip: '#a858e0', flat: 0.4 }, ...[[290, 204], [304, 192], [324, 188], [342, 194], [350, 212], [336, 226], [314, 234], [294, 226]].map(([x, y]) => ({ way: [[x, y, 86, 1.8], [x + (319 - x) * 0.3, y + (211 - y) * 0.3, 88, 1.8]], colour: LIGHT })),
   ],
-  falling: [...coin(354, 330, 0, 17), ...coin(382, 186, 0, 15)],
+  falling: [...stone(354, 330, 0, 17), ...stone(382, 186, 0, 15)],
   farLeg: [
     { way: [[206, 280, 0, 22], [238, 300, 0, 18], [232, 330, 0, 13]], colour: '#4a3078', tip: MASK }, { way: [[232, 336, 6, 12], [206, 344, 8, 13]], colour: DEEP, tip: FUR },
   ],
   farArm: [
-    { way: [[134, 222, 0, 17], [94, 236, 4, 15], [62, 222, 8, 13]], colour: CLOTH, tip: '#2ad0b8' }, ...coin(36, 200, 4, 25), { way: [[54, 216, 16, 14]], colour: DEEP, tip: FUR }, ...[0, 1, 2].map((i) => ({ way: [[54 - i * 7, 210 + i * 6, 24, 6], [44 - i * 8, 200 + i * 7, 26, 5.5]], colour: FUR, blend: 1 })),
+    { way: [[134, 222, 0, 17], [94, 236, 4, 15], [62, 222, 8, 13]], colour: CLOTH, tip: '#2ad0b8' }, ...stone(36, 200, 4, 25), { way: [[54, 216, 16, 14]], colour: DEEP, tip: FUR }, ...[0, 1, 2].map((i) => ({ way: [[54 - i * 7, 210 + i * 6, 24, 6], [44 - i * 8, 200 + i * 7, 26, 5.5]], colour: FUR, blend: 1 })),
   ],
   body: [
     { way: [[150, 218, 0, 38], [184, 262, 6, 44]], colour: CLOTH }, ...stripes([[110, 234, 182, 192], [122, 258, 208, 208], [138, 282, 226, 234]]),

@@ -43,10 +43,12 @@ const SEEN_IN_COLUMNS = 1.2;
 const ROW_STANDS = 1.6;
 /** Seconds until the player has read them, and the game ends by itself. */
 const ROW_READ = 4;
-/** There, each is called by its name, below its number. */
-const NAME_Y = -66;
-/** So wide at most: names beside each other stay apart, also while their prizes hop. */
-const NAME_WIDTH = 80;
+/** There, each is called by its name, which begins so far below its middle: under its number. */
+const NAMED_FROM = -60;
+/** Names are so wide at most: those beside each other stay apart, also while their prizes hop. */
+const NAME_WIDTH = 86;
+/** How much a prize swells as it hops. */
+const HOPS = 1.08;
 /** Size of a prize in that row, compared with the columns. */
 const LARGEST_IN_ROW = 1.7;
 /** The whole row is at most as wide as so many columns. */
@@ -163,12 +165,11 @@ export class ChiefAward extends BulletPause {
       const { node } = this.nodeList[column]!.reel.won();
       node.stop();
       priceNode.adopt(node);
-      node.put(
-        text(PackManager.getItemName(this.pieces[i]!.id), 13, { style: 'white', maxWidth: NAME_WIDTH }).at(0, NAME_Y),
-      );
+      const name = text(PackManager.getItemName(this.pieces[i]!.id), 15, { style: 'white', wrap: NAME_WIDTH });
+      node.put(name.at(0, NAMED_FROM - name.height / 2));
       const x = (i - (chosen.length - 1) / 2) * STEP * size;
       const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
-      const hop = sequence(scaleTo(0.1, size * 1.2), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
+      const hop = sequence(scaleTo(0.1, size * HOPS), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
       node.run(sequence(delay(0.1 * i), home, forever(hop)));
     });
     this.scheduleOnce(() => void (this.isInRow = true), ROW_STANDS);

@@ -23,7 +23,6 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, text, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
-import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
 
@@ -99,10 +98,10 @@ export class EgyptTurntable extends BulletPause {
   }
 
   /** Resolves when the player has seen the whole prize. */
-  async play({ fish, hub, stage }: Prize) {
+  async play({ fish, hub }: Prize) {
     const { fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
-    void hub.show(ROCKS, CENTRE, { into: stage, z: 1 });
+    void hub.show(ROCKS, { x: 0, y: 0 }, { into: this.body, z: -1 }); // behind the wheel
     const slots = slotsFor(parts);
     this.label(slots);
     this.showLeft(parts.length);

@@ -18,6 +18,8 @@ import { sayOnStage } from '../stageWords';
 const ENTRANCE = 2;
 /** Seconds for which he has the stage when a shield breaks. */
 const SHEDS = 2.2;
+/** Distance between his shields, and from his head to them. */
+const SHIELDS = { apart: 56, above: 36 };
 /** Seconds in which the next skin shines through the last one. */
 const CHANGES = 0.5;
 /** A shield swells before it shatters. */
@@ -36,7 +38,7 @@ const BURSTS = 7;
 export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
-  /** Above his neck, one for each skin that he can still lose: the player sees how many are left. */
+  /** Above his head, one for each skin that he can still lose: the player sees how many are left. */
   shields: readonly Node[] = [];
   private loop = -1;
 
@@ -46,6 +48,16 @@ export class FishSnakeKing extends Fish {
     const { curShield } = this.fishData;
     this.wear(this.skins.length - 1 - curShield);
     this.shields.forEach((shield, i) => void (shield.active = i < curShield));
+  }
+
+  /** The shields stay above his head, wherever he turns it. */
+  override lateUpdate() {
+    const head = this.skins.find(({ active }) => active)?.spots[0];
+    if (!head) return;
+    this.shields.forEach((shield, i) => {
+      const aside = (i - (this.shields.length - 1) / 2) * SHIELDS.apart;
+      shield.at(head.x + aside, head.y + head.r + SHIELDS.above);
+    });
   }
 
   /** It shoots up from far below. */

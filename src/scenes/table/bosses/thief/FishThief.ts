@@ -4,11 +4,12 @@ import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequ
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { glow, sparkle } from '#ui';
+import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
-/** Seconds in which the hit throws him towards the player. */
-const THROWN = 0.25;
+/** Seconds in which the hit throws him towards the player who has caught him, and how large he is then. */
+const THROWN = { seconds: 0.25, to: 1.5 };
 /** Seconds for which he tumbles there while his gold rains down. */
 const TUMBLES = 0.45;
 /** Seconds in which he flies away into the distance. */
@@ -21,8 +22,9 @@ export class FishThief extends LootFish {
     this.spill();
     const { node } = this;
     const aside = node.x < WIDTH / 2 ? 1 : -1;
-    const thrown = parallel(scaleTo(THROWN, 1.5, 1.5, quadOut), rotateBy(THROWN, aside * 24));
-    const tumbles = parallel(scaleTo(TUMBLES, 1.6), rotateBy(TUMBLES, aside * -50, sineInOut));
+    const size = isOwn(this.caughtBy) ? THROWN.to : 1;
+    const thrown = parallel(scaleTo(THROWN.seconds, size, size, quadOut), rotateBy(THROWN.seconds, aside * 24));
+    const tumbles = parallel(scaleTo(TUMBLES, size), rotateBy(TUMBLES, aside * -50, sineInOut));
     const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
     end(this, thrown, tumbles, parallel(...flies), call(this.twinkle));
   }

@@ -10,8 +10,7 @@ import { species } from '../../../../species';
 /** The skins from the outermost one to the king's own. */
 const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
 
-/** Where his shields stand, above his neck. */
-const SHIELDS = { y: 104, apart: 56, size: 52 } as const;
+const SHIELD = 52;
 
 export default plainPrefab(() => {
   const { size, pace } = species.look;
@@ -19,8 +18,7 @@ export default plainPrefab(() => {
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);
   const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
-  const { y, apart, size: width } = SHIELDS;
-  const shields = SKINS.slice(1).map((_, i) => icon('shield', width).at((i - 0.5) * apart, y));
+  const shields = SKINS.slice(1).map(() => icon('shield', SHIELD));
   const node = new Node().add(body, ...shields, reticle).place({ name: 'fish803_r13' });
   node.setSize(size, size);
   node.addComponent(Object.assign(new FishSnakeKing(), { skins, shields }));
