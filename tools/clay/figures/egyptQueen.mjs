@@ -87,7 +87,7 @@ const parts = {
     tube([[184, 40, 86, 2.6], [172, 46, 86, 2], [162, 42, 86, 0.8]], RED, RED),
   ],
 };
-parts.lid = lids(parts.head, SKIN, KOHL);
+parts.lid = lids(parts.head, SKIN, KOHL, TURQ);
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -2,6 +2,8 @@
 import { ball, eye, ground, hand, lid, lids, line, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
 const SKIN = '#ffcaa2', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHADOW = '#a848e0', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
+/** A fair face has light in its shadows, or they look like a beard. */
+const FAIR = { glow: 0.56 };
 const [FAR, NEAR] = [[122, 97, 28, 18], [165, 97, 33, 21.5]];
 const tail = [[175, 212, -2, 16], [175, 220, 0, 20], [178, 234, 2, 27], [188, 264, 2, 27], [216, 298, 2, 23], [258, 308, 2, 17], [291, 284, 0, 11], [300, 252, -2, 7]];
 /** A star with five round arms. */
@@ -53,7 +55,6 @@ const parts = {
     // the hem of her dress: pearls
     ...[-2, -1, 0, 1, 2].map((i) => ball(175 + i * 9, 214 - i * i * 1.2, 19 - i * i * 2, 5.4, CREAM, { gloss: 1.5 })),
   ],
-  // a fair face has light in its shadows, or they look like a beard
   head: polished([
     ball(174, 90, -24, 50, HAIR),
     ...skull,
@@ -65,7 +66,7 @@ const parts = {
     ball(173, 126, 0, 1.9, LASH, { paint: true }),
     // one brow asks who else could sing like that
     tube(on(high, [[106, 79, 1.6], [118, 72, 3.6], [134, 74, 2.6]], -0.3), DEEP), tube(on(high, [[148, 70, 2.8], [166, 61, 4.6], [188, 72, 1.4]], -0.3), DEEP),
-  ], { glow: 0.56 }),
+  ], FAIR),
   // open in song, with one corner up: it grows and shrinks with the notes
   mouth: [
     { area: [[115, 122], [115, 122], [126, 126], [138, 126.6], [152, 123], [166, 115], [166, 115], [161, 136], [142, 149], [123, 139]], z: 0, round: 3.4, colour: '#ec2c58' },
@@ -94,7 +95,7 @@ parts.mouth = turned(parts.mouth, 141, 128, 0, 0.84);
 /** Her face has to be read from afar. */
 const SIZES = { hairBackFar: 1.04, hairBack: 1.04, head: 1.28, mouth: 1.28, eyelids: 1.28, hairFront: 1.28 };
 for (const [name, by] of Object.entries(SIZES)) parts[name] = moved(turned(parts[name], 166, 146, 0, by), 0, -8);
-parts.lid = lids(parts.head, '#ffd0b4', LASH);
+parts.lid = polished(lids(parts.head, SKIN, LASH, SHADOW), FAIR);
 /** Notes rise from the horn by themselves. */
 export const hidden = ['tune', 'echo'];
 export const size = [372, 380];

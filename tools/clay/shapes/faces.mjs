@@ -64,12 +64,26 @@ export const lid = (x, y, z, r, colour, down = 0.4, slope = 0, lashes, wing = 1)
       : []),
   ];
 };
+/** Make-up for a closed eye, and the long end of its lashes at that side. */
+const madeUp = ([x, y, z, r], side, lashes, shadow) => [
+  ball(x, y - r * 0.5, 0, r, shadow, { paint: true, soft: r * 0.12 }),
+  tube(
+    [
+      [x + side * r * 0.5, y + r * 0.48, z + r * 0.85, r * 0.12],
+      [x + side * r * 0.95, y + r * 0.24, z + r * 0.6, r * 0.12],
+      [x + side * r * 1.4, y + r * 0.14, z + r * 0.4, r * 0.03],
+    ],
+    lashes,
+  ),
+];
 /**
  * Closed eyes for a face, and over them again what lies over its eyes: brows, a nose, spectacles.
  * `eye` marks the lump that is shut (eyes that are not made by `eye()` need it, too), `marks` what disappears with it.
+ * `shadow`: make-up from the lashes upwards, which are long then, too.
  */
-export const lids = (face, colour, lashes = '#2a1020') => {
+export const lids = (face, colour, lashes = '#2a1020', shadow) => {
   const eyes = face.flatMap((l, i) => (l.eye ? [[...l.way[0], i]] : []));
+  const middle = eyes.reduce((sum, [x]) => sum + x, 0) / eyes.length;
   const meets = (l, [x, y, , r]) =>
     l.way && along(l.way, 5).some(([a, b, , w]) => Math.hypot(a - x, b - y) < r * 1.07 + w - 1);
   const above = [];
@@ -94,6 +108,7 @@ export const lids = (face, colour, lashes = '#2a1020') => {
         ],
         lashes,
       ),
+      ...(shadow ? madeUp([x, y, z, r], Math.sign(x - middle), lashes, shadow) : []),
     ]),
     ...above,
   ];
