@@ -349,7 +349,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     addToDrawPool: fishStateItem.addToDrawPool,
     multiple,
     hold,
-    payer: fish.fishType,
+    payer: isKilled(fishStateItem) ? fish.fishType : undefined, // who only loses a shield has not been caught
     isGreat: isFeast(fish),
     isStar: isOnStage(fishStateItem, chairId),
     isSilent,

@@ -5,6 +5,7 @@ import { forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { classicFigure } from '#scenes/table/bosses/classicFigure';
+import { Standing } from '#scenes/table/effects/places';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, glow, group, icon, pill, text } from '#ui';
@@ -81,6 +82,7 @@ export default prefab(BossMermaid, () => {
   const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
   const shieldLabel = text('', 24, { maxWidth: 200 }).at(16, 0);
   shieldIconNode.add(icon('shell', 34).at(-106, 0), shieldLabel);
+  shieldIconNode.addComponent(new Standing());
   node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
   return { node, shields, bubbleNode, shieldIconNode, shieldLabel, brokenNode };
