@@ -1,15 +1,25 @@
 // Who has caught a boss or a special fish sees it dying in front of the dark layer, of all other fish, and of the explosion that
 // hits it. Nobody else's sea becomes dark: a line names the winner of a boss.
 import { beforeAll, expect, test } from 'vitest';
+import { LOOKS } from '#core/fish/looks';
 import { isBoss } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
-import { stage } from '#engine/stage';
+import { Node } from '#engine/node';
+import { HEIGHT, stage } from '#engine/stage';
+import { allBosses } from '#scenes/table/bosses/bosses';
+import { caughtTitle, caughtWords, isTold } from '#scenes/table/bosses/caughtTitle';
+import { boxOf } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { edgesOf, isPuppet } from '#ui/table';
 import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { living } from './helpers/living';
 
 beforeAll(openServices);
+
+/** A label is higher than its letters. */
+const SLACK = 12;
 
 test.each(
   living([
@@ -37,5 +47,25 @@ test.each(
     expect(turns.isStaged()).toBe(true);
     await play(5);
     expect([stage.scene!.findBelow('spotlight')!.children, turns.isStaged()]).toEqual([[], false]); // no light, no blast
+  }
+});
+
+test.each([0, 320, HEIGHT])('wherever a boss is caught, words and edges leave him free: %i', async (y) => {
+  await openGame(2, []);
+  const words = stage.scene!.put(caughtTitle(new Node(), caughtWords(14)));
+  const told = allBosses().filter(({ type }) => isTold(type));
+  expect(told.length).toBeGreaterThan(9);
+  const nodes = told.map(({ type }) => {
+    const node = Spotlight.instance!.node.put(new Node().at(568, y));
+    Spotlight.instance!.showDying(node, type);
+    return { node, type };
+  });
+  await play(0.5);
+  const { y: low, height } = boxOf(words)!;
+  for (const { node, type } of nodes) {
+    const { skin, size } = LOOKS[type]!;
+    const [, , lowest, highest] = isPuppet(skin) ? edgesOf(skin) : [0, 0, -0.5, 0.5];
+    expect(node.y + lowest * size, `${skin} above his words`).toBeGreaterThan(low + height - SLACK);
+    expect(node.y + highest * size, `${skin} below the upper edge`).toBeLessThan(HEIGHT);
   }
 });

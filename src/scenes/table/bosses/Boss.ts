@@ -10,6 +10,7 @@ import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
 import type { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
+import type { CaughtWords } from './caughtTitle';
 
 export interface Boss {
   readonly type: number;
@@ -100,7 +101,7 @@ export interface PrizeGame {
    * The two lines that the winner reads while the boss dies; usually whom he has caught, and that his game follows. Undefined if the
    * game says it itself.
    */
-  readonly answers?: (fish: CaughtFish) => readonly [headline: string, next: string] | undefined;
+  readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */

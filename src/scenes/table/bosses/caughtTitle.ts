@@ -2,14 +2,20 @@
 
 import { Component } from '#engine/component';
 import { Node } from '#engine/node';
-import { HEIGHT, WIDTH } from '#engine/stage';
+import { WIDTH } from '#engine/stage';
 import { column, moving, popIn, text, wordsOf } from '#ui';
 import { darkness } from '#ui/table';
+import type { CaughtFish } from '../sea/caught';
 import { fishName } from '../sea/fishName';
+import { bossOf } from './bosses';
 
 const MAX_WIDTH = 760;
-/** Heights of the words: between the cannons, while he dies in the other half of the sea. */
-const [HIGH, LOW] = [470, 186];
+/** Height of the words: where he was announced, and where his sum will stand. */
+const WORDS_Y = 194;
+/** The sea below this belongs to the words: he dies above it. */
+export const WORDS_END = 250;
+/** They are read if there are so many seconds until his game; a sum says whose it is. */
+const READABLE = 1.2;
 /** Seconds for which they can be read at most. */
 const READ = 5;
 /** Seconds in which they fade at the end. */
@@ -34,13 +40,34 @@ class Told extends Component {
   }
 }
 
-export const caughtWords = (type: number) => wordsOf('boss_caught', [fishName(type)]);
+/** Headline and next line: whom the player has caught, and what follows. */
+export type CaughtWords = readonly [headline: string, next: string];
+
+export const caughtWords = (type: number, next = 'boss_prizeNext'): CaughtWords => [
+  wordsOf('boss_caught', [fishName(type)]),
+  next,
+];
+
+/** Whether the winner reads something while a fish of that type dies. */
+export function isTold(type: number) {
+  const game = bossOf(type)?.prize?.[0];
+  if (!game?.play) return false;
+  return !!game.answers || (!game.othersDontWait && game.after >= READABLE);
+}
+
+/** What he reads. */
+export function wordsFor(fish: CaughtFish) {
+  const { fishType: type } = fish;
+  if (!isTold(type)) return undefined;
+  const { answers } = bossOf(type)!.prize![0]!;
+  return answers ? answers(fish) : caughtWords(type);
+}
 
 /** `games`: what contains the prize games. `seconds`: how long he dies, and the words stay. */
-export function caughtTitle(games: Node, headline: string, diesAt: number, next: string, seconds = READ) {
+export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, seconds));
-  return node.at(WIDTH / 2, diesAt > HEIGHT / 2 ? LOW : HIGH);
+  return node.at(WIDTH / 2, WORDS_Y);
 }

@@ -9,7 +9,7 @@ import { Spotlight } from '../sea/Spotlight';
 /** In front of all that have the stage. */
 const ABOVE_FISH = 100;
 /** Heights of the line above and below him. */
-const PLACES = { above: 486, below: 204 };
+const PLACES = { above: 508, below: 186 };
 const MAX_WIDTH = 640;
 /** Seconds in which it fades at the end. */
 const FADES = 0.3;

@@ -25,7 +25,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
-import { caughtTitle, caughtWords } from '../bosses/caughtTitle';
+import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
@@ -42,8 +42,6 @@ const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
-/** The winner is told whom he has caught if there are so many seconds until his game; a sum says it itself. */
-const READABLE = 1.2;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
 /** Seconds after which the next step no longer waits for the gain to land. */
@@ -138,16 +136,16 @@ export class PrizeRoad extends MyComponent {
 
   /**
    * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
-   * hidden while it would cover a boss on the stage, or an open drawer.
+   * hidden while a boss is announced or has the stage, and behind an open drawer.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
+    for (const { isOwn, isLoading, stage, fish } of this.prizes) {
       if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
-      stage.opacity = isBehind || Spotlight.instance?.behind(seat) ? 0 : 255;
+      stage.opacity = isBehind || Spotlight.instance?.isOn ? 0 : 255;
     }
   }
 
@@ -159,15 +157,13 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    const { after, opens, othersDontWait, answers } = games[0]!;
+    const { after, opens } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    const isReadable = !othersDontWait && after >= READABLE;
-    const follows = isReadable ? ([caughtWords(fish.fishType), 'boss_prizeNext'] as const) : undefined;
-    const answer = answers ? answers(fish) : follows;
-    if (answer) tellCatch(prize, answer, after + DUSK_FALLS + DAWN);
+    const words = wordsFor(fish);
+    if (words) tellCatch(prize, words, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
@@ -274,8 +270,8 @@ export class PrizeRoad extends MyComponent {
  * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
  * covers it.
  */
-function tellCatch({ fish, stage, hub }: Prize, [headline, next]: readonly [string, string], seconds: number) {
-  const title = caughtTitle(hub.prizeNode, headline, fish.fishPos.y, next, seconds);
+function tellCatch({ fish, stage, hub }: Prize, words: CaughtWords, seconds: number) {
+  const title = caughtTitle(hub.prizeNode, words, seconds);
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 

@@ -12,6 +12,7 @@ import { clamp, distance, type Point } from '#engine/geometry';
 import { call, fadeOut, fadeTo, leave, moveBy, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
@@ -171,12 +172,13 @@ export class Spotlight extends MyComponent {
     }
   }
 
-  /** Moves a dying boss to where no button and no bar covers it. */
+  /** Moves a dying boss to where no button, no bar and none of the words about it covers it. */
   showDying(fish: Node, type: number) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
-    const high = Math.min((FREE.top - FREE.bottom) / 2, half);
+    const bottom = isTold(type) ? WORDS_END : FREE.bottom;
+    const high = Math.min((FREE.top - bottom) / 2, half);
     const across = clamp(fish.x, FREE.left + half, FREE.right - half) - fish.x;
-    const up = clamp(fish.y, FREE.bottom + high, FREE.top - high) - fish.y;
+    const up = clamp(fish.y, bottom + high, FREE.top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
     this.enter(fish, { isDying: true });
   }

@@ -31,13 +31,15 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { Aim } from '../Aim';
-import { caughtTitle, caughtWords } from '../caughtTitle';
+import { caughtTitle, caughtWords, WORDS_END } from '../caughtTitle';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
 
 /** Seconds in which the caught eel curls up. */
 const CURLS_UP = 2.2;
+/** Seconds in which it rises above the words that tell its winner of it. */
+const MAKES_ROOM = 0.3;
 /** Seconds in which it then floats to the middle of the sea. */
 const FLOATS = 1;
 /** Most seconds that it waits before for pop-ups in the middle to go. */
@@ -171,9 +173,9 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP);
-      this.title = this.hub.node.put(
-        caughtTitle(this.hub.prizeNode, caughtWords(species.type), node.y, 'eel_won').place({ z: zIndexLevel0 }),
-      );
+      const words = caughtTitle(this.hub.prizeNode, caughtWords(species.type, 'eel_won'));
+      this.title = this.hub.node.put(words.place({ z: zIndexLevel0 }));
+      node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
     } else {
       this.steps.joinFish();
       figure.run(scaleTo(CURLS_UP, share, share, sineInOut));

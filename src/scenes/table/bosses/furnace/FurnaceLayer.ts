@@ -20,12 +20,10 @@ export const bandOf = (multiple: number) => {
 
 /** Most prizes that have a place of their own. */
 const MOST_PLACES = 15;
-/** Seconds in which the furnace falls into its place. */
+/** Seconds in which the furnace falls into its place. The first prizes fly out as it lands. */
 const FALLS = 0.45;
-/** Seconds until it has come to rest there, and begins to hop. */
-const ARRIVES = 0.8;
-/** Seconds from one hop to the next. */
-const HOP_EVERY = 1.65;
+/** Seconds from its landing to the next hop. */
+const RESTS = 0.35;
 /** Seconds from the start of a hop until it throws out prizes, as it lands. */
 const THROWS = 1.3;
 /** Seconds in which a prize flies to its place. */
@@ -60,15 +58,19 @@ export class FurnaceLayer extends SumCounter {
       this.count(multiple);
       this.throwTo(places[taken++]!, multiple);
     };
+    const land = () => {
+      const [first, second] = nextPrizes(waiting);
+      if (first) release(first);
+      if (second) hub.pause(SECOND_AFTER).then(() => release(second));
+    };
     this.arrive();
-    await hub.pause(ARRIVES);
+    await hub.pause(FALLS);
+    land();
     while (waiting.length) {
+      await hub.pause(RESTS);
       this.hop();
       await hub.pause(THROWS);
-      const [first, second] = nextPrizes(waiting);
-      release(first!);
-      if (second) hub.pause(SECOND_AFTER).then(() => release(second));
-      await hub.pause(HOP_EVERY - THROWS);
+      land();
     }
     await hub.pause(SUM_READ);
   }

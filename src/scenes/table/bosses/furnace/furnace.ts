@@ -5,6 +5,7 @@ import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
+import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
@@ -39,6 +40,7 @@ export default {
   prize: [
     gameForSum({
       after: 1.6,
+      answers: ({ fishType }) => caughtWords(fishType),
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,

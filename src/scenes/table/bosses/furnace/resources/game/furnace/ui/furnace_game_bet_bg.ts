@@ -7,7 +7,7 @@ import { FurnaceOther } from '../../../../FurnaceOther';
 import { species } from '../../../../species';
 
 /** Width and height of the counter. */
-const COUNTER = [176, 50] as const;
+const COUNTER = [132, 46] as const;
 
 export default prefab(FurnaceOther, () => {
   const light = moving(rays(104, 12, '#fff2a0 #ffc23d #e0302c', 0.9), spin(6));

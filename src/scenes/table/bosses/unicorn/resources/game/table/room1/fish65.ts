@@ -29,9 +29,9 @@ const die = clip<'burst'>(
       y: [
         [0, 0],
         [0.16, -18],
-        [0.45, 46, quadOut],
-        [0.75, 30],
-        [1.1, 64, sineOut],
+        [0.45, 16, quadOut],
+        [0.75, 6],
+        [1.1, 40, sineOut],
         [1.8, 0, sineIn],
       ],
       scale: [
