@@ -54,23 +54,3 @@ test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name
   expect(after(3, dies)).not.toBe(after(3));
   expect(after(3, (it) => void (it.pace = 0))).toBe(after(0));
 });
-
-test('the great piranha is never as thin as paper while it turns round', () => {
-  const it = puppet('greatPiranha', 300, { shadow: 0 });
-  const limbs = [...it.view.children];
-  it.turnRound();
-  const flanks = it.view.children
-    .at(-1)!
-    .children.flatMap(({ children }) => children as unknown as { geometry: { positions: Float32Array } }[]);
-  const widths: number[] = [];
-  for (let i = 0; i < 9; i++) {
-    const across = flanks.flatMap(({ geometry }) => [...geometry.positions].filter((_, at) => at % 2 === 0));
-    widths.push(Math.max(...across) - Math.min(...across));
-    it.swim(0.05);
-  }
-  expect(Math.min(...widths) / Math.max(...widths)).toBeGreaterThan(0.35);
-  expect(Math.min(...widths) / Math.max(...widths)).toBeLessThan(0.7);
-  it.swim(0.1);
-  expect(it.view.children).toEqual(limbs);
-  expect(limbs.every(({ visible }) => visible)).toBe(true);
-});

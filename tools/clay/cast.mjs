@@ -4,7 +4,7 @@
 /**
  * Great ones made of layers, whose sheets the table loads. `size`: how large they are shown at most, in units of the game.
  * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends. `does`: layers with a life of their own, as the
- * game knows them (`src/ui/figures/ownLives.ts`). `deep`: who is seen from his side, and how deep he is, as a part of his height.
+ * game knows them (`src/ui/figures/ownLives.ts`).
  */
 export const PUPPETS = {
   abyssQueen: {
@@ -58,7 +58,7 @@ export const PUPPETS = {
   },
   treasureBowl: { size: 280, beat: 2.2, does: { hoard: 'fliesOff' } },
   gatlingTurtle: { size: 260, beat: 2.4, soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 } },
-  greatPiranha: { size: 320, beat: 1.1, deep: 0.8, soft: { tail: 10, flipper: 8 } },
+  greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 } },
   drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 } },
 };
 

@@ -6,9 +6,6 @@ import { OWN_LIVES } from './ownLives';
 import type { Pieces, Pose, Sheet } from './sheets';
 import { bend, LATER, type Soft, softOf } from './soft';
 
-/** Points along each side of a layer that bends. */
-const GRID = 5;
-
 /** Four numbers a layer: right, down, radians, and what is added to its size. */
 const numbersOf = (pose: Pose) =>
   Float32Array.from(pose.flatMap((it) => (it ? [it[0], it[1], it[2] * DEGREE, it[3] - 1] : [0, 0, 0, 0])));
@@ -62,17 +59,12 @@ export class Limbs {
     this.rig = rigOf(sheet);
     this.swing = this.rig.poses.find(([name]) => name === swing)![1];
     this.stands = new Float32Array(layers.length * 4);
-    this.softs = layers.map((layer) => (layer.soft ? softOf(layer, GRID, GRID) : undefined));
+    this.softs = layers.map((layer) => (layer.soft ? softOf(layer) : undefined));
     this.parts = layers.map(({ frame, at, joint }, i) => {
       const soft = this.softs[i];
       const anchor = { x: (joint[0] - at[0]) / frame[2], y: (joint[1] - at[1]) / frame[3] };
       return soft ? new Skin({ geometry: soft.grid, texture: Texture.EMPTY }) : new PixiSprite({ anchor });
     });
-  }
-
-  /** How many layers each one hangs on. */
-  get depths() {
-    return this.rig.depths;
   }
 
   /** Puts all layers, or those of some names, into a picture. */

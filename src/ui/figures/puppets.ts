@@ -10,7 +10,6 @@ import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';
 import { Limbs } from './Limbs';
 import { type Layer, type Pieces, type Sheet, Sheets } from './sheets';
-import { Turn } from './Turn';
 
 /** All in pixels of the sheet. */
 interface Figure extends Sheet {
@@ -18,8 +17,6 @@ interface Figure extends Sheet {
   readonly width: number;
   /** Seconds of a stroke. */
   readonly beat: number;
-  /** How deep it is, as a part of its height, if it is seen from its side. */
-  readonly deep?: number;
   /** Its shadow is so many times as large as on the sheet. */
   readonly shade: {
     readonly frame: readonly [number, number, number, number];
@@ -45,8 +42,6 @@ const BOASTS = 1.3;
 const FALLS = 0.5;
 /** Seconds in which it takes its winner's pose. */
 const RISES = 0.25;
-/** Seconds in which it turns round. */
-const TURNS = 0.5;
 
 /** Where it has its weapon before a blow: 0 is at rest, 1 on the ground, and this is behind its back. */
 const BACK = -0.4;
@@ -93,8 +88,6 @@ export class Puppet extends Node {
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
   private isAwake = false;
-  private turning?: Turn;
-  private turnsFor = TURNS;
 
   constructor(
     private readonly kind: string,
@@ -193,48 +186,6 @@ export class Puppet extends Node {
     stance.strike = strike;
     stance.dead = Math.max(0, this.deadFor);
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
-    if (this.turning) this.goRound(dt, this.turning);
-  }
-
-  /** Whoever is seen from his side turns as a body does. */
-  get turnsItself() {
-    return !!this.figure.deep;
-  }
-
-  /** It has been mirrored, and turns until it stands like that. */
-  turnRound() {
-    if (!this.turning) {
-      this.turning = new Turn(this.limbs, this.figure.layers, this.egg());
-      this.art!.addChild(this.turning.art);
-      this.showLimbs(false);
-    }
-    this.turnsFor = Math.max(0, TURNS - this.turnsFor);
-    this.turning.show(this.turnLeft(), this.phase);
-  }
-
-  private goRound(dt: number, turning: Turn) {
-    this.turnsFor += dt;
-    if (this.turnsFor < TURNS) return turning.show(this.turnLeft(), this.phase);
-    turning.art.destroy({ children: true });
-    this.turning = undefined;
-    this.showLimbs(true);
-  }
-
-  private showLimbs(isOn: boolean) {
-    for (const part of this.limbs.parts) part.visible = isOn;
-  }
-
-  /** A little smaller than its trunk, so that both halves of the face meet. */
-  private egg() {
-    const { layers, deep = 0 } = this.figure;
-    const { at, frame } = layers.find(({ name }) => name === 'body')!;
-    const [, , width, height] = frame;
-    const [long, high] = [width * 0.43, height * 0.48];
-    return { x: at[0] + width / 2, y: at[1] + height / 2, long, high, deep: high * deep };
-  }
-
-  private turnLeft() {
-    return Math.PI * (1 - smooth(this.turnsFor / TURNS));
   }
 
   /** How far it is in its winner's pose. Now and then it shows off without having won. */
@@ -246,9 +197,7 @@ export class Puppet extends Node {
   private castShade(shade: PixiSprite) {
     const { width, shade: place } = this.figure;
     const [x, y] = shadeFalls(this.art!, width);
-    const narrow = this.turnsFor < TURNS ? 0.5 + 0.5 * Math.abs(Math.cos(this.turnLeft())) : 1;
-    shade.scale.x = place.size * narrow;
-    shade.position.set(place.at[0] * narrow + x, place.at[1] + y);
+    shade.position.set(place.at[0] + x, place.at[1] + y);
   }
 }
 

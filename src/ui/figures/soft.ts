@@ -4,6 +4,8 @@ import { DEGREE } from '#engine/geometry';
 import { gridOver } from '../bending';
 import type { Layer } from './sheets';
 
+/** Points along each side of a layer that bends. */
+const POINTS = 5;
 /** Radians by which a layer is later than what it hangs on. */
 export const LATER = 0.8;
 /** Radians by which the end of a soft layer is later than its joint. */
@@ -19,17 +21,13 @@ export interface Soft {
   readonly bend: number;
 }
 
-export function softOf(
-  { frame: [, , width, height], at, joint, soft = 0 }: Layer,
-  columns: number,
-  rows: number,
-): Soft {
-  const grid = gridOver(columns, rows);
-  const rest = new Float32Array(columns * rows * 2);
-  const far = new Float32Array(columns * rows);
+export function softOf({ frame: [, , width, height], at, joint, soft = 0 }: Layer): Soft {
+  const grid = gridOver(POINTS, POINTS);
+  const rest = new Float32Array(POINTS * POINTS * 2);
+  const far = new Float32Array(POINTS * POINTS);
   for (let i = 0; i < far.length; i++) {
-    rest[i * 2] = at[0] - joint[0] + ((i % columns) / (columns - 1)) * width;
-    rest[i * 2 + 1] = at[1] - joint[1] + (Math.floor(i / columns) / (rows - 1)) * height;
+    rest[i * 2] = at[0] - joint[0] + ((i % POINTS) / (POINTS - 1)) * width;
+    rest[i * 2 + 1] = at[1] - joint[1] + (Math.floor(i / POINTS) / (POINTS - 1)) * height;
     far[i] = Math.hypot(rest[i * 2]!, rest[i * 2 + 1]!);
   }
   const most = Math.max(...far);

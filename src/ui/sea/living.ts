@@ -23,9 +23,6 @@ export interface Living {
   writhe?(): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
   steer?(angle: number, side: number, x: number, y: number): void;
-  /** It has just been mirrored, and turns by itself until it stands like that. */
-  readonly turnsItself?: boolean;
-  turnRound?(): void;
   /** Where it can be hit, from its middle, with y upwards, if that moves with it. */
   readonly spots?: readonly Spot[];
 }

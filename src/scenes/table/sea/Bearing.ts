@@ -15,8 +15,6 @@ const widthAt = (turned: number) =>
 export class Bearing {
   /** Figures that turn by themselves, and only need to know the direction. */
   private readonly steered: Living[] = [];
-  /** Figures that have their own way of turning round. */
-  private readonly turning: Living[] = [];
   /** Which way the fish faces, from -1 to 1; values between are halfway through a turn. */
   private turned = 0;
   /** Figures that a freeze has stopped, and their speed before. */
@@ -29,7 +27,6 @@ export class Bearing {
   ) {
     livingIn(body, (it) => {
       if (it.steer) this.steered.push(it);
-      if (it.turnsItself && isUpright) this.turning.push(it);
     });
     if (!isUpright && !this.steered.length) body.scaleX = -1;
   }
@@ -54,14 +51,12 @@ export class Bearing {
    */
   turnRound(side: number, seconds = 1) {
     if (this.steered.length) return;
-    const { body, isUpright, turned, turning } = this;
+    const { body, isUpright, turned } = this;
     const wanted = isUpright ? -side : side;
     if (turned === wanted) return;
-    const most = turning.length ? 2 : seconds * TURN_SPEED; // 2 is the whole turn at once: the figure shows it by itself
+    const most = seconds * TURN_SPEED;
     this.turned = clamp(wanted, turned - most, turned + most);
     body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
-    const isFirstLook = turned === 0;
-    if (!isFirstLook) for (const it of turning) it.turnRound!();
   }
 
   freeze() {
