@@ -36,6 +36,8 @@ export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');
+/** Seconds for which nobody fires while such a boss shows itself. */
+export const HOLDS_FIRE = speciesWith('holdsFire');
 
 /** Milliseconds after which a robot has played each game for the prize of such a boss. */
 const ROBOT_PLAYS = [6000];

@@ -1,5 +1,6 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
+import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -10,6 +11,7 @@ import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
 import { inventedVip, namesIn } from './names';
 import { newsOf } from './newsOf';
+import { HOLDS_FIRE } from './plan';
 import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
@@ -68,8 +70,15 @@ export function moveRobots(table: Table, world: World) {
 /** Aims and shoots, if it is time for that. */
 export function takeTurn(table: Table, seat: Seat, world: World) {
   const mind = minds.get(seat)!;
-  if (world.now() >= mind.next) act(table, seat, mind, world);
+  if (world.now() >= mind.next && !isStopped(seaOf(table, world))) act(table, seat, mind, world);
 }
+
+/** A boss shows itself, and nobody at the table can fire. */
+const isStopped = (sea: Sea) =>
+  sea.swimmers.some(({ fishType, start }) => {
+    const age = (sea.frame - start) / FishConfig.FramesPerSecond;
+    return age >= 0 && age < (HOLDS_FIRE[fishType] ?? 0);
+  });
 
 /** A robot sits down. `pause` is how long it rests between its bursts. */
 export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {

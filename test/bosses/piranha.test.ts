@@ -1,6 +1,7 @@
 // The piranhas of the abyss take gold from players. It comes back to them, and is never paid twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { moveRobots } from '#server/sea/robots';
 import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
@@ -54,7 +55,7 @@ function openAbyss() {
     const catchFishItems = types.flatMap(company).map(({ mainId, subId }) => ({ mainId, subId }));
     return guest.ask(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: guest.seat.chairId, catchFishItems });
   };
-  return { world, anna, ben, wait, company, beBitten, shoot, drill };
+  return { world, sea, anna, ben, wait, company, beBitten, shoot, drill };
 }
 
 test('a bite takes a little, once in a while, and only from the own seat', () => {
@@ -136,4 +137,22 @@ test('a server that stops pays the company of the big one before', () => {
   const before = ben.player.gold;
   world.close();
   expect(ben.player.gold).toBeGreaterThan(before);
+});
+
+test('robots hold their fire, too, while the great piranha shows itself', () => {
+  const { world, sea, anna, wait, company } = openAbyss();
+  const play = (seconds: number) => {
+    for (let i = 0; i < seconds * 4; i++) {
+      wait(0.25);
+      moveRobots(anna.table, world);
+    }
+    return anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).length;
+  };
+  play(100); // some have sat down
+  for (const { mainId } of company(BIG)) sea.release(mainId);
+  sea.callPiranha();
+  while (!company(BIG).some(({ start }) => start <= sea.frame)) play(0.25);
+  const shots = play(0);
+  expect(play(3.5)).toBe(shots);
+  expect(play(10)).toBeGreaterThan(shots);
 });

@@ -11,6 +11,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
+import { wordsOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -72,16 +73,23 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
 
 test('a cannon that the piranha stops says so, and no other does', async () => {
   await openGame(4);
-  const signs = () =>
-    [OWN, OTHER].map(
-      (chair) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!.node.getBelow(HoldMark)!.sign.active,
-    );
+  const marks = [OWN, OTHER].map(
+    (chair) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!.node.getBelow(HoldMark)!,
+  );
+  const signs = () => marks.map(({ sign, words }) => sign.active && words.text);
   fireStops.hold('1_0');
   await play(1);
-  expect(signs()).toEqual([true, false]);
+  expect(signs()).toEqual([wordsOf('boss_holdsFire'), false]);
   fireStops.release('1_0');
   await play(0.1);
   expect(signs()).toEqual([false, false]);
+
+  // beside a boss who has the stage, it says how long that takes
+  Spotlight.instance!.darken(3);
+  fireStops.hold('1_0', false, () => 2);
+  await play(1);
+  expect(signs()).toEqual([wordsOf('boss_fireIn', [2]), false]);
+  fireStops.release('1_0');
 });
 
 test('small piranhas bite no more when the great one has been caught', async () => {

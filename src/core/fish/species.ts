@@ -86,6 +86,8 @@ export interface Species {
    * a boss that comes with a wave takes one and a half seconds.
    */
   readonly clears?: number;
+  /** Seconds for which the boss shows itself as it comes: nobody at the table can fire. */
+  readonly holdsFire?: number;
   /** While this boss is in the sea, lamps can't be used. */
   readonly stopsLamps?: true;
   /** A bar counts down how long the boss stays. */

@@ -8,13 +8,20 @@ interface Mortal {
 /** A name, or something that may end: then its stop ends with it. */
 export type StopOwner = string | Mortal;
 
-class FireStops {
-  /** With each, whether the player sees for himself why he can't fire. */
-  private readonly owners = new Map<StopOwner, boolean>();
+interface Stop {
+  readonly isPlain: boolean;
+  readonly secondsLeft: () => number;
+}
 
-  /** Once for each owner, however often it asks. A plain stop needs no sign at the cannon. */
-  hold(owner: StopOwner, isPlain = false) {
-    this.owners.set(owner, isPlain);
+class FireStops {
+  private readonly owners = new Map<StopOwner, Stop>();
+
+  /**
+   * Once for each owner, however often it asks. A plain stop needs no sign at the cannon: the player sees for himself why he can't fire.
+   * `secondsLeft`: for a stop that has a known end.
+   */
+  hold(owner: StopOwner, isPlain = false, secondsLeft = () => 0) {
+    this.owners.set(owner, { isPlain, secondsLeft });
   }
 
   release(owner: StopOwner) {
@@ -32,7 +39,12 @@ class FireStops {
 
   /** Whether somebody has to tell the player why he can't fire. */
   get needSign() {
-    return [...this.living.values()].includes(false);
+    return [...this.living.values()].some(({ isPlain }) => !isPlain);
+  }
+
+  /** Until the cannon fires again, or 0 if nobody knows. */
+  get secondsLeft() {
+    return Math.max(0, ...[...this.living.values()].map(({ secondsLeft }) => secondsLeft()));
   }
 
   /** The table is left. */

@@ -16,6 +16,7 @@ import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } 
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { shareOf } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
@@ -45,7 +46,12 @@ const giveBack = call((node) => poolManager.remove(node));
 
 /** An item, or several as one icon, falls at `from` and flies to a seat. It is counted in any case. */
 function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count = 1) {
-  const lie = sequence(scaleTo(0.1, 1), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
+  const lie = sequence(
+    scaleTo(0.1, shareOf(isMine)),
+    jumpBy(0.45, 0, 0, 60),
+    jumpBy(0.25, 0, 0, 20),
+    delay(LIES - 0.8),
+  );
   put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)), count);
   const land = () => {
     if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: count });
@@ -70,7 +76,7 @@ export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, is
   drop(this, ITEM.diamond, from, to, isMine, count);
 }
 
-/** Items of the piranha, scattered over the middle of the sea. */
+/** Items of the piranha, scattered over the middle of the sea. Of a neighbour's, one of each kind is enough: a badge at his seat tells them. */
 export function collectDropOutProp(
   this: EffectLayer,
   dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
@@ -78,7 +84,7 @@ export function collectDropOutProp(
 ) {
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const isMine = isOwn(chairId);
-  const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(count).fill(itmeId));
+  const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(isMine ? count : 1).fill(itmeId));
   for (const item of items) drop(this, item, scattered(CENTRE), to, isMine);
 }
 

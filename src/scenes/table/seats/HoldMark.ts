@@ -4,6 +4,8 @@ import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { isOwn } from '../sea/caught';
 import type { SeatCannon } from './SeatCannon';
 
@@ -14,6 +16,7 @@ const DIM = 130;
 
 export class HoldMark extends Component {
   readonly sign!: Node;
+  readonly words!: Label;
   readonly figure!: Node;
   readonly cannon!: SeatCannon;
   private held = 0;
@@ -23,9 +26,12 @@ export class HoldMark extends Component {
     const isHeld = isOwn(this.cannon.chairId) && fireStops.any;
     this.held = isHeld ? this.held + dt : 0;
     const isDim = this.held > NOTICED;
-    // it would cover a boss who has the stage, show through a window, and contradict the guide, who says "catch fish"
-    const isOutOfPlace = turns.isStaged() || turns.isSeaHidden || turns.isTeaching();
+    const left = fireStops.secondsLeft;
+    // it would show through a window, and contradict the guide, who says "catch fish"; beside a boss who has the stage, only a
+    // count-down is worth a look
+    const isOutOfPlace = (turns.isStaged() && !left) || turns.isSeaHidden || turns.isTeaching();
     this.sign.active = isDim && fireStops.needSign && !isOutOfPlace;
+    if (this.sign.active) this.words.text = left ? wordsOf('boss_fireIn', [left]) : wordsOf('boss_holdsFire');
     if (isDim === this.isDim) return;
     this.isDim = isDim;
     this.figure.opacity = isDim ? DIM : 255;

@@ -7,14 +7,12 @@ import { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { glow, livingIn } from '#ui';
 import { shower } from '#ui/table';
-import { leftOf } from '../../sea/arrivals';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
-import { burstOn, lightBehind } from '../../sea/fireworks';
+import { burstOn, lightBehind, looksRight } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
-import { Hunt } from './Hunt';
-import { FEARED } from './PiranhaCountDown';
+import { Hunt, huntLeft } from './Hunt';
 import { bigOne } from './seats';
 
 declare module '#engine/events' {
@@ -23,10 +21,12 @@ declare module '#engine/events' {
   }
 }
 
-/** How far above or below the piranha its speech bubble is. */
-const BUBBLE_AWAY = 162;
-/** Where the middle of the bubble may be: clear of the buttons at the sides, and of the cannons and bars at the upper edge. */
-const BUBBLE_AREA = { left: 275, right: 865, top: 490 };
+/** The upper rim of its head, from its middle: there it speaks. */
+const HEAD = { ahead: 80, above: 118 };
+/** Where the middle of the speech bubble may be: clear of the buttons at the sides. */
+const BUBBLE_AREA = { left: 210, right: 926 };
+/** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
+const FOLLOWS = 8;
 
 /** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
 const DEFLATING: Finale = {
@@ -76,30 +76,35 @@ export class BossPiranha extends Fish {
   readonly popupNode!: Node;
   readonly popupLabel!: Label;
   private isOnStage = false;
+  /** From its middle to its speech bubble. */
+  private bubbleAt = 0;
 
   override makesEntrance() {
     return true;
   }
 
   override subStart() {
-    if (leftOf(this.fishData) > FEARED) this.node.addComponent(new Hunt(this));
+    if (huntLeft(this.fishData) > 0) this.node.addComponent(new Hunt(this));
     bus.on('PiranhaPopup', this.speak, this);
     bus.on('hidePiranhaPopup', this.hush, this);
   }
 
-  /** Keeps the speech bubble readable: near the surface, it is below the piranha. */
-  override update() {
+  override update(dt: number) {
     this.takeStage();
-    if (!this.popupNode.active) return;
-    const { x, y } = this.node;
-    const { left, right, top } = BUBBLE_AREA;
-    const isBelow = y + BUBBLE_AWAY > top;
-    this.popupNode.at(clamp(x, left, right) - x, isBelow ? -BUBBLE_AWAY : BUBBLE_AWAY);
+    if (this.popupNode.active) this.holdBubble(FOLLOWS * dt);
+  }
+
+  /** Moves the speech bubble such a part of the way to the head, which has changed sides if the piranha has turned round. */
+  private holdBubble(part: number) {
+    const { x } = this.node;
+    const head = looksRight(this) ? HEAD.ahead : -HEAD.ahead;
+    this.bubbleAt += (head - this.bubbleAt) * Math.min(1, part);
+    this.popupNode.at(clamp(x + this.bubbleAt, BUBBLE_AREA.left, BUBBLE_AREA.right) - x, HEAD.above);
   }
 
   /** Gives the piranha the stage until it has bragged. Meanwhile, the players can't fire. */
   private takeStage() {
-    const isFeared = !this.isDie && leftOf(this.fishData) > FEARED;
+    const isFeared = !this.isDie && huntLeft(this.fishData) > 0;
     if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;
     this.isOnStage = isFeared;
     if (isFeared) return this.comeUp();
@@ -109,7 +114,7 @@ export class BossPiranha extends Fish {
 
   /** It shoots up in a whirl of green light. */
   private comeUp() {
-    fireStops.hold(this, true);
+    fireStops.hold(this, false, () => huntLeft(this.fishData));
     Spotlight.instance?.enter(this.node);
     if (!bigOne.isAnnounced) bus.emit('bannerMissed', this.getFishId());
     bigOne.isAnnounced = false; // for the next one
@@ -122,6 +127,7 @@ export class BossPiranha extends Fish {
     if (this.isDie) return;
     this.popupLabel.text = words;
     this.popupNode.active = true;
+    this.holdBubble(1);
     this.unschedule(this.hush);
     this.scheduleOnce(this.hush, seconds);
   }

@@ -1,6 +1,8 @@
 // While the players can't fire yet, the big piranha hunts small fish. They are only pictures: the server knows nothing of them.
 
 import { random } from '#core/base/chance';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { isInOpenField } from '#core/fish/openField';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
 import { sineIn, sineInOut, sineOut } from '#engine/ease';
@@ -11,7 +13,7 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';
 import { looksRight } from '../../sea/fireworks';
-import { FEARED } from './PiranhaCountDown';
+import { piranha } from './species';
 
 /** Types of the small fish. */
 const PREY = [2, 4, 5, 15];
@@ -28,6 +30,9 @@ const JAWS = 120;
 /** The piranha's leap forward as it bites. */
 const LUNGE = { distance: 70, seconds: 0.16 };
 
+/** Seconds until it has shown itself, and players can fire. */
+export const huntLeft = (fish: ClientFish) => leftOf(fish) - fish.lifeTime + piranha.holdsFire;
+
 export class Hunt extends Component {
   private count = 0;
 
@@ -41,10 +46,11 @@ export class Hunt extends Component {
 
   private readonly chase = () => {
     const { fish, node } = this;
-    if (fish.isDie || leftOf(fish.fishData) <= FEARED) return this.unschedule(this.chase);
+    if (fish.isDie || huntLeft(fish.fishData) <= 0) return this.unschedule(this.chase);
+    const side = looksRight(fish) ? 1 : -1;
+    if (!isInOpenField(node.x + side * AHEAD, node.y)) return; // it would bite behind the buttons at the side
     const prey = fishArt(PREY[this.count++ % PREY.length]!, PREY_SIZE);
     if (!prey) return;
-    const side = looksRight(fish) ? 1 : -1;
     const height = random(-90, 90);
     livingIn(prey, (it) => {
       it.pace *= 4;

@@ -5,12 +5,9 @@ import { bus } from '#engine/events';
 import { wordsOf } from '#ui';
 import { BossCountDownBar } from '../../effects/BossCountDownBar';
 
-/** Seconds that are left when the piranha has shown itself. From then on, players can fire. */
-export const FEARED = 206;
-
 /** By the seconds that are left: what the piranha says, and for how long. */
 const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>> = {
-  209: ['piranha_popup1', 5],
+  208: ['piranha_popup1', 3],
   175: ['piranha_popup7', 5],
   138: ['piranha_popup2', 5],
   102: ['piranha_popup3', 5],

@@ -4,13 +4,12 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
-import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';
 import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
-import { FEARED } from './PiranhaCountDown';
+import { huntLeft } from './Hunt';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
 import { bigOne, isInSum, showPiranhaGreen, smallPiranhaLeave } from './seats';
@@ -33,7 +32,7 @@ export default {
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
-    if (leftOf(fish) > FEARED) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
+    if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: ({ chairId }) => isOwn(chairId),

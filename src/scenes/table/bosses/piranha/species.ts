@@ -11,6 +11,7 @@ export const piranha = {
   comes: 'called',
   isUnannounced: true,
   clears: 0,
+  holdsFire: 4,
   stopsLamps: true,
   isCounted: true,
   isUnfrozen: true,

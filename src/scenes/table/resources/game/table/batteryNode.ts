@@ -55,9 +55,10 @@ export default prefab(SeatCannon, (it) => {
   const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
   const bankruptcyNode = new Node().at(0, 40);
-  const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 19, { maxWidth: 94 })).at(0, 56, { active: false });
+  const words = text('', 19, { maxWidth: 94 });
+  const sign = group(SIGN, pill(SIGN), words).at(0, 56, { active: false });
   const node = new Node().add(risingNode, bankruptcyNode, forceChangeTip, marks, marksOfPrizes, sign, card);
-  node.addComponent(Object.assign(new HoldMark(), { sign, figure, cannon: it }));
+  node.addComponent(Object.assign(new HoldMark(), { sign, words, figure, cannon: it }));
   const fountain = node.addComponent(Object.assign(new CoinFountain(), { effectGold }));
   return {
     node,

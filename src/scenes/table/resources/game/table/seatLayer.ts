@@ -1,8 +1,7 @@
 // The layer of the four seats, with the signs of empty ones and what the players say.
 
 import { TableConfig } from '#core/fish/TableConfig';
-import { Drawing } from '#engine/drawing';
-import { Node } from '#engine/node';
+import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT } from '#engine/stage';
@@ -11,8 +10,8 @@ import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
-import { pill, text } from '#ui';
 import { layer } from './layer';
+import { speech } from './speech';
 
 /** Makes something for each of the four seats, the lower ones first. */
 const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
@@ -21,39 +20,13 @@ const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-/** The ground of a speech bubble. */
-const SPEECH = 'rgba(255,255,255,.95)';
-/** The line around it. */
-const SPEECH_LINE = '#9fdcff';
-
-/** The tip of a speech bubble, which points at the one who speaks: up (1) or down (-1). */
-const pointer = (way: number) =>
-  new Drawing()
-    .moveTo(-12, way * -3)
-    .lineTo(0, way * 17)
-    .lineTo(12, way * -3)
-    .fill(SPEECH)
-    .stroke({ color: SPEECH_LINE, width: 2 });
-
 /** What the players say, in bubbles and with faces. */
 function addTalk(seats: SeatLayer) {
   const { node } = seats;
   const chatNodes = atSeats((x, y) => {
-    const label = text('', 18, { style: 'ink', wrap: 220 });
-    const bubble = pill([250, 64], { fill: SPEECH, line: SPEECH_LINE, radius: 22 });
-    // a longer text reaches further into the sea, and never covers the cannon
-    label.on('sizechange', () => {
-      const height = Math.max(44, label.height + 22);
-      bubble.setSize(Math.max(70, label.width + 36), height);
-      bubble.y = label.y = inwards(y, height / 2) - y;
-      words.setSize(bubble.width, height);
-    });
-    const words: Node = new Node()
-      .add(bubble, pointer(inwards(y, -1) - y), label)
-      .at(x, inwards(y, 128), { active: false, z: 5 });
-    words.setAnchor(0.5, y < HEIGHT / 2 ? 0 : 1);
-    node.put(words);
-    return { node: words, label };
+    const words = speech(inwards(y, 1) - y);
+    node.put(words.node.at(x, inwards(y, 128), { active: false, z: 5 }));
+    return words;
   });
   const emojiNodes = atSeats((x, y) =>
     node.put(new Sprite(undefined, [96, 96]).at(x, inwards(y, 150), { active: false, z: 5 })),

@@ -3,21 +3,13 @@
 import { prefab } from '#engine/prefab';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { group, pill, text } from '#ui';
+import { speech } from '#scenes/table/resources/game/table/speech';
 import { BossPiranha } from '../../../../BossPiranha';
 import { piranha } from '../../../../species';
 
-/** Size of the speech bubble. */
-const BUBBLE = [380, 104] as const;
-
 export default prefab(BossPiranha, () => {
   const node = asFish('fish3_r4', piranha.type, fishArt(piranha.type)!, true);
-  const popupLabel = text('', 23, { colour: '#24304a', wrap: 344 });
-  const popupNode = group(
-    BUBBLE,
-    pill(BUBBLE, { fill: 'rgba(255,255,255,.94)', line: '#7ad0a0', radius: 24 }),
-    popupLabel,
-  );
-  node.add(popupNode.at(0, 170, { active: false, z: 40 }));
+  const { node: popupNode, label: popupLabel } = speech(1);
+  node.add(popupNode.place({ active: false, z: 40 }));
   return { node, popupNode, popupLabel };
 });
