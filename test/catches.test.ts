@@ -160,6 +160,24 @@ test('a fish that takes others along is worth the sum of all, and what went into
   expect(sum).toHaveBeenCalledOnce();
 });
 
+test('where the fish that takes others along has a prize, one sum pays for all, and comes at once', async () => {
+  await openGame(1, [70, 87, 87]);
+  const told = vi.fn();
+  bus.on(ConstantVals.SHOW_GOLD_NUMS, (_place, paid) => told(paid), told);
+  onTestFinished(() => bus.offTarget(told));
+  const catchFishItems = [state(2, 87), state(3, 87)];
+  line().tell(GAMESERVER_CATCH_SPE_FISH, {
+    ...{ bulletId: 1, chairId: OWN, fishscore: 1900 },
+    ...{ speFishState: state(1, 70), catchFishItems },
+  });
+  const waiting = new Set<number>();
+  for (let i = 0; i < 30; i++) {
+    await play(0.5);
+    waiting.add(heldBack.amount(OWN, 100001));
+  }
+  expect([[...waiting], told.mock.calls, shown()]).toEqual([[900, 0], [[900]], 1900]);
+});
+
 test('the tour goes on with the first catch, and not with a miss', async () => {
   await openGame(1, [87]);
   PlayerData.setGuideData({ id: 5 });

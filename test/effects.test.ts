@@ -120,16 +120,20 @@ test.each([
   expect(released).toEqual([{ [GOLD]: 300 }]);
 });
 
-test('twenty catches at once each release their own, and leave nothing behind', async () => {
-  for (let i = 1; i <= 20; i++) {
-    const hold = heldBack.hold(OWN, { [GOLD]: i });
-    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, i, { multiple: 201, hold });
-  }
-  await play(6);
-  expect(held()).toBe(0);
-  expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
-  expect(hub.effectNode2.children).toHaveLength(1); // the node that coins fly in, which stays
-});
+test.each([60, 4])(
+  'at %i frames a second, twenty catches at once soon release their own, and leave nothing behind',
+  async (rate) => {
+    for (let i = 1; i <= 20; i++) {
+      const hold = heldBack.hold(OWN, { [GOLD]: i });
+      bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, i, { multiple: 201, hold });
+    }
+    pass(5, 1 / rate);
+    expect(held()).toBe(0);
+    expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
+    await play(3);
+    expect(hub.effectNode2.children).toHaveLength(1); // the node that coins fly in, which stays
+  },
+);
 
 test.each([
   ['an ordinary room', 1, {}, { 100001: 70 }],

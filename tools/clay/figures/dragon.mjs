@@ -3,14 +3,13 @@
 import { along, ball, eye, flame, GOLD, ground, METAL, moved, swimmer, tube, turned } from '../shapes.mjs';
 export const palettes = {
   gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, line: GOLD.deep, horn: GOLD.pale, hornTip: '#fff6c0', mane: '#e42a08', maneTip: '#ffb800', mouth: '#7a0c1c', tongue: '#ff6a5a', iris: '#e83a10', ink: GOLD.ink, pearl: '#ff2a5c', shine: '#ff9ab4', ...METAL },
-  storm: { skin: '#7c3cf4', light: '#b68aff', belly: '#fff6c4', line: '#5a1ed0', horn: '#ffe03a', hornTip: '#fffbd0', mane: '#ffb400', maneTip: '#fff06a', mouth: '#3a0a60', tongue: '#ff7ac0', iris: '#ff9a0c', ink: '#2c0c6c', pearl: '#18b8ff', shine: '#b4f4ff', gloss: 1.1, pointed: true },
 };
 export const layers = (c) => {
   const coil = [[108, 104, 20, 25], [158, 80, 10, 28], [208, 108, 4, 31], [224, 166, 2, 29], [190, 214, 4, 25], [136, 232, 8, 20], [84, 234, 8, 15], [40, 226, 4, 10], [14, 202, 0, 6]];
   const beads = [...along(coil, 1)], place = (t) => { const i = Math.max(1, Math.min(beads.length - 1, Math.round(t * (beads.length - 1)))), [a, b] = [beads[i - 1], beads[i]], d = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1; return [...b.slice(0, 4), (b[0] - a[0]) / d, (b[1] - a[1]) / d]; };
   /** On the body: part of its length, and from -1 (back) to 1 (belly) across. */
   const at = (t, side, r, up = 0) => { const [x, y, z, R, dx, dy] = place(t); return [x - dy * R * side, y + dx * R * side, z + R * Math.sqrt(Math.max(0, 1 - side * side)) + up, r]; };
-  const tuft = (x, y, a, l, bend, r, z) => ({ way: c.pointed ? [0, 0.5, 1].map((t) => [x + Math.cos(a) * l * t, y + Math.sin(a) * l * t, z - t * 8, r * 1.25 * (1 - t * 0.94)]) : flame(x, y, a, l, bend, r, z), colour: c.mane, tip: c.maneTip, ...(c.pointed ? { facets: 3, gloss: 1.6 } : { blend: 2 }) });
+  const tuft = (x, y, a, l, bend, r, z) => ({ way: flame(x, y, a, l, bend, r, z), colour: c.mane, tip: c.maneTip, blend: 2 });
   const spike = (t, size) => { const [x, y, z, R, dx, dy] = place(t), a = Math.atan2(-dx, dy) + 0.62; return tuft(x + dy * R * 0.72, y - dx * R * 0.72, a, size, 0.5, size * 0.27, z - 4); };
   const skull = [ball(96, 78, 40, 42, c.skin), tube([[80, 96, 44, 32], [44, 104, 46, 25]], c.skin, c.skin, { blend: 16 }), ball(30, 92, 52, 13, c.skin, { blend: 8 })];
   const high = ground(skull);
@@ -44,7 +43,7 @@ export const layers = (c) => {
     ...eye(53, 64, high(53, 64) - 16, 19, { iris: c.iris, look: [-0.1, 0.08], size: 0.68 }),
     ...eye(92, 66, high(92, 66) - 10, 25, { iris: c.iris, look: [-0.24, 0.08], size: 0.68 }),
     tube([[126, 56, 40, 13], [142, 28, 42, 10], [166, 12, 38, 2]], c.horn, c.hornTip, { blend: 4 }),
-    tuft(126, 96, 0.3, 46, -0.4, c.pointed ? 13 : 11, 58),
+    tuft(126, 96, 0.3, 46, -0.4, 11, 58),
     ], 116, 96, -3, 1.16),
   ];
   return swimmer(moved(turned(all, 128, 128, 0, 0.815), -8.2, -3.3), c, c.light);

@@ -1,19 +1,10 @@
 // The thunder bear: wears the storm as a mane, and lightning for brows. Where he beats his chest, it thunders.
 import { DULL, ruff, tuft } from '../shapes/fur.mjs';
+import { bolt, puff } from '../shapes/storm.mjs';
 import { ball, egg, eye, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [480, 446];
 const FUR = '#5c38dc', DEEP = '#3419a0', LIGHT = '#a48cff', CREAM = '#fff0d8', SAND = '#ffd8a8', CLOUD = '#9fb4ee', PUFF = '#f2f8ff', CLAW = '#fffaf0', PAD = '#ff8fb4';
-/** A bolt of lightning with edges. */
-const bolt = (points, r, z) => {
-  const way = [], last = points.length - 1;
-  for (const [i, [x, y]] of points.entries()) {
-    const w = r * (1 - 0.6 * (i / last)), n = points[i + 1];
-    if (n) for (const t of [0, 0.5, 0.94]) way.push([x + (n[0] - x) * t, y + (n[1] - y) * t, z, w * (1 - 0.08 * t)]); else way.push([x, y, z, 0.5]);
-  }
-  return [{ way, colour: '#ff8a00', glow: 0.3 }, { way: way.map(([x, y, z, w]) => [x, y, z + w * 0.8, w * 0.76]), colour: '#ffe01c', tip: '#fff68a', facets: 2, glow: 0.5, gloss: 1.6 }];
-};
-const puff = (x, y, z, r, colour = CLOUD) => ball(x, y, z, r, colour, { blend: 9, gloss: 0.5 });
 /** An arm or a leg, with locks along its lower side, and a paw that shows its pads. */
 const limb = (way, paw, r, angle, locks) => {
   const [x, y, z] = paw, toes = [-0.9, -0.3, 0.3, 0.9].map((a) => angle + a * 0.95);
@@ -32,7 +23,7 @@ const limb = (way, paw, r, angle, locks) => {
 const EYES = [[186, 158, 66, 27], [254, 156, 70, 33]];
 const parts = {
   cloud: [
-    ...[[106, 176, 0, 40], [116, 112, 0, 46], [170, 66, 0, 50], [246, 52, 0, 54], [318, 84, 0, 50], [354, 142, 0, 46], [358, 196, 0, 38]].map((it) => puff(...it)),
+    ...[[106, 176, 0, 40], [116, 112, 0, 46], [170, 66, 0, 50], [246, 52, 0, 54], [318, 84, 0, 50], [354, 142, 0, 46], [358, 196, 0, 38]].map((it) => puff(...it, CLOUD)),
     ...[[112, 136, 18, 40], [152, 82, 20, 42], [216, 50, 22, 44], [284, 58, 22, 44], [336, 108, 20, 42], [104, 188, 14, 28], [362, 170, 16, 32]].map((it) => puff(...it, PUFF)),
   ],
   bolts: [...bolt([[150, 86], [108, 52], [126, 40], [72, 4]], 14, 40), ...bolt([[310, 82], [356, 48], [338, 36], [396, 2]], 15, 40)],

@@ -12,7 +12,7 @@ import type { Prize } from '../effects/Prize';
 import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
-import { madeOf, shotOf } from '../sea/caught';
+import { madeOf, shotOf, sumOf } from '../sea/caught';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -59,14 +59,13 @@ export class GreatWin extends BulletPause {
 /** Path of the sum with the figure of that boss. */
 export const sumWith = (type: number) => `game/great_win/${type}`;
 
-const sumOf = ({ fish }: Prize) => fish.chainScore ?? fish.fishScore;
 const partsOf = ({ fish }: Prize) => (fish.chainScore ? undefined : madeOf(fish));
 
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
 export async function greatWin(
   prize: Prize,
   path = sumWith(prize.fish.fishType),
-  sum = sumOf(prize),
+  sum = sumOf(prize.fish),
   below = partsOf(prize),
 ) {
   const win = await prize.open(path, GreatWin);

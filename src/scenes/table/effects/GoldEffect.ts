@@ -76,6 +76,10 @@ const ORIGIN: Point = { x: 0, y: 0 };
 const BELOW = 30;
 /** How far the middle of a heap stays from both sides of the screen; half as far from its upper and lower edge. */
 const ROOM = 150;
+/** How many flights, numbers and bolts begin in a second: a slow device shows a catch as quickly as any other. */
+const BEGIN = 60;
+/** Lightning between two fish that are nearer than this is less high. */
+const FULL_BOLT = 260;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const RING = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
@@ -90,7 +94,7 @@ const FEAST = 'game/effect/great_catch';
 const { ENUM_RES } = poolManager;
 
 export class GoldEffect extends MyComponent {
-  // one of each is started per frame, however many fish a reply brings
+  // however many fish a reply brings, these begin one after the other
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
@@ -142,7 +146,11 @@ export class GoldEffect extends MyComponent {
     this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning, share });
   }
 
-  override update() {
+  override update(dt: number) {
+    for (let left = Math.max(1, Math.round(dt * BEGIN)); left > 0; left--) this.beginNext();
+  }
+
+  private beginNext() {
     const next = this._goldNumsQueue.findIndex((gain) => !this.numbers.waits(gain));
     if (next >= 0) this.numbers.show(this._goldNumsQueue.splice(next, 1)[0]!);
     const flight = this._goldEffectQueue.shift();
@@ -237,12 +245,14 @@ export class GoldEffect extends MyComponent {
     const { hub } = this;
     const into = hub.effectNode2;
     const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
-    const prepare = (line: Node) => line.setScale(distance(pos1, pos2) / line.width, 1);
+    const long = distance(pos1, pos2);
+    const prepare = (line: Node) => line.setScale(long / line.width, 1);
     const [line, dot] = isRedLightning
       ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
       : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
     // lightning flickers by its own size and opacity, so what is left of it belongs to its place
-    const look = { angle, scale: [1, share] as [number, number], opacity: 255 * share, z: zIndex2Level4 };
+    const high = share * Math.min(1, long / FULL_BOLT);
+    const look = { angle, scale: [1, high] as [number, number], opacity: 255 * share, z: zIndex2Level4 };
     const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return; // no sparks for a neighbour's

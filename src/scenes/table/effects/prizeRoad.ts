@@ -26,7 +26,7 @@ import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
-import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
+import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
@@ -298,15 +298,16 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
  * gone by the time the player's coins land: it stands beside his balance while that counts.
  */
 export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
-  const { chairId, fishType, fishScore, fishDeadMultiple } = fish;
+  const { chairId, fishType, fishDeadMultiple } = fish;
+  const sum = sumOf(fish);
   const release = () => {
     gold.release();
     const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-    if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, fishScore, true, true);
+    if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, sum, true, true);
   };
   // the boss's own sum is shown although the stage may still be dark
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold: { release }, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
-  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);
 }

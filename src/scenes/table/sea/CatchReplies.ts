@@ -1,7 +1,6 @@
 // Shows the catches that the server has decided: the bullet disappears, the seat's balance changes, the fish die, and
 // their gold flies to the seat. The balance on the screen leaves out this gold until it has landed.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { randomArray } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -16,7 +15,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
@@ -135,11 +134,13 @@ export class CatchReplies extends MyComponent {
 
   /** Lightning runs from the special fish through all others, and back. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
-    if (Spotlight.instance?.isOn) return; // a boss has the stage: no lightning across it
+    const { instance: stage } = Spotlight;
+    const hasStage = !!special!.node && stage?.has(special!.node);
+    if (stage?.isOn && !hasStage) return; // somebody else has it: no lightning across him
     const isMine = isOwn(special!.chairId);
     if (diesOnStage(special!.fishType, isMine))
       for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
-    const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
+    const struck = byLeaps([special!, ...others].filter(({ node }) => node));
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;
@@ -166,8 +167,10 @@ export class CatchReplies extends MyComponent {
     if (!states.length) return;
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
     const isHeld = !!holds && isWaitedFor(states, chairId);
-    const caught = states.map((state) => {
-      const hold = isHeld ? holdGain(state, chairId) : undefined;
+    const isOnePrize = isChain && hasPrizeGame(states[0]!);
+    const paid = isOnePrize ? [states] : states.map((state) => [state]);
+    const caught = states.map((state, i) => {
+      const hold = isHeld ? holdGain(paid[i] ?? [], chairId) : undefined;
       return describe(state, chairId, this.find(state), hold, from);
     });
     if (isChain) {
@@ -176,15 +179,14 @@ export class CatchReplies extends MyComponent {
     }
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
-    // a sum above the seat counts what its gun, hammer, drill or lightning wins
-    const isCounted = !!reply?.drillKillScore && isCounting(chairId);
+    // a sum above the seat counts what its gun, hammer, drill or lightning wins; a prize game tells the sum of its chain
+    const isCounted = isOnePrize || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    // the player's own chain is told by one sum, or by the prize game of the fish that has begun it
-    const isPrize = hasPrizeGame(states[0]!);
-    const isSummed = isCounted || (isChain && (isOwn(chairId) || isPrize));
+    // the player's own chain is told by one sum
+    const isSummed = isCounted || (isChain && isOwn(chairId));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
-    if (isChain && isOwn(chairId) && !isPrize) this.tellChain(caught[0]!, sum);
+    if (isChain && isOwn(chairId) && !isOnePrize) this.tellChain(caught[0]!, sum);
   }
 
   private showHit(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
@@ -245,10 +247,11 @@ export class CatchReplies extends MyComponent {
   private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean) {
     if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
+    const isOnePrize = paysForAll(caught[0]!);
     for (const fish of caught) {
       const { chairId, fishStateItem: state } = fish;
       const boss = bossOf(fish.fishType);
-      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself?.(fish);
+      const isPaid = isOnePrize || hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself?.(fish);
       const isOnBadge = !isOwn(chairId) && hasBadgeFor(fish);
       if (!isPaid && !isBomb) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));
     }
@@ -270,6 +273,17 @@ export class CatchReplies extends MyComponent {
   private find({ catchFishItem: fish }: FishStateItem) {
     return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
   }
+}
+
+/** The order in which lightning meets them: from the first one on, it always leaps to the nearest. */
+function byLeaps([first, ...others]: readonly CaughtFish[]) {
+  const way = first ? [first] : [];
+  while (others.length) {
+    const { fishPos } = way.at(-1)!;
+    others.sort((one, other) => distance(other.fishPos, fishPos) - distance(one.fishPos, fishPos));
+    way.push(others.pop()!);
+  }
+  return way;
 }
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
@@ -308,6 +322,9 @@ function showsOwnBadge(fish: CaughtFish) {
   const boss = bossOf(fishType);
   return isKilled(state) && hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
 }
+
+/** Whether the prize game of this fish pays for all that it has taken along, too. */
+const paysForAll = ({ chainScore, fishStateItem }: CaughtFish) => !!chainScore && hasPrizeGame(fishStateItem);
 
 /** The fish lives on, and shows how much of its shield is left. */
 const loseLayer = ({ curShield }: FishStateItem, node: Node | null, chairId: number) =>

@@ -89,6 +89,9 @@ export function madeOf(fish: CaughtFish) {
   return [...factors, shotOf(fish)].join(' × ');
 }
 
+/** What a fish has won, with all that it has taken along. */
+export const sumOf = ({ chainScore, fishScore }: CaughtFish) => chainScore ?? fishScore;
+
 /** A great catch of the player's own is celebrated. */
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
 
@@ -105,12 +108,15 @@ export const toldByGames = (states: readonly FishStateItem[]) =>
 /** Whether the fish pays points in its prize game. Other fish drop them. */
 export const paysPoints = (type: number) => !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ITEM.points));
 
-/** Keeps the winnings of a fish out of the shown balance. */
-export function holdGain(state: FishStateItem, chairId: number) {
-  const { fishScore, addIntegral, dropItems } = state;
-  const gain = coins(fishScore);
-  if (paysPoints(typeOf(state))) gain[ITEM.points] = addIntegral;
-  for (const { id, count } of dropItems) gain[id] = (gain[id] ?? 0) + count;
+/** Keeps the winnings of these fish out of the shown balance, until one release shows them all. */
+export function holdGain(states: readonly FishStateItem[], chairId: number) {
+  const gain: Record<string, number> = {};
+  const add = (item: number | string, amount: number) => (gain[item] = (gain[item] ?? 0) + amount);
+  for (const state of states) {
+    for (const [item, amount] of Object.entries(coins(state.fishScore))) add(item, amount);
+    if (paysPoints(typeOf(state))) add(ITEM.points, state.addIntegral);
+    for (const { id, count } of state.dropItems) add(id, count);
+  }
   return hold(chairId, gain);
 }
 

@@ -72,7 +72,6 @@ import dragonKing from './dragonKing.webp';
 import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
-import dragonStorm from './dragonStorm.webp';
 import drillFish from './drillFish.webp';
 import eel from './eel.webp';
 import egyptQueen from './egyptQueen.webp';
@@ -212,6 +211,7 @@ import surf from './surf.webp';
 import target from './target.webp';
 import thief from './thief.webp';
 import thunderBear from './thunderBear.webp';
+import thunderDragon from './thunderDragon.webp';
 import ticket from './ticket.webp';
 import totem from './totem.webp';
 import treasureBowl from './treasureBowl.webp';
@@ -320,7 +320,6 @@ export const MODELLED = {
   dragonKingDusk,
   dragonKingFire,
   dragonKingIce,
-  dragonStorm,
   drillFish,
   eel,
   egyptQueen,
@@ -460,6 +459,7 @@ export const MODELLED = {
   target,
   thief,
   thunderBear,
+  thunderDragon,
   ticket,
   totem,
   treasureBowl,
