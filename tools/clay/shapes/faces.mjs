@@ -66,7 +66,15 @@ export const lid = (x, y, z, r, colour, down = 0.4, slope = 0, lashes, wing = 1)
 };
 /** Make-up for a closed eye, and the long end of its lashes at that side. */
 const madeUp = ([x, y, z, r], side, lashes, shadow) => [
-  ball(x, y - r * 0.5, 0, r, shadow, { paint: true, soft: r * 0.12 }),
+  tube(
+    [
+      [x - r * 0.5, y + r * 0.06, 0, r * 0.72],
+      [x + r * 0.5, y + r * 0.06, 0, r * 0.72],
+    ],
+    shadow,
+    shadow,
+    { paint: true, soft: r * 0.4, gloss: 0.4, cut: [0, 1, y + r * 0.44] },
+  ),
   tube(
     [
       [x + side * r * 0.5, y + r * 0.48, z + r * 0.85, r * 0.12],
