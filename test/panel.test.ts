@@ -22,14 +22,18 @@ import { probedViews } from '#engine/probe';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
+import { GrowthTasksGame } from '#features/tasks/GrowthTasksGame';
+import { NewTaskConf, setTasks } from '#features/tasks/NewTaskConf';
 import { openTasks } from '#features/tasks/openTasks';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { overlaps } from '#scenes/table/effects/places';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { guests, openFromTable } from '#scenes/table/panel/panelButtons';
+import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
+import { TASK_TABLE } from '#server/tables/tasks';
 import { Hint } from '#ui/table';
 import { tap } from './engine/stage';
 import { catchBoss } from './helpers/bossCatch';
@@ -202,6 +206,7 @@ test('buttons tell their names after the tour, and for as long as a finger asks 
   expect(names()).toEqual([true, false]);
   await play(6);
   expect(names()).toEqual([false, false]);
+  pressFold(); // the skills have folded, since nobody shoots
   for (const [finger, name] of ['buyBtn', 'button_bullet'].entries()) touches.down(finger, find(name).toWorld(0, 0));
   await play(1);
   expect(names()).toEqual([true, true]);
@@ -417,17 +422,49 @@ test('a player who is firing is not led out of the room by an invitation under h
   await open(2);
   line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   await play(5);
-  const cross = stage.scene!.findBelow('btn_hl')!;
-  expect(cross.live).toBe(true);
+  const sign = find('btn_goNow');
+  expect(sign.live).toBe(true);
   tap(SEA);
   for (let i = 0; i < 3; i++) {
     await play(0.4);
-    tap(cross);
+    tap(sign);
   }
-  expect(cross.live).toBe(true);
+  expect(sign.live).toBe(true);
   await play(0.7);
-  tap(cross);
-  expect(cross.live).toBe(false);
+  tap(sign);
+  expect(sign.live).toBe(false);
+});
+
+test('one thing at a time asks for a tap, and each has its turn', async () => {
+  await open(2);
+  setTasks(TASK_TABLE);
+  line().tell(GAME_TASK_ACCEPT, {
+    taskId: 'a',
+    ShowType: 1,
+    notice: '{0}',
+    totalVal: 1,
+    awards: [{ id: 100001, count: 9 }],
+  });
+  line().tell(ClientCmd.GAME_TASK_STATUS, { taskId: 'a', count: 1, status: 1 });
+  line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
+  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
+  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
+  const banner = PopLayerManager.isGrowthTasksGameExists()!.get(GrowthTasksGame)!;
+  const task = stage.scene!.getBelow(NormalTask)!;
+  const asks = {
+    hand: () => task.handNode.live,
+    sign: () => find('btn_goNow').live,
+    drawer: () => panel().lottery.content.live,
+    banner: () => banner.isValid && banner.touchNode.live,
+  };
+  const seen = new Set<string>();
+  for (let i = 0; i < 120; i++) {
+    await play(0.25);
+    const now = Object.entries(asks).flatMap(([name, isSeen]) => (isSeen() ? name : []));
+    expect(now.length, now.join()).toBeLessThan(2);
+    for (const name of now) seen.add(name);
+  }
+  expect([...seen].sort()).toEqual(Object.keys(asks).sort());
 });
 
 test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {

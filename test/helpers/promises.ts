@@ -1,6 +1,7 @@
 // What the server or the game wants to tell a player at his table, and for how long he has not seen it. The time in which he has
 // a window open, or plays for a prize, doesn't count.
 
+import type { Asker } from '#core/popups/asking';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import words from '#resources/lang/zh';
@@ -127,7 +128,8 @@ export class Promises {
     if (enoughLottery && !this.canDraw) this.expect(DRAW, () => canBeSeen(lotteryLabel));
     this.canDraw = enoughLottery;
     if (this.game.views().length || this.playsForPrize(things)) return;
-    const isFree = !this.game.hasGun() && !this.game.isStaged();
+    const isAsked = Object.values(waiting).some((one: Partial<Asker>) => one.isAsking?.()); // one thing at a time
+    const isFree = !this.game.hasGun() && !this.game.isStaged() && !isAsked;
     for (const [what, one] of this.awaited) {
       one.all += seconds;
       if (isFree) one.waits += seconds;
@@ -138,9 +140,8 @@ export class Promises {
     this.led = isWatched ? this.led + seconds : 0;
     if (!isFree || this.game.isCounting() || (isWatched && this.led < WATCHED)) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
-    const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
-    // the banner of finished tasks comes first
-    const isInvited = !banner && !!invitation?.isDue && !canBeSeen(invitation.button);
+    const { RoomInvitation: invitation } = waiting;
+    const isInvited = !!invitation?.isDue && !canBeSeen(invitation.button);
     this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }

@@ -4,9 +4,9 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId } from '#core/player/room';
+import { mayAsk } from '#core/popups/asking';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { tellRefusal } from '#core/rooms/refusals';
@@ -55,13 +55,15 @@ export class RoomInvitation extends MyComponent {
   override lateUpdate(dt: number) {
     if (!this.isDue) return;
     this.free = this.hasRoom() ? this.free + dt : 0;
-    if (this.free >= SETTLES) this.invite();
+    if (this.free >= SETTLES && mayAsk(this)) this.invite();
     else if (frame.time > this.invitedAt + WAITS) this.isDue = false;
   }
 
-  /** It hides from whatever else is shown, and waits for the banner of finished tasks: one thing at a time is enough. */
+  isAsking() {
+    return this.sign.live;
+  }
+
   private hasRoom() {
-    if (LoginManager.isGrowthTasksGameExists) return false;
     return turns.isFree && turns.isCalm && !turns.isLed() && !turns.isInTheWay(this.button);
   }
 

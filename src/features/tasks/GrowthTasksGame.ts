@@ -1,8 +1,9 @@
 // A small banner that tells of finished growth tasks, in the hall and at a table, where it stands beside the button of the tasks.
-// A tap leads to the reward. It goes after ten seconds.
+// A tap leads to the reward. It goes by itself.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
+import { mayAsk } from '#core/popups/asking';
 import { turns } from '#core/popups/turns';
 import { frame } from '#engine/frame';
 import type { Layout } from '#engine/layout';
@@ -15,7 +16,8 @@ import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
 import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
 
-const STAYS = 10;
+/** Seconds for which it stays: in the hall, and at a table, where fish swim behind it. */
+const STAYS = { inHall: 10, atTable: 5 } as const;
 /** The most tasks on the banner. */
 const MOST = 3;
 /** Where the banner stands in the hall: at the lower edge, in the gap before the large button. */
@@ -29,9 +31,9 @@ export class GrowthTasksGame extends MyComponent {
   readonly itemNode!: Prefab<GrowthTasksGameItem>;
   readonly countDownLabel!: Label;
   taskId = '';
-  private left = STAYS;
   private readonly cameAt = frame.time;
   private readonly button = stage.scene?.findBelow(BUTTON.name);
+  private left: number = this.button ? STAYS.atTable : STAYS.inHall;
 
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
@@ -65,7 +67,11 @@ export class GrowthTasksGame extends MyComponent {
   override lateUpdate() {
     const hasRoom = turns.isFree && turns.isCalm && !turns.isWatched(this.cameAt);
     const isUnfolded = this.button?.findBelow('taskNode')?.live; // the player is there already
-    this.touchNode.active = hasRoom && !isUnfolded && !turns.isInTheWay(this.touchNode);
+    this.touchNode.active = hasRoom && !isUnfolded && !turns.isInTheWay(this.touchNode) && mayAsk(this);
+  }
+
+  isAsking() {
+    return this.touchNode.live;
   }
 
   private showLeft() {

@@ -4,6 +4,7 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { isBoss, isSpecial } from '#core/fish/species';
 import { PlayerData } from '#core/player/PlayerData';
+import { mayAsk } from '#core/popups/asking';
 import { turns } from '#core/popups/turns';
 import { frame } from '#engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '#engine/motion';
@@ -149,10 +150,20 @@ export abstract class Drawer extends MyComponent {
     if (this.isWanted()) return false;
     if (frame.time < this.settledAt || !turns.isIdle || turns.isCounting) return true;
     if (isTalkingAt(SEAT) || this.isBossAhead) return true;
+    if (!this.isSmall && !mayAsk(this)) return true;
     if (this.isPressing) return false;
     if (turns.isTaken || !turns.isCalm) return true;
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     return isCountingAtRight() || (!!hub && isWinningAt(hub, SEAT));
+  }
+
+  isAsking() {
+    return this.content.live && !this.isSmall && !this.isTransparent;
+  }
+
+  /** Whether it has folded to a tag, which is there beside everything else. */
+  protected get isSmall() {
+    return false;
   }
 
   /** Whether the drawer is visible whatever else is there. */

@@ -62,6 +62,10 @@ export class UnlockDrawer extends Drawer {
     (guest.it as UnlockWidget | undefined)?.fold(isFolded);
   }
 
+  protected override get isSmall() {
+    return this.isFolded;
+  }
+
   /** The padlock also unfolds the drawer. */
   override toggle() {
     if (!this.isFolded || !this.isOpen()) return super.toggle();

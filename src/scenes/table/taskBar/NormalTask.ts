@@ -9,6 +9,7 @@ import { PackManager } from '#core/items/PackManager';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
+import { mayAsk } from '#core/popups/asking';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -32,7 +33,7 @@ import { isLesson, lessons } from './lessons';
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
-/** Seconds after which a hand points at the bar of a task that is done. */
+/** Seconds for which the player has seen the bar of a task that is done when a hand points at it, unless something else asks him. */
 const HAND_COMES = 3;
 /** Seconds for which the player has seen this bar when its reward is claimed without a tap. */
 const CLAIMS_ITSELF = 10;
@@ -222,14 +223,18 @@ export class NormalTask extends MyComponent {
     this.sentence.hide(); // the hand comes to its place
     this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
-    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
     let read = 0;
     this.schedule(() => {
       if (this.givesWay.isClear) read += READING; // the bar says what the reward is for
+      this.handNode.active = read >= HAND_COMES && mayAsk(this);
       if (read < CLAIMS_ITSELF) return;
       read = 0;
       void this.sendListener(true);
     }, READING);
+  }
+
+  isAsking() {
+    return this.handNode.live && this.givesWay.isClear;
   }
 
   /**
