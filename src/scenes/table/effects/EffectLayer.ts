@@ -24,7 +24,6 @@ import { lamp } from './lamp';
 import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
 import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
-import { collectFishTicket } from './tickets';
 import { showFishGroupComing } from './tide';
 
 /** Which function answers each event. */
@@ -58,7 +57,6 @@ const ANSWERS = {
   showBossCountDown,
   showSealCountDown: showCountDown,
   playRedLightEffect,
-  collectFishTicket,
   lamp,
 
   // Spare: nothing in the game asks for these at present. Every boss opens its bar with `showSealCountDown`.

@@ -1,6 +1,5 @@
 // Shows badges above the seats: what neighbours win, and what the player wins away from the sea. Each seat has one at a time; a new
 // badge replaces the old one.
-import { Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -85,11 +84,6 @@ export function showBadge(
     carryOnSign(badge.node, inside);
   };
   putBadge(this, badgeOf(kind), place, fill, hasFigure ? RARE : PLAIN);
-}
-
-export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
-  const words = ticketCount + Language.lang('fishTicket_zhang');
-  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words));
 }
 
 /** Height of most badges. */

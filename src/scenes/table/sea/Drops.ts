@@ -8,7 +8,6 @@ import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { getFishTickNum } from '#core/player/fishTickets';
 import { LoginManager } from '#core/player/LoginManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -16,6 +15,7 @@ import type { PropDrop } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
+import { stage } from '#engine/stage';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';
@@ -29,7 +29,7 @@ const { fishTicket } = FishConfig.fishType;
 /** Drops of these fish are shown by the window that rewards the kill. */
 const AWARDED = speciesWith('isAwarded');
 
-/** At most so many tickets, or things of the piranha, fly; the others are in the balance at once. */
+/** At most so many things of the piranha fly; the others are in the balance at once. */
 const MOST_ICONS = 20;
 /** So many of one item fly one by one. More are one icon with their number, since a heap would cover the fish's coins. */
 const FEW = 5;
@@ -55,8 +55,8 @@ export class Drops extends MyComponent {
     this.flyPoints(drop);
     if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED[fishType])) return;
     for (const fish of propDrop) {
-      if (fish.fishType === fishTicket) this.flyTickets(fish, charid);
-      else this.flyThings(fish, charid);
+      if (fish.fishType === fishTicket) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, this.placeOf(fish), 'boom_phoneBill');
+      this.flyThings(fish, charid);
     }
   }
 
@@ -82,9 +82,10 @@ export class Drops extends MyComponent {
       return showItself(thrown, chairId);
     }
     const from = this.placeOf(fish);
-    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const own = isOwn(chairId);
     for (const { itmeId, count } of things) {
+      const to = (own && itmeId === ITEM.ticket && this.ticketButton()) || seat;
       const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
       const fall = (pieces: number) => {
@@ -105,16 +106,10 @@ export class Drops extends MyComponent {
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
   }
 
-  /** Tickets fly as their own kind of icon, and are in the balance at once. */
-  private flyTickets(fish: PropDrop, chairId: number) {
-    const from = this.placeOf(fish);
-    for (const { itmeId, count } of fish.dropItem) {
-      if (itmeId !== ITEM.ticket) continue;
-      const pieces = Math.min(count, MOST_ICONS);
-      const tickets = getFishTickNum(count);
-      bus.emit('collectFishTicket', from, pieces, chairId, tickets);
-      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
-    }
+  /** The player's tickets fly to the button where he spends them, if the room has it. */
+  private ticketButton() {
+    const button = stage.scene?.findBelow('tickets');
+    return button?.live ? this.sea.effectLayer.toLocal(button.toWorld(0, 0)) : undefined;
   }
 
   /** Where the fish has died or still swims; the middle of the sea if it is not known any more. */

@@ -13,7 +13,6 @@ const BADGES: Readonly<Record<string, BadgeColour>> = {
   jungle: 'green',
   egypt: 'violet',
   egyptLayer: 'red',
-  tickets: 'red',
 };
 
 /**
