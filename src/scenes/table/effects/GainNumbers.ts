@@ -69,6 +69,8 @@ const COUNTS = 0.3;
 const JOINS = { seconds: 3, moment: 1 };
 /** Seconds in which a sum of its own is read. */
 const READ = 1.4;
+/** Seconds for which a sum stays that has been read, and has grown a little. */
+const REREAD = 0.6;
 /** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
 const RIM = 80;
 /** The tray of skills while it has two rows. */
@@ -148,7 +150,7 @@ export class GainNumbers {
     this.told.set(label, { ...gain, since: frame.time });
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(delay(0.2), POP, LEAVES));
+    label.run(sequence(delay(0.2), POP, leaves(READ)));
   }
 
   /** The next sum takes the place of the last one. Only a sum with the name of its fish stays. */
@@ -188,13 +190,15 @@ export class GainNumbers {
     this.told.set(label, { ...former, coinNum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
+    const isNews = gain.coinNum > former.coinNum;
+    const rests = isNews ? READ : Math.max(REREAD, former.since + READ - frame.time);
     label.stop();
-    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(rests)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
     label.x = inField(label, label).x;
-    const moves = gain.isMine ? gain.coinNum > former.coinNum : this.numbersUnder(label).some(isOwnSum);
+    const moves = gain.isMine ? isNews : this.numbersUnder(label).some(isOwnSum);
     const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
     else this.removeUnder(label);
@@ -321,8 +325,9 @@ function vanish(label: Label) {
   label.run(sequence(VANISH, giveBack));
 }
 
-/** The number rises a little and disappears. */
-const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
+/** After so many seconds, the number rises a little and disappears. */
+const leaves = (rests: number) =>
+  sequence(delay(rests), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
 
 /**
  * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
