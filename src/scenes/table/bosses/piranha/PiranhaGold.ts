@@ -9,11 +9,13 @@ import { PackManager } from '#core/items/PackManager';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level2 } from '../../effects/heights';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { PILE_GOES } from './seats';
+import { PILE_GOES, piranhaAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
@@ -21,7 +23,10 @@ const SIZE = 52;
 const FLIES = 0.5;
 
 class PiranhaGold extends MyComponent {
-  constructor(private readonly position: number) {
+  constructor(
+    private readonly hub: EffectLayer,
+    private readonly position: number,
+  ) {
     super();
   }
 
@@ -33,8 +38,15 @@ class PiranhaGold extends MyComponent {
     });
   }
 
+  /** Lies among the fish from now on, where the big piranha swims in front of it. */
+  settle() {
+    const piranha = piranhaAt(FishLayer.instance, this.position);
+    if (piranha?.parent) moveInto(piranha.parent, this.node, piranha.zIndex);
+  }
+
   private flyTo(owner: number, score = 0) {
     const { node } = this;
+    moveInto(this.hub.effectNode2, node, zIndex2Level2);
     const seat = FishUtil.getRelativeChairId(owner);
     const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const land = call(() => {
@@ -46,11 +58,17 @@ class PiranhaGold extends MyComponent {
   }
 }
 
+function moveInto(layer: Node, coin: Node, zIndex: number) {
+  layer.adopt(coin);
+  coin.zIndex = zIndex;
+}
+
 /** Gold pops out at `from` and comes to rest at `to`. `position` is the place of the piranha. */
 export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
   const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
-  coin.addComponent(new PiranhaGold(position));
+  const gold = coin.addComponent(new PiranhaGold(hub, position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
   const hops = [jumpBy(0.5, 0, 60, 50), moveBy(0.4, 0, 60), moveBy(0.15, 0, -60), delay(1), moveTo(0.4, to.x, to.y)];
-  coin.run(parallel(sequence(...hops), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))));
+  const settles = call(() => gold.settle());
+  coin.run(parallel(sequence(...hops, settles), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))));
 }

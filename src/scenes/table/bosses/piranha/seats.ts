@@ -78,10 +78,15 @@ export function otherPiranhaLeave(sea: FishLayer, chair: number) {
   return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
 
+/** The piranha that sits at a place. */
+export function piranhaAt(sea: FishLayer, position: number) {
+  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
+  return sea.fishArray.find((one) => isThere(one.get(Fish)!));
+}
+
 /** Removes the piranha at a place, so that a new one can come. */
 export function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
-  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
-  const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
+  const node = piranhaAt(sea, position);
   if (node) sea.fishEnd(node);
 }
 
