@@ -285,7 +285,7 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   await win(eel, OTHER);
   await play(5);
   line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
-  await play(10);
+  await play(4);
   expect(began.mock.results.filter(({ value }) => value === 5)).toHaveLength(1);
   expect(stopped).not.toHaveBeenCalledWith(5);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });

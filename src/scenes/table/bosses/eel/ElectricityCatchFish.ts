@@ -13,8 +13,9 @@ import { backOut, expoOut, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { distance, GOLDEN_ANGLE, type Point } from '#engine/geometry';
-import { delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -32,6 +33,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { Aim } from '../Aim';
 import { caughtTitle, caughtWords, WORDS_END } from '../caughtTitle';
+import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
@@ -54,12 +56,12 @@ const BENDS = 10;
 /** Its way lies behind the eel and the hint. */
 const BEHIND_EEL = zIndexLevel0 - 2;
 /** Speed at which it grows, in units a second. */
-const LIGHTNING_SPEED = 3500;
+const LIGHTNING_SPEED = 9000;
 /** Seconds of rest at each bend. */
-const RESTS_AT_BEND = 0.1;
+const RESTS_AT_BEND = 0.06;
 /** Seconds until the whole lightning is charged. */
-const CHARGES = 1.1;
-/** Once a piece stands, only so much of its light is left: the sea belongs to the fish. */
+const CHARGES = 0.5;
+/** Once a piece stands, only so much of its light is left for its winner, and none for the others: the sea belongs to the fish. */
 const TRACE = 0.16;
 /** Seconds in which it fades to that, and in which it lights up again. */
 const FADES = 0.4;
@@ -67,16 +69,16 @@ const FADES = 0.4;
 const FLASH = 190;
 /** Seconds for which that is seen. */
 const FLASHES = 0.3;
-/** The lightning shocks all fish that it touches so many times, once a second. */
-const SHOCKS = 10;
+/** Besides whom it meets as it grows, the lightning shocks all fish that it touches so many times, once a second. */
+const SHOCKS = 5;
 /** Frames of the sea for which a shock stops a fish. */
 const SHOCK_HOLDS = 16;
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
 /** Seconds in which the eel fades before the light of its explosion. */
 const VANISHES = 0.45;
-/** Seconds for which the sum is shown. */
-const SUM_READ = 2;
+/** Seconds in which the last catches are added to the sum. */
+const SUM_READ = 1.5;
 
 /** While the winner aims, bolts appear around the eel, so many at most. */
 const MOST_BOLTS = 10;
@@ -109,8 +111,9 @@ export class ElectricityCatchFish extends SeaWeapon {
   private heard?: () => void;
   /** Bends of the lightning, with the angle of the piece that begins there. */
   private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
-  /** Its pieces. */
-  private lines: Node[] = [];
+  /** Its pieces, and what holds them. */
+  private readonly lines: Node[] = [];
+  private web?: Node;
   /** The hum of the charged lightning. */
   private humId = -1;
   private isOver = false;
@@ -139,7 +142,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
-    if (isOwn(chairId)) this.holdSea();
+    if (isOwn(chairId)) {
+      this.holdSea();
+      void resources.load(sumWith(species.type));
+    }
     void this.live();
   }
 
@@ -155,15 +161,14 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (!this.shot) return this.node.destroy(); // the server has not answered: it will pay by itself
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     for (let i = 0; i < SHOCKS; i++) {
-      this.shock(this.shot);
+      this.shock();
       await pause(1, this);
     }
     await this.flowBack();
     this.burst(this.shot);
     await pause(SUM_READ, this);
     const { total } = this.score;
-    // the badge, as for the turtle's gun
-    if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
+    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type);
     this.node.destroy();
   }
 
@@ -270,25 +275,33 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the chain ──
 
-  /** Shows the pieces of lightning one after the other. */
+  /** The pieces of lightning leap from bend to bend. */
   private async build(angle: number) {
-    const { share } = this;
     this.points = this.wayFor(angle);
+    this.web = this.hub.effectNode3.put(new Node().place({ opacity: 255 * this.share, z: zIndexLevel1 }));
+    const steps = this.web.addComponent(new StepsBehind());
+    if (!isOwn(this.chairId)) steps.joinFish();
+    let begins = 0;
     for (const [k, from] of this.points.slice(0, -1).entries()) {
       const length = distance(from, this.points[k + 1]!);
+      const seconds = length / LIGHTNING_SPEED;
       const line = new Node()
         .add(this.lighting(length))
-        .at(from.x, from.y, { angle: from.angle, scale: [0, share], opacity: 255 * share, z: zIndexLevel1 });
-      this.lines.push(this.hub.effectNode3.put(line));
-      const steps = line.addComponent(new StepsBehind());
-      if (!isOwn(this.chairId)) steps.joinFish();
-      AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, share);
-      line.run(scaleTo(length / LIGHTNING_SPEED, 1, share, expoOut));
-      await pause(length / LIGHTNING_SPEED, this);
-      this.fade(line);
-      if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
-      await pause(RESTS_AT_BEND, this);
+        .at(from.x, from.y, { angle: from.angle, scale: [0, this.share] });
+      this.lines.push(this.web.put(line));
+      const strikes = call(() => this.meet(k));
+      line.run(sequence(delay(begins), scaleTo(seconds, 1, this.share, expoOut), strikes));
+      begins += seconds + RESTS_AT_BEND;
     }
+    await pause(begins, this);
+  }
+
+  /** A piece has reached its next bend. */
+  private meet(k: number) {
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
+    this.shock(k, k + 1);
+    this.fade(this.lines[k]!);
+    if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
   }
 
   private async charged() {
@@ -301,14 +314,17 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   }
 
-  private fade(line: Node, light = TRACE) {
-    line.run(fadeTo(FADES, 255 * this.share * light));
+  private fade(line: Node, light = isOwn(this.chairId) ? TRACE : 0) {
+    line.run(fadeTo(FADES, 255 * light));
   }
 
-  private shock(shot: FireAnswer) {
-    const { hub, points } = this;
+  /** Strikes all fish that the lightning touches, or only some of its pieces. */
+  private shock(first = 0, end = this.lines.length) {
+    const { hub, points, shot } = this;
+    if (!shot) return; // the server has not answered yet
     const prey = new Set<Node>();
-    for (const [k, from] of points.slice(0, -1).entries()) {
+    for (let k = first; k < end; k++) {
+      const from = points[k]!;
       for (const node of FishLayer.instance.getFishByLine([from, points[k + 1]!]).fishes) {
         if (prey.has(node) || !isPrey(node)) continue;
         prey.add(node);
@@ -334,13 +350,14 @@ export class ElectricityCatchFish extends SeaWeapon {
   private async flowBack() {
     this.silence();
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM, this.share);
-    for (const line of this.lines) this.fade(line, 1);
-    for (const line of [...this.lines].reverse()) {
-      const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / LIGHTNING_SPEED / 2;
-      line.run(scaleTo(seconds, 0, this.share));
-      await pause(seconds, this);
-      line.destroy();
+    let begins = 0;
+    for (const [k, line] of [...this.lines.entries()].reverse()) {
+      const seconds = distance(this.points[k]!, this.points[k + 1]!) / LIGHTNING_SPEED / 2;
+      this.fade(line, 1);
+      line.run(sequence(delay(begins), scaleTo(seconds, 0, this.share), leave()));
+      begins += seconds;
     }
+    await pause(begins, this);
     const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));
     this.figure.setAnimation('4_boom');
     await this.alive(burst);
@@ -379,7 +396,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.silence();
     this.aimNode?.destroy();
     this.title?.destroy();
-    for (const line of this.lines) line.destroy();
+    this.web?.destroy();
     this.leaveMiddle?.();
     super.onDestroy();
   }
