@@ -102,7 +102,7 @@ beforeEach(() => shown.mockClear());
 test.each(
   living([
     ['playBossArrival', 42, 3],
-    ['showBossPassing', 14, 3],
+    ['showBossPassing', 17, 3],
   ]),
 )('%s ends as the fish comes into sight', async (event, type, room) => {
   await sitDown(1, 1000, [], room);

@@ -303,8 +303,9 @@ test('a game waits until its player has fired what he has won', async () => {
   expect(game).toHaveBeenCalledOnce();
 });
 
-test('the words about a caught boss leave with him, also when his game has to wait', async () => {
-  playing({ after: 2.6, play: ({ hub }) => hub.pause(1) });
+test('the words about a caught boss leave with him, and come again before a game that had to wait', async () => {
+  const game = vi.fn<Game>(({ hub }) => hub.pause(1));
+  playing({ after: 2.6, play: game });
   const end = turns.takeScreen();
   prizeRoad.start(caught(BOSS, OWN));
   const words = () => {
@@ -317,6 +318,10 @@ test('the words about a caught boss leave with him, also when his game has to wa
   await play(2);
   expect(words()).not.toContain(wordsOf('boss_prizeNext'));
   end();
+  await play(3); // he reads what he has fired
+  expect([words().includes(wordsOf('boss_prizeNext')), game.mock.calls.length]).toEqual([true, 0]);
+  await play(2);
+  expect(game).toHaveBeenCalledOnce();
 });
 
 test('a prize that is caught while no table is open is shown at once', () => {

@@ -49,6 +49,23 @@ test('a boss rushes to the middle, can be hit when all have seen him, and later 
   expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([false, true]);
 });
 
+const UNICORN = 65;
+test('a boss who appears inside the sea is announced by his name below him, and hunted when it has been read', async () => {
+  await openGame(2);
+  const id = call(UNICORN, ANNOUNCED + 0.5);
+  const seen = () => {
+    const boss = nodeOf(id);
+    const isAbove = !!banner() && boss.y > banner()!.get(BossScreen)!.wordLabel.toWorld(0, 0).y;
+    return [boss.opacity > 0, Spotlight.instance!.has(boss), isAbove, boss.get(Fish)!.checkAttack()];
+  };
+  await play(0.3);
+  expect(seen()).toEqual([false, false, false, false]);
+  await play(1);
+  expect(seen()).toEqual([true, true, true, false]);
+  await play(ANNOUNCED);
+  expect(seen()).toEqual([true, false, false, true]);
+});
+
 test('a boss that is frozen on its way has the stage when it comes, and not while it is away', async () => {
   await openGame(2);
   const id = call(58, 1.2);

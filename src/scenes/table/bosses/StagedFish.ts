@@ -1,17 +1,23 @@
-// A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over, or
-// its clip says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
+// A boss that makes an entrance, and shows its death and its leaving. One that appears inside the sea is seen as soon as it is
+// announced: it stands above its name. Shots pass through it until then, and until the entrance is over or its clip says
+// "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
+import { FishConfig } from '#core/fish/FishConfig';
 import { DEBUTS } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { resources } from '#engine/resources';
+import { frame } from '#engine/frame';
+import { delay, during, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
 import type { BlastKind } from '#ui/table';
 import { announceFish } from '../effects/announceFish';
+import { BossScreen } from '../effects/BossScreen';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { shareOf } from '../rank';
@@ -35,6 +41,13 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
   boast: (it) => it.triumph?.(1.1),
 };
 
+/** The name of a boss that stands above it. */
+const NAME = 'game/boss_arrival/boss_name';
+/** How much higher than its way a boss stands above its name. */
+const ABOVE_NAME = 88;
+/** Seconds in which it comes down to its way when the name has gone. */
+const COMES_DOWN = 0.6;
+
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LONG_HERE = 4;
 /** Seconds that the news of a boss may wait, if nothing else is said. */
@@ -42,8 +55,7 @@ const PATIENCE = 4;
 
 export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
-  /** Path of the announcement that ends as the boss comes into sight. */
-  protected readonly coming?: string;
+  /** The sound of the announcement. */
   protected readonly comingSound?: string;
   /** Path of the announcement that it has got away. */
   protected readonly escaped?: string;
@@ -75,9 +87,19 @@ export abstract class StagedFish extends Fish {
     return true;
   }
 
+  /** Whether it appears inside the sea. The others rush in, and are announced before that. */
+  private get isInside() {
+    return !DEBUTS[this.fishData.iFishType];
+  }
+
+  /** Seconds until it is on its way, and can be hunted. Below 0 after that. */
+  private get untilHunted() {
+    return -this.node.get(FishTrack)!.age / FishConfig.FramesPerSecond;
+  }
+
   override subStart() {
-    const { figure, coming } = this;
-    if (coming) this.herald(coming);
+    const { figure } = this;
+    if (this.isInside && this.isNew()) this.standAboveName();
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {
       const act = ACTED[event];
@@ -91,11 +113,12 @@ export abstract class StagedFish extends Fish {
 
   /** Runs after the boss's track in the same frame, or the boss would be visible for a moment before its entrance. */
   override lateUpdate() {
-    if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
+    if (this.isHere || this.isDie || this.untilHunted > (this.isInside ? ANNOUNCED : 0)) return;
     this.isHere = true;
+    this.node.opacity = 255;
     if (!this.isNew()) return this.settleDown();
     const { iFishType: type } = this.fishData;
-    if (isStar(type) && !DEBUTS[type]) Spotlight.instance?.enter(this.node); // those that rush in have the stage when they are seen
+    if (isStar(type) && this.isInside) Spotlight.instance?.enter(this.node); // those that rush in have the stage when they are seen
     this.figure?.setAnimation(this.acts.appear);
     this.appears();
   }
@@ -105,9 +128,10 @@ export abstract class StagedFish extends Fish {
   }
 
   private settleDown() {
-    Spotlight.instance?.leave(this.node);
     this.isAttackEnable = true;
     this.figure?.setAnimation(this.acts.idle, true);
+    const leaveStage = () => this.isDie || Spotlight.instance?.leave(this.node);
+    frame.after(Math.max(0, this.untilHunted), leaveStage, this.node);
   }
 
   private hasDone(act: string) {
@@ -118,7 +142,7 @@ export abstract class StagedFish extends Fish {
   }
 
   override checkAttack() {
-    return this.isAttackEnable && !this.isDie;
+    return this.isAttackEnable && !this.isDie && this.untilHunted <= 0;
   }
 
   /** The explosion is behind the boss, so that players see it dying. */
@@ -152,12 +176,16 @@ export abstract class StagedFish extends Fish {
     else FishUtil.removeFish(this.node);
   }
 
-  private herald(path: string) {
-    void resources.load(path);
+  /** Its name stands below it until it can be hunted. */
+  private standAboveName() {
     herald(FishLayer.instance, this.fishData, () => {
       AudioManager.instance.playEffect(this.comingSound);
-      this.display(path, LATE, () => untilSeen(this.fishData));
+      this.display(NAME, LATE, () => untilSeen(this.fishData));
     });
+    const track = this.node.get(FishTrack)!;
+    track.rise = ABOVE_NAME;
+    const comeDown = during(COMES_DOWN, () => (part) => void (track.rise = ABOVE_NAME * (1 - part)), sineInOut);
+    this.node.run(sequence(delay(Math.max(0, this.untilHunted)), comeDown));
   }
 
   /**
@@ -172,7 +200,8 @@ export abstract class StagedFish extends Fish {
       const hasGone = this.isDie && !wasDead; // meanwhile: then it is not announced any more
       if (hasGone || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);
-      return hub.show(path, CENTRE, { z: zIndexLevel5, within: within?.() });
+      const prepare = (node: Node) => node.get(BossScreen)?.announce(this.fishData.iFishType);
+      return hub.show(path, CENTRE, { z: zIndexLevel5, prepare, within: within?.() });
     };
     void (within ? announceFish(this.getFishId(), show, wish) : turns.take(show, wish));
   }

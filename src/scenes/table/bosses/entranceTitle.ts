@@ -5,15 +5,10 @@ import type { Point } from '#engine/geometry';
 import { stage, WIDTH } from '#engine/stage';
 import { column, later, moving, popIn, text, wordsOf } from '#ui';
 import { edgesOf, isPuppet } from '#ui/table';
-import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName, fishWins } from '../sea/fishName';
 
 /** Height of his words from the middle of the sea: above the tray of skills. */
 const WORDS_Y = -126;
-/** Height of the figure: below the bars at the upper edge. */
-const FIGURE_Y = 88;
-/** The figure is as large as fits into this field. */
-const FIGURE_FIELD = [520, 320] as const;
 
 /** How far the buttons at both sides reach into the sea. */
 const MENU = 104;
@@ -53,5 +48,3 @@ function reachOf(type: number) {
   const [left, right] = edgesOf(skin);
   return size * Math.max(nose, -left, right);
 }
-
-export const entranceFigure = (type: number) => fishPortrait(type, FIGURE_FIELD)!.at(0, FIGURE_Y);

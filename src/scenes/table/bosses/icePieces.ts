@@ -1,91 +1,15 @@
-// What the bosses of the glacier room share: their announcements, and the background of their prize games.
+// What the bosses of the glacier room share: how they leave, and the background of their prize games.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
-import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { group, icon, moving, type PictureName, pill, rays, row, spin, text, wordsOf } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
-import { character, covering, strike } from '#ui/table';
-import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
+import { character, covering } from '#ui/table';
 import { passing } from '../effects/passing';
-import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName, fishWins } from '../sea/fishName';
-
-interface Coming {
-  readonly type: number;
-  /** Colour of the lightning. */
-  readonly light: string;
-  /** Colour of the band behind the words. */
-  readonly band: string;
-}
-
-/** Seconds until an announcement begins to leave. */
-const LEAVES = ANNOUNCED - 0.25;
-
-/** How the parts of an announcement move. */
-const COMING: Readonly<Record<string, Track>> = {
-  ground: {
-    scaleY: [
-      [0, 0],
-      [0.2, 1, sineOut],
-      [LEAVES, 1],
-      [ANNOUNCED, 0, sineIn],
-    ],
-  },
-  words: {
-    x: [
-      [0.1, 900],
-      [0.5, 0, quadOut],
-      [LEAVES, -24],
-      [ANNOUNCED, -1100, sineIn],
-    ],
-  },
-  face: {
-    scale: [
-      [0, 3],
-      [0.4, 1, quadOut],
-      [0.55, 1.12],
-      [0.75, 1, backOut],
-      [LEAVES, 1.05],
-      [ANNOUNCED, 2.4, sineIn],
-    ],
-    opacity: [
-      [0, 0],
-      [0.12, 1],
-      [LEAVES, 1],
-      [ANNOUNCED, 0],
-    ],
-  },
-};
-
-/** Announces a boss: lightning across the screen, a large face, and its name. */
-export const comingPrefab = ({ type, light, band }: Coming) =>
-  plainPrefab(() => {
-    const width = stage.visibleWidth + 60;
-    const ground = pill([width, 178], { fill: band, line: '#dff6ff', lineWidth: 4, radius: 16 });
-    const bolts = [-1, 1].map((side) => {
-      const bolt = strike(light).at(side * width * 0.27, side * 62, { name: side < 0 ? 'left' : 'right' });
-      bolt.setSize(width * 0.5, 90);
-      return bolt;
-    });
-    const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
-    const title = text('', 64, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 26);
-    title.text = wordsOf('boss_coming', [fishName(type)]);
-    const promise = text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -48);
-    const words = new Node().add(title, promise);
-    const face = new Node().add(shine, fishPortrait(type, LARGE)!.at(0, 14));
-    const node = new Node().add(
-      ground.place({ name: 'ground' }),
-      ...bolts,
-      words.place({ name: 'words' }),
-      face.at(FACE, 0, { name: 'face' }),
-    );
-    return moving(node, COMING, { loop: false });
-  });
+import { fishName } from '../sea/fishName';
 
 /** The rule of a game for points, and what points are good for. */
 export function pointsRule(rule: string) {

@@ -23,7 +23,7 @@ import {
 import { shower } from '#ui/table';
 import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
 import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName, fishWins } from '../sea/fishName';
+import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { GreatWin } from './GreatWin';
 
@@ -98,18 +98,12 @@ const ANNOUNCING = {
   },
 } as const;
 
-/** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
-export const tribalScreen = (says: string, type: number, light: string, ground: string) =>
+/** Says that a boss has left: a band across the sea with the boss's face and a text. */
+export const leavingScreen = (type: number, light: string, ground: string) =>
   plainPrefab(() => {
     const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
-    const words = new Node().at(WORDS.x, 0);
-    const title = text('', 62, { style: 'banner', maxWidth: WORDS.width });
-    title.text = wordsOf(says, [fishName(type)]);
-    words.put(title);
-    if (says === 'boss_coming') {
-      title.y = 28;
-      words.put(text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(0, -46));
-    }
+    const words = text('', 62, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 0);
+    words.text = wordsOf('boss_leave', [fishName(type)]);
     const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
     const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
     const node = new Node().add(band.place({ name: 'band' }), figures);

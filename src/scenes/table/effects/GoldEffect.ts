@@ -70,6 +70,8 @@ interface Line {
   readonly share: number;
 }
 
+/** Height of the coins behind the dusk of the stage. */
+const BEHIND_DUSK = -2;
 const ORIGIN: Point = { x: 0, y: 0 };
 
 /** How far below the catch the coins fall. */
@@ -99,6 +101,8 @@ export class GoldEffect extends MyComponent {
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
+  /** Until this time coins of the boss on the stage fly: in front of it, like his sum. */
+  private starFliesUntil = 0;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -157,6 +161,15 @@ export class GoldEffect extends MyComponent {
     if (flight) this.showGoldEffectFrame(flight);
     const line = this._lightQueue.shift();
     if (line) this.addLightingFrame(line);
+    if (this.coins) this.placeCoins(this.coins.node);
+  }
+
+  /** A boss who makes his entrance has the stage for himself: the coins of earlier catches fly home behind its dusk. */
+  private placeCoins(air: Node) {
+    const { instance: stage } = Spotlight;
+    const isBehind = stage?.isOn && !stage.isFarewell && frame.time > this.starFliesUntil;
+    const [home, z] = isBehind ? [stage.node, BEHIND_DUSK] : [this.hub.effectNode2, zIndex2Level2];
+    if (air.parent !== home) home.adopt(air.place({ z }));
   }
 
   /** What has just appeared must not be seen over a badge, not even for a moment. */
@@ -229,6 +242,7 @@ export class GoldEffect extends MyComponent {
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
+    if (obj.isStar) this.starFliesUntil = frame.time + starts(coins) + inAir;
     // the balance begins to count with the first coin, and the others land meanwhile
     frame.after(starts(0) + inAir, () => this.landed(flight), this);
   }

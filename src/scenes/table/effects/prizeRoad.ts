@@ -42,6 +42,8 @@ const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
+/** Seconds for which the winner reads again whom he has caught if his game had to wait for another one. */
+const TOLD_AGAIN = 1.8;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
 /** Seconds after which the next step no longer waits for the gain to land. */
@@ -166,7 +168,19 @@ export class PrizeRoad extends MyComponent {
     if (words) tellCatch(prize, words, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
-    void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
+    const due = frame.time + after;
+    const begin = async () => {
+      if (words && frame.time > due + DUSK_FALLS) await this.tellAgain(prize, words);
+      await this.go(prize, games, true);
+    };
+    void turns.take(begin, { isLarge: true, isUrgent: true, after, longest: longest + TOLD_AGAIN });
+  }
+
+  /** The other game has covered the words, and no boss dies any more: nothing else says whose game begins. */
+  private tellAgain(prize: Prize, words: CaughtWords) {
+    Spotlight.instance?.darken(TOLD_AGAIN + DUSK_FALLS);
+    tellCatch(prize, words, TOLD_AGAIN + DUSK_FALLS + DAWN);
+    return this.hub.pause(TOLD_AGAIN);
   }
 
   afterGames(chairId: number, begin: () => void) {

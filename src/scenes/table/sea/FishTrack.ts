@@ -65,6 +65,8 @@ export class FishTrack extends Component {
   private turn = 0;
   /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
+  /** How much higher than its way the fish swims. */
+  rise = 0;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
 
   /** Called once, before the fish is shown. */
@@ -328,7 +330,7 @@ export class FishTrack extends Component {
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
     const made = this.madeOfStep(state, part);
-    node.setPosition(this.x + this.stepX * made, this.y + this.stepY * made);
+    node.setPosition(this.x + this.stepX * made, this.y + this.stepY * made + this.rise);
     this.bearing.follow(this.angle + this.turn * made, this.side, node);
   }
 

@@ -6,7 +6,6 @@ import { NUMBERED, StagedFish } from '../StagedFish';
 export class ChiefFish extends StagedFish {
   protected override readonly acts = NUMBERED;
   protected override readonly light = 'red';
-  protected override readonly coming = 'game/tribe_chief/fish809_appear';
   protected override readonly escaped = 'game/tribe_chief/fish809_leave';
 
   protected override happens(event: string) {

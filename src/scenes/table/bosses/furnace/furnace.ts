@@ -29,7 +29,6 @@ export default {
   Fish: FurnaceFish,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
-  entrance: 'game/furnace/furnace_appear/furnace_appear',
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;
@@ -42,6 +41,7 @@ export default {
       after: 1.6,
       answers: ({ fishType }) => caughtWords(fishType),
       opens: 'game/furnace/ui/furnace_ui',
+      answers: ({ fishType }) => caughtWords(fishType),
       Game: FurnaceLayer,
       sum: showSum,
       watch: showFurnaceOther,

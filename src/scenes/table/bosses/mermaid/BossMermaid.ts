@@ -24,6 +24,7 @@ export class BossMermaid extends ClassicBoss {
   readonly shieldLabel!: Label;
   /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
+  protected override readonly comingSound = AudioManager.mermaid_appears;
   protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 
   override initParams(fish: ClientFish) {

@@ -3,6 +3,5 @@ import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {
   protected override readonly light = 'gold';
-  protected override readonly coming = 'game/orangutan_roller/fish808_appear';
   protected override readonly escaped = 'game/orangutan_roller/fish808_leave';
 }

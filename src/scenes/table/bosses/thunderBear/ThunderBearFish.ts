@@ -5,7 +5,6 @@ import { StagedFish } from '../StagedFish';
 export class ThunderBearFish extends StagedFish {
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
-  protected override readonly coming = 'game/ice/thunderBear_appear';
   protected override readonly comingSound = AudioManager.THUNDER_BEAR_APPEAR;
   protected override readonly escaped = 'game/ice/thunderBear_leave';
 

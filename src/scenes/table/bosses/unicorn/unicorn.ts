@@ -10,7 +10,7 @@ import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { UnicornRoller } from './UnicornRoller';
 
-const FOLDER = 'game/unicorn/unicorn_appear_disappear';
+const LEAVES = 'game/unicorn/unicorn_appear_disappear/unicorn_disappear';
 
 function showSum(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
@@ -21,9 +21,8 @@ export default {
   type: species.type,
   Fish: UnicornFish,
   music: AudioManager.bgm_unicorn,
-  entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', LEAVES)),
   prize: [
     gameForSum({
       after: 1.6,

@@ -1,4 +1,0 @@
-// The unicorn's entrance.
-import { unicornPassing } from './passing';
-
-export default unicornPassing('comes');
