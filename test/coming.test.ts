@@ -99,12 +99,7 @@ test('a special fish comes when all have seen the last one, and so does a boss',
 const shown = vi.fn();
 beforeEach(() => shown.mockClear());
 
-test.each(
-  living([
-    ['playBossArrival', 42, 3],
-    ['showBossPassing', 17, 3],
-  ]),
-)('%s ends as the fish comes into sight', async (event, type, room) => {
+test.each(living([['playBossArrival', 42, 3]]))('%s ends as the fish comes into sight', async (event, type, room) => {
   await sitDown(1, 1000, [], room);
   const clock = FrameComponent.getInstance();
   bus.on(event, () => shown(clock.getClientFrame()));

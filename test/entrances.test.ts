@@ -178,10 +178,10 @@ test.each([
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
 });
 
-test('the dragon king, whose way begins far outside, is named as soon as he is seen', async () => {
+test('the dragon king, whose way begins far outside, is named as soon as all have seen him', async () => {
   await openGame(3);
   turns.takeScreen();
   call(DRAGON_KING, ANNOUNCED + 0.5);
-  await play(ANNOUNCED + 1);
+  await play(ANNOUNCED + 1.5); // he has rushed in
   expect(name()?.text).toBe(fishName(DRAGON_KING));
 });

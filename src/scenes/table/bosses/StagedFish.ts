@@ -44,7 +44,7 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 /** The name of a boss that stands above it. */
 const NAME = 'game/boss_arrival/boss_name';
 /** How much higher than its way a boss stands above its name. */
-const ABOVE_NAME = 88;
+const ABOVE_NAME = 70;
 /** Seconds in which it comes down to its way when the name has gone. */
 const COMES_DOWN = 0.6;
 
@@ -117,8 +117,7 @@ export abstract class StagedFish extends Fish {
     this.isHere = true;
     this.node.opacity = 255;
     if (!this.isNew()) return this.settleDown();
-    const { iFishType: type } = this.fishData;
-    if (isStar(type) && this.isInside) Spotlight.instance?.enter(this.node); // those that rush in have the stage when they are seen
+    if (this.isInside) this.takeStage(); // those that rush in have it when they are seen
     this.figure?.setAnimation(this.acts.appear);
     this.appears();
   }
@@ -127,11 +126,16 @@ export abstract class StagedFish extends Fish {
     return this.fishData.lifeTime - leftOf(this.fishData) <= LONG_HERE;
   }
 
+  private takeStage() {
+    if (!isStar(this.fishData.iFishType)) return;
+    Spotlight.instance?.enter(this.node);
+    const leave = () => this.isDie || Spotlight.instance?.leave(this.node);
+    frame.after(Math.max(0, this.untilHunted), leave, this.node);
+  }
+
   private settleDown() {
     this.isAttackEnable = true;
     this.figure?.setAnimation(this.acts.idle, true);
-    const leaveStage = () => this.isDie || Spotlight.instance?.leave(this.node);
-    frame.after(Math.max(0, this.untilHunted), leaveStage, this.node);
   }
 
   private hasDone(act: string) {

@@ -1,20 +1,12 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
-import { RUSH } from '#core/fish/rush';
-import { turns } from '#core/popups/turns';
 import { sineIn } from '#engine/ease';
-import { bus } from '#engine/events';
-import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
+import { delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
-import { Spotlight } from '../sea/Spotlight';
-import { titleBeside } from './entranceTitle';
 import { FADES } from './falling';
-
-/** Seconds for which the boss's name is shown, as soon as it has rushed in. */
-const NAME_STAYS = 1.7;
+import { nameBeside } from './nameBeside';
 
 /** Seconds from the catch until the boss has sunk. */
 export const DIES = 2.5;
@@ -33,27 +25,17 @@ export class WarheadFish extends Fish {
   /** Colour of the light behind the boss. */
   protected readonly light: Light = 'violet';
 
-  private name?: Node;
-
   override comeIn() {
     const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
-    this.scheduleOnce(() => this.isDie || this.tellName(), RUSH);
+    nameBeside(this);
     return seconds;
-  }
-
-  private tellName() {
-    if (turns.isCovered) return void bus.emit('bannerMissed', this.getFishId());
-    this.name = new Node().add(titleBeside(this.fishData.iFishType, this.node));
-    this.name.run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
-    Spotlight.instance?.node.put(this.name.place({ z: 1 }));
   }
 
   /** `die` shows explosions of its own. */
   override playFishExplode() {}
 
   override die() {
-    this.name?.destroy();
     lightBehind(this, 400, DIES, this.light);
     const writhes = DIES - SINKS;
     const places = this.circles(); // from its head to its tail

@@ -10,10 +10,8 @@ import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import type { Node } from '#engine/node';
-import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
-import { untilSeen } from '../sea/banners';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { announceFish } from './announceFish';
@@ -37,20 +35,9 @@ const ALARM = { patience: 3, isUrgent: true };
 /** Seconds between two checks whether a boss is still dying. */
 const LOOKS = 0.2;
 
-/**
- * A boss makes its entrance, or leaves alive: shows a prefab in the middle until its clip is over. With a `fishId`,
- * only while that fish is in the sea.
- */
-export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
-  await this.alive(resources.load(path));
-  const show = () => {
-    const fish = fishId && FishLayer.instance.fishById.get(fishId);
-    if (!this.isValid || (fishId && !fish)) return undefined;
-    AudioManager.instance.playEffect(sound);
-    if (fish) Spotlight.instance?.darken(UNTIL_THERE);
-    return this.show(path, CENTRE, { z: zIndexLevel1, within: fish ? untilSeen(fish) : undefined });
-  };
-  await (fishId ? announceFish(fishId, show, { patience: LATE }) : turns.take(show, { patience: LATE }));
+/** A boss leaves alive: shows a prefab in the middle until its clip is over. */
+export function showBossPassing(this: EffectLayer, path: string) {
+  void this.announce(path, { z: zIndexLevel1 }, LATE);
 }
 
 /**

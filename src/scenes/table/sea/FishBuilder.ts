@@ -6,7 +6,6 @@ import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameTypeId, room } from '#core/player/room';
-import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
@@ -124,12 +123,7 @@ export class FishBuilder {
   }
 
   private announce(fish: ClientFish) {
-    herald(this.sea, fish, () => {
-      if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
-      const { entrance, entranceSound, enter } = bossOf(fish.iFishType) ?? {};
-      if (entrance) bus.emit('showBossPassing', entrance, entranceSound, fishIdOf(fish));
-      enter?.(fish);
-    });
+    herald(this.sea, fish, () => fish.isHaveBoss || newPreWarning(this.sea, fish));
   }
 
   /** The layer of a fish. Small fish always swim below large ones; some rooms keep all fish in one layer. */

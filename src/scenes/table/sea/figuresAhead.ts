@@ -32,9 +32,7 @@ export async function fetchFiguresOf(room: number, table: Component) {
   types.sort((one, other) => Number(isStar(+other)) - Number(isStar(+one))); // a banner needs its boss at once
   for (const type of types) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
-    const { entrance, prize } = bossOf(Number(type)) ?? {};
-    if (entrance) await table.alive(resources.load(entrance));
-    if (prize) await table.alive(resources.load(`game/great_win/${type}`));
+    if (bossOf(Number(type))?.prize) await table.alive(resources.load(`game/great_win/${type}`));
   }
   for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }

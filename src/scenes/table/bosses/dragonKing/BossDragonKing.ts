@@ -1,8 +1,14 @@
 // The dragon king while he is in the sea.
 import { room } from '#core/player/room';
 import { ClassicBoss } from '../ClassicBoss';
+import { nameBeside } from '../nameBeside';
 
 export class BossDragonKing extends ClassicBoss {
+  override comeIn() {
+    nameBeside(this);
+    return super.comeIn();
+  }
+
   /** In his own palace, he does not react to hits. */
   override beAttack(isOwn: boolean) {
     if (!room.checkThirdMatch()) super.beAttack(isOwn);

@@ -5,6 +5,7 @@ export const species = {
   type: 17,
   look: { skin: 'dragonKing', size: 320, nose: 0.74, glow: '255,196,60', pace: 0.5 },
   debut: 'parade',
+  isUnannounced: true,
   pays: '800-5000: 3',
   rank: '33: 3',
   layer: 'large',

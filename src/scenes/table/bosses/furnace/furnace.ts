@@ -41,7 +41,6 @@ export default {
       after: 1.6,
       answers: ({ fishType }) => caughtWords(fishType),
       opens: 'game/furnace/ui/furnace_ui',
-      answers: ({ fishType }) => caughtWords(fishType),
       Game: FurnaceLayer,
       sum: showSum,
       watch: showFurnaceOther,

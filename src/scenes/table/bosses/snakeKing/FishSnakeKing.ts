@@ -9,9 +9,9 @@ import { wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
 import { isOwn } from '../../sea/caught';
 import { end, toAndFro } from '../../sea/deaths';
-import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
+import { StagedFish } from '../StagedFish';
 import { sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
@@ -35,7 +35,7 @@ const TOSSES = 5;
 /** How many explosions run along his body meanwhile. */
 const BURSTS = 7;
 
-export class FishSnakeKing extends Fish {
+export class FishSnakeKing extends StagedFish {
   /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
   /** Above his head, one for each skin that he can still lose: the player sees how many are left. */
@@ -43,6 +43,8 @@ export class FishSnakeKing extends Fish {
   private loop = -1;
 
   override subStart() {
+    super.subStart();
+    this.isAttackEnable = true;
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     const { curShield } = this.fishData;
@@ -52,6 +54,7 @@ export class FishSnakeKing extends Fish {
 
   /** The shields stay above his head, wherever he turns it. */
   override lateUpdate() {
+    super.lateUpdate();
     const head = this.skins.find(({ active }) => active)?.spots[0];
     if (!head) return;
     this.shields.forEach((shield, i) => {
@@ -60,13 +63,17 @@ export class FishSnakeKing extends Fish {
     });
   }
 
-  /** It shoots up from far below. */
-  override comeIn() {
+  /** No shot hits him while he sheds a skin. */
+  override checkAttack() {
+    return super.checkAttack() && !Spotlight.instance?.isArriving(this.node);
+  }
+
+  /** He shoots up from far below. */
+  protected override appears() {
     lightBehind(this, 340, ENTRANCE, 'green');
     burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
-    return ENTRANCE;
   }
 
   override onDestroy() {

@@ -1,6 +1,5 @@
 // The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
-import { fishIdOf } from '#core/fish/FishDataTransfer';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
@@ -17,7 +16,6 @@ export default {
   Fish: FishSnakeKing,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
   hasKillBanner: true,
