@@ -4,7 +4,9 @@ import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { bandOf } from '#scenes/table/bosses/furnace/FurnaceLayer';
+import { FurnaceOther } from '#scenes/table/bosses/furnace/FurnaceOther';
 import { Badge } from '#scenes/table/effects/Badge';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -27,6 +29,19 @@ test('a neighbour who leaves during his game gets no badge: somebody else may si
     await play(1);
     expect(stage.scene!.getBelow(Badge)).toBeFalsy();
   }
+});
+
+test('what a neighbour plays steps back while a boss is announced, and is there again afterwards', async () => {
+  await openGame(2, [44]);
+  catchBoss(44, 2, OTHER);
+  await play(3);
+  const shown = () => stage.scene!.getBelow(FurnaceOther)!.node.parent!.opacity;
+  expect(shown()).toBe(255);
+  Spotlight.instance!.darken(0.5);
+  await play(0.2);
+  expect(shown()).toBe(0);
+  await play(0.5);
+  expect(shown()).toBe(255);
 });
 
 test("the pictures of the furnace's prizes match their multiples", () => {

@@ -1,9 +1,11 @@
 // The mermaid: her shield, and the four digits of her prize.
 import { beforeAll, expect, test } from 'vitest';
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -55,4 +57,15 @@ test('a sum keeps off the mermaid, also while the sea around her is full of grea
   await play(0.6);
   const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM)!;
   expect(sea.isCrossed(sum.worldBox, 0, leads)).toBe(false);
+});
+
+test('a broken shell tells its gold, and nobody as caught', async () => {
+  await openGame(2, [14]);
+  const prey = { mainId: 1, subId: 0, fishType: 14, shield: SHIELDS[14]! };
+  const { state } = strike(2, [prey], 1000, () => 0, 1)[0]!;
+  const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
+  await play(1.5);
+  const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM) as Label;
+  expect([sum.text, sum.children]).toEqual([`+${formatNum(20_000)}`, []]); // neither a face nor a name
 });
