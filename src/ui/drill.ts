@@ -1,11 +1,14 @@
 // The drill fish as a shot: he himself flies ahead, behind his turning drill.
 import { Node } from '#engine/node';
-import { character } from './figures/characters';
+import { puppet } from './figures/puppets';
 import { glow } from './marks';
 
-/** He looks up, his drill at the top; `size` is his length. A hot one is about to burst. */
+/** The colour of metal that glows. */
+const RED_HOT = 0xff4a1c;
+
+/** He looks up, his drill at the top; `size` is his length. The drill of a hot one glows: it is about to burst. */
 export function drill(size: number, isHot = false) {
-  const fish = character('drillFish', size * 0.92).place({ angle: -90 });
-  if (isHot) fish.tint = 0xff7050;
-  return new Node().add(glow(size * 0.42, isHot ? '255,90,40' : '120,220,255', 0.8), fish);
+  const fish = puppet('drillFish', size * 0.92, { shadow: 0 }).place({ angle: -90 });
+  if (!isHot) return new Node().add(glow(size * 0.42, '120,220,255', 0.8), fish);
+  return new Node().add(glow(size * 0.4, '255,120,40', 1).at(0, size * 0.4), fish.dye('drill', RED_HOT));
 }

@@ -142,6 +142,14 @@ export class Puppet extends Node {
     if (this.art) this.art.tint = paler(colour);
   }
 
+  /** Gives another colour to its layers with such a name: a drill that is red-hot. */
+  dye(part: string, colour: number) {
+    this.figure.layers.forEach(({ name }, i) => {
+      if (name.startsWith(part)) this.limbs.parts[i]!.tint = colour;
+    });
+    return this;
+  }
+
   /** It has been hit. */
   flinch() {
     if (this.hitFor >= HARDENED) this.hitFor = 0;

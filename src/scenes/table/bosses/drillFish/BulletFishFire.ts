@@ -34,7 +34,7 @@ interface Manner {
 const IN_GLACIER: Manner = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' };
 const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' };
 /** For so many seconds before its end, the drill is hot: it glows, flies slowly, and spins. */
-const HOT_SECONDS = 4;
+const HOT_SECONDS = 1.5;
 /** What is left of its speed then. */
 const HOT_SPEED = 0.3;
 /** Degrees by which it then spins in a second. */
@@ -153,9 +153,11 @@ export class BulletFishFire extends MyComponent {
     if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
   }
 
+  /** A hot drill leaves none: it is too slow, and would hang before a cloud. */
   private leaveLight() {
     const { node, isHot } = this;
-    const light = glow(TRAIL, isHot ? '255,110,60' : '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    if (isHot) return;
+    const light = glow(TRAIL, '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
     light.glowing = false; // it covers the bright water, on which light alone would not be seen
     node.parent!.put(light).run(sequence(parallel(fadeOut(TRAIL_FADES), scaleTo(TRAIL_FADES, 0.2)), leave()));
   }

@@ -1,7 +1,7 @@
 // The drill in flight.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { glow, moving, pulse, rays, spin } from '#ui';
+import { glow, moving, rays, spin } from '#ui';
 import { drill } from '#ui/table';
 import { BulletFishFire } from '../../../../BulletFishFire';
 
@@ -13,7 +13,6 @@ export default prefab(BulletFishFire, () => {
   const halo = glow(190, '255,255,255', 1);
   halo.glowing = false;
   const cold = new Node().add(halo, light, drill(SIZE));
-  const alarm = moving(glow(130, '255,60,30', 1), pulse(1.5, 0.3));
-  const hot = new Node().add(alarm, drill(SIZE, true)).place({ active: false });
+  const hot = drill(SIZE, true).place({ active: false });
   return { node: new Node().add(cold, hot), cold, hot };
 });
