@@ -83,36 +83,36 @@ test.each([
   expect(shots * oddsOf(room, [{ mainId: 1, subId: 0, fishType: TURTLE }], 10)).toBeCloseTo(1, 2);
 });
 
-test('a second turtle is a second run; who sits down sees both winners, and who comes back goes on', () => {
+test('a second turtle pays gold into the sum of the gun; who sits down sees its winner, and who comes back goes on', () => {
   const game = openWorld({ luck: 1 });
   const anna = new Guest(game.world, 'anna');
+  const { multiple } = anna.seat;
   catchOne(anna, game, TURTLE);
-  catchOne(anna, game, TURTLE);
-  const [first, second] = anna.heardOf(KILL_FREEBULLET_FISH).map(({ freeBullet }) => freeBullet!);
-  expect(second!.beginTime).toBeGreaterThan(first!.beginTime + first!.durationSecs * 1000);
+  const { freeBullet: run } = anna.heardOf(KILL_FREEBULLET_FISH)[0]!;
+  game.clock.now = run!.beginTime + 4000;
+  const { gameServerFishFishState: states, drillKillScore: paid } = catchOne(anna, game, TURTLE, FREE);
+  expect([paid, anna.heardOf(KILL_FREEBULLET_FISH).length]).toEqual([states[0]!.fishScore, 1]);
+  expect(paid).toBeGreaterThan(100 * multiple);
 
-  game.clock.now = first!.beginTime + 4000;
-  catchOne(anna, game, PREY, FREE);
   const ben = new Guest(game.world, 'ben');
-  const running = [{ freeBullets: { ...first, gotScore: 7 } }, { freeBullets: second }];
-  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject(running);
-
+  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { ...run, gotScore: paid } }]);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(new Guest(game.world, 'carl').heardOf(ENTERROOM_SYNC_FREEBULLET)).toEqual([]);
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
   const { chairId } = anna.seat;
   for (const guest of [anna, ben]) {
-    expect(guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-2)).toMatchObject({ freeBullets: { chairId, gotScore: 7 } });
+    const { freeBullets } = guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-1)!;
+    expect(freeBullets).toMatchObject({ chairId, gotScore: paid });
   }
-  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(14);
+  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(paid + 7 * multiple);
 
-  // a bullet of the first run that hits during the second is paid, but doesn't count for its sum
+  // a bullet of this gun that hits when the next one is there is paid, but doesn't count for its sum
   const bulletId = ++lastId;
   anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
-  game.clock.now = second!.beginTime + 100;
+  game.clock.now = run!.beginTime + run!.durationSecs * 1000 + 3000;
+  catchOne(anna, game, TURTLE);
   const late = hit(anna, game, PREY, bulletId);
   expect([late.gameServerFishFishState.length, late.drillKillScore]).toEqual([1, 0]);
-  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(7);
 });
 
 test('a robot that catches the turtle fires free shots, too', () => {

@@ -58,11 +58,7 @@ const TYPES = new Set(Object.values(KINDS).map(({ bulletType }) => bulletType));
 
 export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
 
-/** Milliseconds between two runs of one seat. */
-const BETWEEN = 1000;
-/** Milliseconds by which a shot may come too early: clients count whole seconds. */
-const EARLY = 500;
-/** Milliseconds by which it may come too late: the network takes time. */
+/** Milliseconds by which a shot may come too late: the network takes time. */
 const LATE = 2000;
 /** Milliseconds after its last hit when such a shot has surely ended on every screen. */
 const OVERDUE = 12_000;
@@ -109,7 +105,7 @@ const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 /** Whether it can still be fired. A shot that goes on can be until all its hits are used. */
 const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
 
-/** The runs that this seat has still to fire, in their order. */
+/** The runs that this seat has still to fire. */
 const allOf = (seat: Seat, { roomType }: Table, now: number) =>
   wonBy(hunterOf(seat), seat.player).runs.filter((run) => run.room === roomType && isOpen(run, now));
 const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
@@ -119,10 +115,6 @@ const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
 export const playsFor = (seat: Seat, now: number) => void playing.set(hunterOf(seat), now + PLAYS);
 const playsUntil = (seat: Seat) => playing.get(hunterOf(seat)) ?? 0;
 
-/** When a new run begins: after those that the seat has already. */
-const beginOf = ({ flight }: SpecialShot, from: number, before: readonly Run[]) =>
-  Math.max(from + flight, ...before.map((run) => endOf(run) + BETWEEN));
-
 /** What a fish that brings shots is worth, for who uses them all; nothing for other fish. */
 export function shotsIn(room: number, type: number) {
   const shot = SHOTS[type];
@@ -131,16 +123,14 @@ export function shotsIn(room: number, type: number) {
 
 /**
  * Gives a seat the shots that a fish brings. If it has others already, it is paid in coins instead, and the result is how many
- * times the shot; only a second free gun waits for the first.
+ * times the shot: so what they win stays one sum.
  */
 export function winShots(seat: Seat, table: Table, type: number, cost: number, now: number) {
   const shot = SHOTS[type];
   if (!shot) return 0;
-  const others = allOf(seat, table, now);
-  if (others.some((run) => run.shot.bulletType !== shot.bulletType || shot.journey))
-    return shotsIn(table.roomType, type)!.mean;
-  const { shots: shotsLeft, hits: hitsLeft, journey } = shot;
-  const beginTime = beginOf(shot, Math.max(now, playsUntil(seat)), others);
+  if (allOf(seat, table, now).length) return shotsIn(table.roomType, type)!.mean;
+  const { shots: shotsLeft, hits: hitsLeft, journey, flight } = shot;
+  const beginTime = Math.max(now, playsUntil(seat)) + flight;
   const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
   const run = { shot, room: table.roomType, cost, beginTime, isHeld: !journey, ...left };
   wonBy(hunterOf(seat), seat.player).runs.push(run);
@@ -176,10 +166,8 @@ export const isOverdue = (run: Run, now: number) =>
   now > (run.firedAt === undefined ? endOf(run) : run.firedAt + run.shot.journey!.seconds * 1000 + OVERDUE);
 
 /** The run that a special shot of this moment belongs to. */
-export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {
-  const open = runsOf(seat, table, now, bulletType).filter(({ isHeld }) => !isHeld);
-  return open.findLast(({ beginTime }) => now > beginTime - EARLY) ?? open[0];
-}
+export const runOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
+  runsOf(seat, table, now, bulletType).find(({ isHeld }) => !isHeld);
 
 const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   chairId,
@@ -190,13 +178,9 @@ const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
 
 /** Starts the free guns that this seat has won. */
 function release(seat: Seat, table: Table, now: number) {
-  const all = runsOf(seat, table, now);
-  return all.filter((run, i) => {
-    if (!run.isHeld) return false;
-    run.beginTime = beginOf(run.shot, now, all.slice(0, i));
-    run.isHeld = false;
-    return true;
-  });
+  const held = runsOf(seat, table, now).filter(({ isHeld }) => isHeld);
+  for (const run of held) Object.assign(run, { beginTime: now + run.shot.flight, isHeld: false });
+  return held;
 }
 
 /**

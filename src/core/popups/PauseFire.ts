@@ -11,7 +11,7 @@ export class PauseFire extends MyComponent {
   protected stopFire() {
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);
-    fireStops.hold(this);
+    fireStops.hold(this, true); // he sees why
   }
 
   override onDestroy() {

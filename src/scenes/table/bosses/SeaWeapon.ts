@@ -2,7 +2,6 @@
 // light and the screen are free again.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { fireStops } from '#core/popups/fireStops';
 import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -27,10 +26,9 @@ export class SeaWeapon extends PauseFire {
     this.score.standAt(this.node.parent!, chairId);
   }
 
-  /** Until it ends, the sea is dim, and the player can't fire: he sees why, and has something else to read. */
+  /** Until it ends, the sea is dim, and the player can't fire. */
   protected holdSea() {
     this.stopFire();
-    fireStops.hold(this, true);
     this.lightUp = dimSea();
   }
 
