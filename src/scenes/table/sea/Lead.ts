@@ -1,12 +1,15 @@
 // Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
 // others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
 // deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
+// Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others.
+import { LOOKS } from '#core/fish/looks';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { glow } from '#ui';
 import type { Backgrounds } from '../Backgrounds';
 import { claimOf } from '../rank';
 import { Fish } from './Fish';
@@ -19,6 +22,10 @@ const THICK = 0.4 * 255;
 const CLOSES = 260;
 /** Deep water takes away red and yellow: gold would shine through it like green. */
 const DEEP = 0x9ab4ec;
+/** Deep water around a fish with a prize: its colour, its opacity and its size, in parts of the fish. */
+const POOL = { colour: '30,66,150', thick: 0.85, wide: 3.2, high: 2.6 };
+/** How much of it comes or goes in a second. */
+const POOLS = 400;
 /** Above all fish. */
 const FRONT = 290;
 
@@ -31,6 +38,7 @@ export class Lead extends Component {
   /** Who leads, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
   private isBossThere = false;
+  private readonly pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
 
   constructor(
     private readonly sea: FishLayer,
@@ -40,7 +48,8 @@ export class Lead extends Component {
   }
 
   override onLoad() {
-    this.node.put(this.front);
+    this.pool.glowing = false;
+    this.node.put(this.front).put(this.pool);
     turns.isLed = () => this.isValid && this.isBossThere;
     turns.isQuiet = () => !this.isValid || !this.homes.size;
   }
@@ -55,6 +64,7 @@ export class Lead extends Component {
     this.isBossThere = leaders.some(isBoss);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
+    this.surround(this.isBossThere ? undefined : leaders[0], POOLS * dt);
     this.close(this.isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
   }
 
@@ -84,6 +94,15 @@ export class Lead extends Component {
   private sendHome(fish: Node, home: Node) {
     this.homes.delete(fish);
     if (fish.isValid && fish.parent === this.front && home.isValid) home.adopt(fish);
+  }
+
+  private surround(fish: Node | undefined, step: number) {
+    const { pool } = this;
+    const isThere = fish?.parent === this.front && !fishOf(fish).isDie;
+    pool.opacity = clamp(isThere ? 255 : 0, pool.opacity - step, pool.opacity + step);
+    if (!isThere) return;
+    const size = LOOKS[fishOf(fish).fishData.iFishType]?.size ?? 0;
+    pool.at(fish.x, fish.y).setSize(size * POOL.wide, size * POOL.high);
   }
 
   private close(thick: number, step: number) {
