@@ -78,7 +78,7 @@ const IN_SIGHT = 280;
 /** How far the face of a boss reaches from his middle, in parts of his size. */
 const HALF_A_FACE = 1 / 4;
 /** How far a crown stands above the face of its king. */
-const CROWN = 60;
+const CROWN = 80;
 /** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
 const STEP = 0.5;
 
@@ -119,7 +119,7 @@ export class FishLayer extends SeaMusic {
   fishById = new Map<string, ClientFish>();
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
-  /** Bosses whose death or farewell is still being shown. */
+  /** Who leads the eye, and whose death or farewell is still being shown. */
   private readonly parting = new Set<Node>();
   /** Where fish have just died, and when. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
@@ -387,12 +387,16 @@ export class FishLayer extends SeaMusic {
 
   /** Whether a boss is dying or leaving right now. */
   isBossParting() {
-    return [...this.parting].some(({ live }) => live);
+    return this.partingBosses.length > 0;
+  }
+
+  private get partingBosses() {
+    return [...this.parting].filter((node) => node.live && isBoss(fishOf(node).fishData.iFishType));
   }
 
   /** Whether a boss is within the radius, including one that is dying. */
   isBossNear(point: Point, radius: number) {
-    const isDying = [...this.parting].some((node) => node.live && distance(node, point) < radius + HALF_A_BOSS);
+    const isDying = this.partingBosses.some((node) => distance(node, point) < radius + HALF_A_BOSS);
     return isDying || this.isNear(point, radius, isBoss);
   }
 
@@ -445,7 +449,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private startParting({ node, fishData }: Fish) {
-    if (isBoss(fishData.iFishType)) this.parting.add(node);
+    if (leads(fishData.iFishType)) this.parting.add(node);
     if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
   }
 
