@@ -1,9 +1,7 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { room } from '#core/player/room';
 import { bus } from '#engine/events';
-import type { PictureName } from '#ui';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
@@ -21,17 +19,14 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = times
   bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
 }
 
-/** What gold looks like in this room. */
-const gold = () => (room.checkEnergyGame() ? 'stoneViolet' : 'coin');
-
-/** For `watch`: while the winner plays, the badge says for what, and then what he has won. */
-export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: string, stake: PictureName = gold()) {
+/** For `watch`: while the winner plays, the badge says so, and then what he has won. */
+export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: string) {
   const { fish, seat, settled } = prize;
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.playsFor(stake);
+  badge?.tellPlays();
   if ((await settled) && won) showBossBadge(fish, won, below);
 }
 
 /** The same for points. */
 export const watchPoints = (prize: Prize) =>
-  watchGame(prize, prize.fish.fishStateItem.addIntegral, Language.lang('item_100015'), 'star');
+  watchGame(prize, prize.fish.fishStateItem.addIntegral, Language.lang('item_100015'));

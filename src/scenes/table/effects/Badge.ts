@@ -7,13 +7,11 @@ import type { DropItem } from '#core/proto/schema';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { group, icon, moving, type PictureName, pill, pulse, row, text } from '#ui';
+import { group, pill, text } from '#ui';
 
-/** Size of the plate that says what the winner still plays for. It reaches a little over the rim at both sides. */
-const PLATE = [172, 46] as const;
+/** Size of the plate that says that the winner still plays. */
+const PLATE = [150, 42] as const;
 const PLATE_Y = -40;
-/** Width of the picture on it. */
-const STAKE = 40;
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 
@@ -32,12 +30,12 @@ export class Badge extends MyComponent {
     this.cycleBg.active = isMedallion;
   }
 
-  /** The winner still plays for his sum. Digits would pass for it, so a picture says what he will get. */
-  playsFor(stake: PictureName) {
+  /** The winner still plays for his sum. */
+  tellPlays() {
     this.setLabelContent('');
     const plate = pill(PLATE, { fill: 'rgba(60,16,0,.9)', line: '#ffd764', radius: PLATE[1] / 2 });
-    const words = text('badge_playsFor', 25, { style: 'gold', maxWidth: PLATE[0] - STAKE - 34 });
-    this.node.put(group(PLATE, plate, row(6, [words, moving(icon(stake, STAKE), pulse(1.2, 0.9))])).at(0, PLATE_Y));
+    const words = text('badge_plays', 25, { style: 'gold', maxWidth: PLATE[0] - 24 });
+    this.node.put(group(PLATE, plate, words).at(0, PLATE_Y));
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */

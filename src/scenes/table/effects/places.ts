@@ -128,15 +128,17 @@ export const isBadgeIn = (hub: Node, area: Box) =>
     return name.startsWith(SLOT) && overlaps(box, area);
   });
 
-/** Whether a badge is shown in that part of the sea, or a sum of the player's own. */
-export const isWonIn = (hub: Node, area: Box) =>
-  isBadgeIn(hub, area) ||
+/** Whether a sum of the player's own is shown in that part of the sea. */
+export const isOwnSumIn = (hub: Node, area: Box) =>
   hub.children.some(({ children }) =>
     children.some(({ name, x, y, width, height }) => {
       const box = { x: x - width / 2, y: y - height / 2, width, height };
       return name === OWN_SUM && overlaps(box, area);
     }),
   );
+
+/** Whether a badge or such a sum is shown there. */
+export const isWonIn = (hub: Node, area: Box) => isBadgeIn(hub, area) || isOwnSumIn(hub, area);
 
 export const overlaps = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;

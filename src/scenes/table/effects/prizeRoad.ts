@@ -35,6 +35,7 @@ import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE } from './heights';
 import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
+import { isOwnSumIn } from './places';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
@@ -68,6 +69,8 @@ export const isWinningAt = (hub: EffectLayer, seat: number) => hasBadgeAt(hub, s
 /** The drawers, which open where the games of the neighbour at the upper right are shown. */
 export const inFrontOfGames = new Set<Node>();
 const UPPER_RIGHT = 3;
+/** Size of the badge that says that a neighbour is playing. */
+const [WIDE, HIGH] = [160, 130];
 
 /** The prize road of the open table. */
 let road: PrizeRoad | undefined;
@@ -138,16 +141,18 @@ export class PrizeRoad extends MyComponent {
 
   /**
    * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
-   * hidden while a boss is announced or has the stage, and behind an open drawer.
+   * hidden while a boss is announced or has the stage, behind an open drawer, and over a sum of the player's own.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, stage, fish } of this.prizes) {
+    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
       if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
-      stage.opacity = isBehind || Spotlight.instance?.isOn ? 0 : 255;
+      const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
+      const isHidden = isBehind || Spotlight.instance?.isOn || isOwnSumIn(this.hub.node, around);
+      stage.opacity = isHidden ? 0 : 255;
     }
   }
 
