@@ -46,11 +46,11 @@ const ROW_READ = 4;
 /** There, each is called by its name, which begins so far below its middle: under its number. */
 const NAMED_FROM = -60;
 /** Names are so wide at most: those beside each other stay apart, also while their prizes hop. */
-const NAME_WIDTH = 86;
+const NAME_WIDTH = 98;
 /** How much a prize swells as it hops. */
 const HOPS = 1.08;
 /** Size of a prize in that row, compared with the columns. */
-const LARGEST_IN_ROW = 1.7;
+const LARGEST_IN_ROW = 1.4;
 /** The whole row is at most as wide as so many columns. */
 const WIDEST_ROW = 8;
 
@@ -165,7 +165,7 @@ export class ChiefAward extends BulletPause {
       const { node } = this.nodeList[column]!.reel.won();
       node.stop();
       priceNode.adopt(node);
-      const name = text(PackManager.getItemName(this.pieces[i]!.id), 15, { style: 'white', wrap: NAME_WIDTH });
+      const name = text(PackManager.getItemName(this.pieces[i]!.id), 19, { style: 'white', wrap: NAME_WIDTH });
       node.put(name.at(0, NAMED_FROM - name.height / 2));
       const x = (i - (chosen.length - 1) / 2) * STEP * size;
       const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
