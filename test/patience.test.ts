@@ -25,8 +25,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(PopLayerManager, 'isAnyOpen').mockImplementation(() => isWindowOpen);
   vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
-  vi.spyOn(turns, 'isLed').mockImplementation(() => isLed);
-  vi.spyOn(turns, 'isQuiet').mockImplementation(() => !isLed);
+  vi.spyOn(turns, 'leader').mockImplementation(() => (isLed ? 'boss' : undefined));
   return () => vi.useRealTimers();
 });
 

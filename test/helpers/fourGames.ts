@@ -235,7 +235,7 @@ async function start(device: string) {
     /** A boss has the stage, or is being announced. */
     isStaged: () => turns.isStaged(),
     /** A boss is in sight. */
-    isLed: () => turns.isLed(),
+    isLed: () => turns.leader() === 'boss',
     /** The gold of a boss is counted, before which no offer comes. */
     isCounting: () => turns.isCounting,
     /** Hears what the server tells this game. */

@@ -79,10 +79,8 @@ class Turns {
   isStaged = () => false;
   /** Whether that panel covers a boss who swims there, a badge, or a list of rooms. Set by the scene. */
   isInTheWay = (_panel: Node) => false;
-  /** Whether a boss is fought: everybody looks at him. The table sets this function. */
-  isLed = () => false;
-  /** Whether nobody leads the eye: neither a boss nor a fish that brings a prize. The table sets this function. */
-  isQuiet = () => true;
+  /** Who is in sight and leads the eye, if anybody: a boss, or a fish that brings a prize. The table sets this function. */
+  leader = (): 'boss' | 'prize' | undefined => undefined;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;
   /** In the order in which they come. */
@@ -180,7 +178,7 @@ class Turns {
    * has waited since that time.
    */
   isWatched(since: number) {
-    return this.isLed() && frame.time < since + WATCHED;
+    return this.leader() === 'boss' && frame.time < since + WATCHED;
   }
 
   /** A boss has just left the stage, and his gold is counted: everybody looks at who gets it. */
@@ -240,7 +238,7 @@ class Turns {
 
   /** What it is if it begins now. */
   private asNow(turn: Turn): Turn {
-    return turn.small && (!this.isQuiet() || frame.time < this.leaderAt)
+    return turn.small && (this.leader() || frame.time < this.leaderAt)
       ? { ...turn, show: turn.small, isLarge: false }
       : turn;
   }

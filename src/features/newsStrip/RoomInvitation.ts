@@ -64,7 +64,7 @@ export class RoomInvitation extends MyComponent {
   }
 
   private hasRoom() {
-    return turns.isFree && turns.isCalm && !turns.isLed() && !turns.isInTheWay(this.button);
+    return turns.isFree && turns.isCalm && turns.leader() !== 'boss' && !turns.isInTheWay(this.button);
   }
 
   private invite() {

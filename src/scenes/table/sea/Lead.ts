@@ -30,14 +30,16 @@ const POOLS = 400;
 const FRONT = 290;
 
 const fishOf = (node: Node) => node.get(Fish)!;
-const isBoss = (node: Node) => claimOf(fishOf(node).fishData.iFishType) === 'boss';
+const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
+const isBoss = (node: Node) => claimBy(node) === 'boss';
 
 export class Lead extends Component {
   private readonly front = new Node().place({ name: 'lead', z: FRONT });
   private water?: Sprite;
   /** Who leads, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
-  private isBossThere = false;
+  /** What they lead by. */
+  private claim: ReturnType<typeof claimOf>;
   private readonly pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
 
   constructor(
@@ -50,22 +52,21 @@ export class Lead extends Component {
   override onLoad() {
     this.pool.glowing = false;
     this.node.put(this.front).put(this.pool);
-    turns.isLed = () => this.isValid && this.isBossThere;
-    turns.isQuiet = () => !this.isValid || !this.homes.size;
+    turns.leader = () => (this.isValid ? this.claim : undefined);
   }
 
   override onDestroy() {
-    turns.isLed = () => false;
-    turns.isQuiet = () => true;
+    turns.leader = () => undefined;
   }
 
   override lateUpdate(dt: number) {
     const leaders = this.leaders();
-    this.isBossThere = leaders.some(isBoss);
+    this.claim = leaders[0] && claimBy(leaders[0]);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
-    this.surround(this.isBossThere ? undefined : leaders[0], POOLS * dt);
-    this.close(this.isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
+    const isBossThere = this.claim === 'boss';
+    this.surround(isBossThere ? undefined : leaders[0], POOLS * dt);
+    this.close(isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
   }
 
   /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone. */

@@ -115,7 +115,8 @@ export class GoldTask extends MyComponent {
           begins: true,
         }),
       );
-      const countIn = () => isOn() && this.isValid && !turns.isLed() && isMiddleFree(DIGITS) && this.countIn();
+      const countIn = () =>
+        isOn() && this.isValid && turns.leader() !== 'boss' && isMiddleFree(DIGITS) && this.countIn();
       const giveWay = () => this.endCount();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE, giveWay }));
     }
