@@ -48,7 +48,7 @@ const PRIZE_FLIES = 1;
 /** Seconds in which it grows and fades there. */
 const PRIZE_FADES = 0.5;
 /** Seconds from then until the balance shows it. */
-const PRIZE_COUNTED_AFTER = 5;
+const PRIZE_COUNTED_AFTER = 2;
 /** How high the bow of its flight bends. */
 const FLIGHT_HEIGHT = 400;
 
@@ -259,7 +259,7 @@ export class ArenaShowProgress extends MyComponent {
         parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
-          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!);
+          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!, items);
         }),
       ),
     );

@@ -8,11 +8,10 @@ import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
-import { easeOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -41,8 +40,6 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 }
 
 const giveBack = call((node) => poolManager.remove(node));
-
-// ── one by one ──
 
 /** An item, or several as one icon, falls at `from` and flies to a seat. It is counted in any case. */
 function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count = 1) {
@@ -93,53 +90,12 @@ const scattered = ({ x, y }: Point): Point => ({
   y: y + random(-150, 150),
 });
 
-// ── many items at once ──
-
-interface Throw {
-  readonly from?: Point;
-  readonly to: Point;
-  /** Seconds between two items. */
-  readonly every: number;
-  /** Seconds of the flight to the seat. */
-  readonly flight: number;
-  /** The sound when an item pops out, and the one when it flies to the seat. */
-  readonly sounds?: readonly string[];
-  /** Called each time that an item has landed. */
-  readonly landed?: () => void;
-}
-
-/** Seconds in which an item that is thrown up falls to its place. */
-const FALLS = 0.5;
-/** Seconds for which it then lies there. */
-const RESTS = 2;
-
-/** Throws items up from one place, as soon as no boss is there. They fall around it, and a little later fly to the seat. */
-export const throwOut = (hub: EffectLayer, pictures: readonly Picture[], look: Throw) =>
-  afterStage(() => throwNow(hub, pictures, look));
-
-function throwNow(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
-  const { from = CENTRE, to, every, flight, sounds: [popsOut, flies] = [], landed } = look;
-  const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
-  pictures.forEach((picture, i) => {
-    const { x, y } = scattered(from);
-    const top = [from.x, from.y + y + 200] as const;
-    const motion = sequence(
-      delay(i * every),
-      hear(popsOut),
-      scaleTo(0, 1),
-      curveTo(FALLS, [[from.x, from.y], top, [x, y]]),
-      delay(RESTS),
-      hear(flies),
-      moveTo(flight, to.x, to.y, easeOut(0.35)),
-    );
-    put(hub, picture, from, motion);
-    if (landed) frame.after(i * every + FALLS + RESTS + flight, landed, hub);
+/** What the player has won in a hunt or a contest: one icon for each item, with its number, since a heap would cover the fish. */
+export function collectDiamond(this: EffectLayer, to: Point, won: Readonly<Record<string, number>>) {
+  const { diamondChange, prop_fly } = AudioManager;
+  afterStage(() => {
+    for (const [item, count] of Object.entries(won)) drop(this, Number(item), CENTRE, to, false, count);
+    AudioManager.instance.playEffect(diamondChange);
+    frame.after(LIES, () => AudioManager.instance.playEffect(prop_fly), this);
   });
-}
-
-const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
-
-export function collectDiamond(this: EffectLayer, to: Point) {
-  const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ITEM.diamond));
-  throwOut(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }

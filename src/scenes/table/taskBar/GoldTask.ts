@@ -44,7 +44,7 @@ const GREETED = 80;
 /** Seconds that are left of the hunt at least when it is announced. A prize game may come first, and take more than a minute. */
 const WORTH = 20;
 /** Seconds from the start of the flying diamonds until the balance shows them. */
-const LANDS = 3;
+const LANDS = 2;
 /** Seconds in which the chest of another winner flies to his seat. */
 const CHEST_FLIES = 0.6;
 /** The sound of the count-down before the hunt. */
@@ -180,7 +180,7 @@ export class GoldTask extends MyComponent {
     await this.alive(told);
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (isMine) {
-      bus.emit(ConstantVals.COLLECT_DIAMOND, seat);
+      bus.emit(ConstantVals.COLLECT_DIAMOND, seat, amounts);
       frame.after(LANDS, () => held?.release());
     } else {
       this.flyChest(seat);
