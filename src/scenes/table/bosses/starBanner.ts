@@ -13,14 +13,14 @@ import { Spotlight } from '../sea/Spotlight';
 const UNTIL_SEEN = 0.3;
 
 /** Shows who is coming and what it pays, unless it has gone when the banner gets its turn. */
-export function starBanner(hub: EffectLayer, path: string, fishId: string, z = zIndexLevel5) {
+export function starBanner(hub: EffectLayer, path: string, fishId: string) {
   const ends = frame.time + ANNOUNCED;
   const show = () => {
     const fish = hub.isValid && FishLayer.instance.fishById.get(fishId);
     if (!fish) return undefined;
     const prepare = (node: Node) => node.get(BossScreen)!.announce(fish.iFishType);
     Spotlight.instance?.darken(ends - frame.time + UNTIL_SEEN);
-    return hub.show(path, CENTRE, { z, prepare, within: ends - frame.time });
+    return hub.show(path, CENTRE, { z: zIndexLevel5, prepare, within: ends - frame.time });
   };
   void announceFish(fishId, show, { patience: LATE, isOfStage: true });
 }

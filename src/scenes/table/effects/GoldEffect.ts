@@ -164,11 +164,15 @@ export class GoldEffect extends MyComponent {
     if (this.coins) this.placeCoins(this.coins.node);
   }
 
-  /** A boss who makes his entrance has the stage for himself: the coins of earlier catches fly home behind its dusk. */
-  private placeCoins(air: Node) {
+  /** The stage of a boss who makes his entrance: he has it for himself, and all coins fly home behind its dusk. */
+  private get entrance() {
     const { instance: stage } = Spotlight;
-    const isBehind = stage?.isOn && !stage.isFarewell && frame.time > this.starFliesUntil;
-    const [home, z] = isBehind ? [stage.node, BEHIND_DUSK] : [this.hub.effectNode2, zIndex2Level2];
+    return stage?.isOn && !stage.isFarewell && frame.time > this.starFliesUntil ? stage.node : undefined;
+  }
+
+  private placeCoins(air: Node) {
+    const { entrance } = this;
+    const [home, z] = entrance ? [entrance, BEHIND_DUSK] : [this.hub.effectNode2, zIndex2Level2];
     if (air.parent !== home) home.adopt(air.place({ z }));
   }
 
@@ -205,7 +209,7 @@ export class GoldEffect extends MyComponent {
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
     frame.after(
-      LANDING_SOUND + seconds - (obj.isSilent ? HURRY : 0),
+      LANDING_SOUND + seconds - (this.hurries(obj) ? HURRY : 0),
       () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
       this,
     );
@@ -230,15 +234,21 @@ export class GoldEffect extends MyComponent {
     this._goldNumsQueue.push(gain);
   }
 
+  /** Coins lie where their sum is read. Without one, and during an entrance, they fly home at once. */
+  private hurries({ isSilent, isStar }: FlightLook) {
+    return isSilent || (!isStar && !!this.entrance);
+  }
+
   /** `seconds` are those of the way to the seat. */
   private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
     const { coins, together } = heapOf(obj.multiple);
-    const inAir = airTime(seconds) - (obj.isSilent ? HURRY : 0);
+    const hurries = this.hurries(obj);
+    const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
       const way = wayHome(from, lies(coin), to, seconds);
-      this.coins?.throw(starts(coin), inAir, obj.isSilent ? withoutRest(way) : way);
+      this.coins?.throw(starts(coin), inAir, hurries ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }

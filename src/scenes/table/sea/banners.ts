@@ -1,5 +1,5 @@
 // Announces fish in time: banners of bosses end just as the boss comes into sight. Then it makes its entrance, and special fish are
-// named.
+// named. Bosses that appear inside the sea come when they are announced (`bosses/StagedFish.ts`).
 
 import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
