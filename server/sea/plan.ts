@@ -65,7 +65,7 @@ interface Comer {
   readonly scripts: readonly number[];
 }
 
-interface Company extends Weighted {
+export interface Company extends Weighted {
   readonly comers: readonly Comer[];
 }
 

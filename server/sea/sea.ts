@@ -23,6 +23,7 @@ import {
   BOSS_GAP,
   CARDS,
   CELEBRATED,
+  type Company,
   FULL,
   HEAD_START,
   isTideProof,
@@ -35,7 +36,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { clearOfLarge, hiddenFor, reachOf, widest } from './spread';
+import { clearOfLarge, hiddenFor, isLarge, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -293,19 +294,27 @@ export class Sea {
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
     const { world } = this;
-    const { type, scripts } = world.pick(draw(this.companyNow(isSeen, isExtra), world.random()).comers);
+    const { type, scripts } = this.newcomer(this.companyNow(isSeen, isExtra));
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
-    const clear = clearOfLarge(tracksFor(type), type, startOn, this.staying);
-    const ways = Array.from({ length: CHOICE }, () => world.pick(clear));
-    const track = widest(ways, frame, reachOf(type, script), this.staying);
-    const iActFrame = startOn(trackOf(track));
+    const { ways, delay } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
+    const choice = Array.from({ length: CHOICE }, () => world.pick(ways));
+    const track = widest(choice, frame + delay, reachOf(type, script), this.staying);
+    const iActFrame = startOn(trackOf(track)) + delay;
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
     if (isSpecial(type)) this.guestEnds = iActFrame + unseenFor(type, wayOf(type, trackOf(track))) + ENTRANCE * SECOND;
     this.bear([record]);
     return this.shoals.get(record.iMainID)!;
+  }
+
+  /** Of large fish, two of a kind could be taken for one another: another kind comes, if there is one. */
+  private newcomer(company: readonly Company[]) {
+    const { comers } = draw(company, this.world.random());
+    const here = new Set(this.staying.map(({ fishType }) => fishType));
+    const fresh = comers.filter(({ type }) => !isLarge(type) || !here.has(type));
+    return this.world.pick(fresh.length ? fresh : comers);
   }
 
   /** Who may come now. Beside a boss, and before him, nobody else is announced. */
@@ -322,7 +331,7 @@ export class Sea {
     const iTrackOrScriptID =
       iFishType === PIRANHA
         ? PIRANHA_TRACK
-        : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying));
+        : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying).ways);
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });

@@ -1,13 +1,14 @@
-// Where a newcomer has room: of a few ways, the one on which it crosses the fewest others. Large fish stay clear of each other above
-// all, since whoever swims behind one can't be seen.
+// Where a newcomer has room: of a few ways, the one on which it crosses the fewest others. Large fish stay clear of each other and of
+// the cannons above all, and start later for that: whoever swims behind one can't be seen, and gold on gold can't be told apart.
 
 import { unseenFor } from '#core/fish/coming';
 import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
+import { BULLETS_POS } from '#core/fish/seats';
 import { outside } from '#core/fish/tracks/curve';
-import { SCRIPTS, type Track, trackOf } from '#core/fish/tracks/index';
-import { distance, HEIGHT, WIDTH } from '#engine/geometry';
+import { SCRIPTS, type Track, type TrackPoint, trackOf } from '#core/fish/tracks/index';
+import { HEIGHT, WIDTH } from '#engine/geometry';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
@@ -18,20 +19,24 @@ const MOMENTS = 10;
 const EVERY = 3 * FramesPerSecond;
 
 /** Width from which a fish hides others. */
-const LARGE = 130;
+const LARGE = 105;
 /** The middles of two such fish keep apart by this part of both widths. */
-const APART = 0.36;
+const APART = 0.33;
+/** Width of a cannon with its mount. */
+const CANNON = 110;
+/** Seconds by which a large fish can start later, if its way is clear then. */
+const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 /**
  * Whoever is aimed at swims more slowly, and falls behind: a newcomer also keeps clear of where the others would be then, or he
- * himself. By so many frames, and how much that counts.
+ * himself. By so many seconds, and how much that counts.
  */
 const BEHIND = [
-  [0, 8],
-  [4 * FramesPerSecond, 1],
-  [8 * FramesPerSecond, 1],
-  [-4 * FramesPerSecond, 1],
-  [-8 * FramesPerSecond, 1],
+  [0, 16],
+  [4, 1],
+  [8, 1],
+  [-4, 1],
+  [-8, 1],
 ] as const;
 
 /** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there. */
@@ -42,6 +47,8 @@ const isInMiddle = (x: number, y: number) =>
   Math.abs(x - WIDTH / 2) < WIDTH / 6 && Math.abs(y - HEIGHT / 2) < HEIGHT / 4;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
+/** Whether a fish of that type hides others. */
+export const isLarge = (type: number) => sizeOf(type) >= LARGE;
 
 /** Half the width of whatever comes: of a fish, or of a whole school. */
 export function reachOf(type: number, script: number) {
@@ -55,35 +62,59 @@ export function hiddenFor(type: number, script: number, track: Track) {
   return script ? Math.min(...school) : unseenFor(type, track);
 }
 
-/** The ways on which a large fish covers other large ones least. Small fish can take all. */
+/**
+ * The ways on which a large fish covers other large ones and the cannons least, and by how many frames it starts later for that, if
+ * it can wait. Small fish can take all ways at once.
+ */
 export function clearOfLarge(
   ways: readonly number[],
   type: number,
   startOn: (way: Track) => number,
   others: readonly Swimmer[],
+  canWait = false,
 ) {
+  let best = { ways, delay: 0 };
+  if (!isLarge(type)) return best;
+  const bodiesIn = largeBySecond(others);
+  let least = Number.POSITIVE_INFINITY;
+  for (const wait of canWait ? WAITS : [0]) {
+    const delay = wait * FramesPerSecond;
+    const covers = ways.map((way) => coveredOn(trackOf(way), type, startOn(trackOf(way)) + delay, bodiesIn));
+    const covered = Math.min(...covers);
+    if (covered >= least) continue;
+    least = covered;
+    best = { ways: ways.filter((_, i) => covers[i] === covered), delay };
+    if (!covered) break;
+  }
+  return best;
+}
+
+type BodiesIn = (second: number) => readonly number[];
+
+/** The cannons, and where the large ones are in any second. */
+function largeBySecond(others: readonly Swimmer[]): BodiesIn {
+  const large = others.filter(({ fishType }) => isLarge(fishType));
+  const cannons = BULLETS_POS.flatMap(({ x, y }) => [x, y, APART * CANNON]);
+  const known = new Map<number, readonly number[]>();
+  return (second) => {
+    const bodies = known.get(second) ?? [...cannons, ...bodiesAt(large, second * FramesPerSecond, APART)];
+    known.set(second, bodies);
+    return bodies;
+  };
+}
+
+/** How much a large fish that starts in that frame covers on its way, altogether. */
+function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn) {
   const size = sizeOf(type);
-  const large = others.filter((one) => sizeOf(one.fishType) >= LARGE);
-  if (size < LARGE || !large.length) return ways;
-  const covers = ways.map((way) => {
-    const start = startOn(trackOf(way)) + entranceOf(type);
-    const track = wayOf(type, trackOf(way));
-    let covered = 0;
-    for (let age = 0; age < track.length; age += FramesPerSecond) {
-      const [x, y] = track.at(age)!;
-      if (outside(x, y) > size / 2) continue;
-      for (const { at, start: began, fishType } of large) {
-        const near = APART * (size + sizeOf(fishType));
-        for (const [behind, weight] of BEHIND) {
-          const place = at(start + age - began - behind);
-          if (place) covered += weight * Math.max(0, near - distance(place, { x, y }));
-        }
-      }
-    }
-    return covered;
-  });
-  const least = Math.min(...covers);
-  return ways.filter((_, i) => covers[i] === least);
+  const track = wayOf(type, way);
+  const begins = start + entranceOf(type);
+  let covered = 0;
+  for (let second = Math.ceil(begins / FramesPerSecond); ; second++) {
+    const place = track.at(second * FramesPerSecond - begins);
+    if (!place) return covered;
+    if (outside(place[0], place[1]) > size / 2) continue;
+    for (const [behind, weight] of BEHIND) covered += weight * overlap(place, APART * size, bodiesIn(second - behind));
+  }
 }
 
 /** The way that leads whoever starts at that frame through the widest water, and through the middle when that would be empty. */
@@ -94,12 +125,12 @@ export function widest(ways: readonly number[], start: number, reach: number, ot
   return ways[crowds.indexOf(Math.min(...crowds))]!;
 }
 
-/** Place and reach of each, one after the other: x, y, reach, x, y … */
-function bodiesAt(others: readonly Swimmer[], frame: number) {
+/** Place and reach of each, one after the other: x, y, reach, x, y … The reach is that part of its width. */
+function bodiesAt(others: readonly Swimmer[], frame: number, part = 0.5) {
   const bodies: number[] = [];
   for (const { at, start, fishType } of others) {
     const place = at(frame - start);
-    if (place) bodies.push(place.x, place.y, sizeOf(fishType) / 2);
+    if (place) bodies.push(place.x, place.y, sizeOf(fishType) * part);
   }
   return bodies;
 }
@@ -123,14 +154,20 @@ function crowdOn(way: Track, reach: number, moments: readonly (readonly number[]
   for (let moment = 0; moment < MOMENTS; moment++) {
     const place = way.at(moment * EVERY);
     if (!place) break;
-    const bodies = moments[moment]!;
-    for (let i = 0; i < bodies.length; i += 3) {
-      const aside = place[0] - bodies[i]!;
-      const above = place[1] - bodies[i + 1]!;
-      const near = reach + bodies[i + 2]!;
-      const square = aside * aside + above * above;
-      if (square < near * near) crowd += near - Math.sqrt(square);
-    }
+    crowd += overlap(place, reach, moments[moment]!);
   }
   return crowd;
+}
+
+/** By how much whoever is at that place overlaps with others. */
+function overlap([x, y]: TrackPoint, reach: number, bodies: readonly number[]) {
+  let sum = 0;
+  for (let i = 0; i < bodies.length; i += 3) {
+    const aside = x - bodies[i]!;
+    const above = y - bodies[i + 1]!;
+    const near = reach + bodies[i + 2]!;
+    const square = aside * aside + above * above;
+    if (square < near * near) sum += near - Math.sqrt(square);
+  }
+  return sum;
 }

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
+import { BULLETS_POS } from '#core/fish/seats';
 import { isBoss, isSpecial } from '#core/fish/species';
 import { tracksFor } from '#core/fish/tracks/index';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -197,22 +198,29 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
-test('large fish rarely swim on top of each other', () => {
+test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon', () => {
   const sea = new Sea(2, openWorld().world);
-  const minutes = 40;
-  let covered = 0;
-  for (let second = 0; second < minutes * 60; second++) {
+  const seconds = 40 * 60;
+  const isGolden = ({ fishType }: { fishType: number }) => PLANS[2]!.golden.includes(fishType);
+  let [covered, alike, behind] = [0, 0, 0];
+  for (let second = 0; second < seconds; second++) {
     sea.step(20);
     const large = sea.swimmers.flatMap((fish) => {
       const { size } = LOOKS[fish.fishType]!;
-      const place = size >= 130 && fish.start <= sea.frame && sea.whereabouts(fish);
-      return place ? [{ ...place, size }] : [];
+      const place = size >= 105 && fish.start <= sea.frame && sea.whereabouts(fish);
+      return place ? [{ ...place, size, fishType: fish.fishType }] : [];
     });
+    type Large = (typeof large)[0];
+    const some = (is: (a: Large, b: Large) => boolean) =>
+      large.some((one, i) => large.slice(0, i).some((other) => is(one, other)));
     // so near, they cover each other by a third
-    const isNear = (a: (typeof large)[0], b: (typeof large)[0]) => distance(a, b) < 0.22 * (a.size + b.size);
-    if (large.some((one, i) => large.slice(0, i).some((other) => isNear(one, other)))) covered++;
+    if (some((a, b) => distance(a, b) < 0.22 * (a.size + b.size))) covered++;
+    if (some((a, b) => isGolden(a) && a.fishType === b.fishType)) alike++;
+    if (large.some((one) => isGolden(one) && BULLETS_POS.some((seat) => distance(one, seat) < one.size / 2))) behind++;
   }
-  expect(covered / (minutes * 60)).toBeLessThan(0.035);
+  expect(covered / seconds).toBeLessThan(0.045);
+  expect(alike / seconds).toBeLessThan(0.03);
+  expect(behind / seconds).toBeLessThan(0.01);
 });
 
 test('a boss with a countdown can still be seen when it ends', () => {
