@@ -290,6 +290,16 @@ test.each([
   expect([held(seat), turns.isTaken]).toEqual([0, false]);
 });
 
+test('who catches a boss while his last prize is being counted has the next one as soon as that boss has died', async () => {
+  const game = vi.fn<Game>(({ hub }) => hub.pause(1));
+  playing({ after: 1, play: game, pay: (_, landed) => landed() });
+  prizeRoad.start(caught(BOSS, OWN));
+  await play(2.2);
+  prizeRoad.start({ ...caught(BOSS, OWN), fishId: '6_1' });
+  await play(1.4);
+  expect(game).toHaveBeenCalledTimes(2);
+});
+
 test('a game waits until its player has fired what he has won', async () => {
   const game = vi.fn(async () => {});
   playing({ after: 1, play: game, othersDontWait: true });

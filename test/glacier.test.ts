@@ -120,7 +120,7 @@ test.each(
     0,
   ),
 )(
-  'the gold of boss %i is counted as soon as its sum has been read, before the game for points',
+  'the gold of boss %i is counted as soon as its sum has been read; nobody fires until the game for points follows',
   async (type, sum, game) => {
     await openGame(14, [type]);
     PlayerData.decode({ isSelf: 1, score: 1000 });
@@ -128,7 +128,7 @@ test.each(
     const isOpen = (name: string) => !!stage.scene!.findBelow(name);
     for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
     for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-    expect([isOpen(game), shown()]).toEqual([false, 1000]);
+    expect([isOpen(game), shown(), fireStops.any]).toEqual([false, 1000, true]);
     for (let i = 0; i < 20 && !isOpen(game); i++) await play(0.2);
     expect([isOpen(game), shown()]).toEqual([true, 1300]);
   },

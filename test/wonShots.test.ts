@@ -20,7 +20,10 @@ import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
 import { Aim } from '#scenes/table/bosses/Aim';
+import { isPrey } from '#scenes/table/bosses/journeys';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { CENTRE } from '#scenes/table/effects/heights';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
@@ -140,6 +143,17 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   ).toBe(true);
   expect(sent(DRILL_BULLET_REMOVE).at(-1)).toMatchObject({ bulletId: shots[0]!.bulletId, chairId: OWN });
   await expectPeace(weapon);
+});
+
+base.runIf(isKnown(205))('the hammer comes down where fish are, wherever they swim', async () => {
+  const hammer = WEAPONS[2];
+  const before = await win(hammer, OWN);
+  await loaded(hammer);
+  const prey = FishLayer.instance.fishArray.filter((node) => isPrey(node));
+  expect(prey.every((node) => distance(node, CENTRE) > 150)).toBe(true);
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
+  await play(hammer.lasts);
+  expect(sent(GAMESERVER_CATCH_FISH).slice(before.hits)).toHaveLength(3);
 });
 
 base.runIf(isKnown(206))(

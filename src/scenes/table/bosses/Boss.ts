@@ -89,8 +89,8 @@ export interface PrizeGame {
   /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
   readonly opens?: string;
   /**
-   * The two lines that the winner reads while the boss dies; usually whom he has caught, and that his game follows. Undefined if the
-   * game says it itself.
+   * The one or two lines that the winner reads until his game is there: while the boss dies, usually whom he has caught, and that his
+   * game follows; after another game, what comes now. Undefined if the game says it itself, or doesn't come.
    */
   readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
   /** The winner's game. The server has already decided its result. */

@@ -13,7 +13,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
-import { isOwn, toldByGames } from '../sea/caught';
+import { isKilled, isOwn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { atGun, chairOfSum, makeRoom, runningSums } from '../seats/runningSums';
 
@@ -35,6 +35,8 @@ export class ShotScore extends MyComponent {
   readonly label!: Label;
   /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
+  /** How many fish it has caught. */
+  prey = 0;
   /** What games tell. */
   private toldApart = 0;
   private chairId = -1;
@@ -66,7 +68,7 @@ export class ShotScore extends MyComponent {
   begin(chairId: number) {
     this.chairId = chairId;
     chairOfSum.set(this.node, chairId);
-    this.total = this.toldApart = 0;
+    this.total = this.prey = this.toldApart = 0;
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
@@ -81,6 +83,7 @@ export class ShotScore extends MyComponent {
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
     if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
     this.toldApart += toldByGames(states);
+    this.prey += states.filter(isKilled).length;
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;

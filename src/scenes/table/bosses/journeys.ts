@@ -48,11 +48,21 @@ export function isTarget(node: Node) {
 /** Whether a hammer or lightning can hit the fish. */
 export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
 
+const preyAround = (point: Readonly<Point>, radius: number, isMeant = isPrey) =>
+  FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
+
 /** Makes all such fish within the radius flinch, and returns them. */
 export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
-  const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
+  const prey = preyAround(point, radius, isMeant);
   for (const node of prey) node.get(Fish)!.beAttack(true);
   return prey;
+}
+
+/** Where most prey is within the radius, as close to the fish as `within` allows; `former` if no place is better. */
+export function crowdedPlace(radius: number, within: (point: Readonly<Point>) => Point, former: Readonly<Point>) {
+  const places = [former, ...FishLayer.instance.fishArray.filter(isPrey).map(within)];
+  const crowds = places.map((place) => preyAround(place, radius).length);
+  return places[crowds.indexOf(Math.max(...crowds))]!;
 }
 
 /** Opacity of the half darkness in which a weapon works: its prey is still seen. */

@@ -34,8 +34,9 @@ export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): Priz
   },
 });
 
-/** The winner plays for the points that the boss pays besides his gold, if there are any. */
+/** After his gold has been won: the winner plays for the points that the boss pays, too, if there are any. */
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
+  answers: ({ fishStateItem }) => (fishStateItem.addIntegral ? ['boss_pointsNext'] : undefined),
   watch: watchPoints,
   pays: [ITEM.points],
   pay: flyPoints,

@@ -40,8 +40,8 @@ export class Prize {
   private hasLeft = false;
   /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
-  /** What the game shows next is still being fetched. */
-  isLoading = false;
+  /** The winner waits for what the game shows next: it is being fetched, or the gold of the last game is still flying. */
+  isAwaited = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -71,9 +71,9 @@ export class Prize {
   /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
   async open<C extends Component>(path: string, type: new () => C, { x, y }: Readonly<Point> = CENTRE) {
     const { hub, stage } = this;
-    this.isLoading = true;
+    this.isAwaited = true;
     const node = await hub.create(path);
-    this.isLoading = false;
+    this.isAwaited = false;
     if (stage.isValid) return node ? stage.put(node.at(x, y)).get(type) : undefined;
     node?.destroy();
     return undefined;

@@ -68,9 +68,9 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** For the totem. */
-export function playBurst(this: EffectLayer, score: number, then?: Then) {
-  void playGreat(this, SUMS.totem, score, { isCounted: true }, then);
+/** For the totem. `below` says what the sum is made of. */
+export function playBurst(this: EffectLayer, score: number, then?: Then, below?: string) {
+  void playGreat(this, SUMS.totem, score, { below, isCounted: true }, then);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */

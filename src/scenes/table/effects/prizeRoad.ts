@@ -14,6 +14,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { Amounts } from '#core/player/heldBack';
+import { BulletPause } from '#core/popups/BulletPause';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -21,7 +22,7 @@ import { bus } from '#engine/events';
 import { frame, guarded } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
@@ -146,8 +147,8 @@ export class PrizeRoad extends MyComponent {
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
-      if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
+    for (const { isOwn, isAwaited, stage, seat, fish } of this.prizes) {
+      if (isOwn && isAwaited) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
@@ -170,7 +171,7 @@ export class PrizeRoad extends MyComponent {
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const words = wordsFor(fish);
-    if (words) tellCatch(prize, words, after + DUSK_FALLS + DAWN);
+    if (words) tellWinner(prize, words, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     const due = frame.time + after;
@@ -184,7 +185,7 @@ export class PrizeRoad extends MyComponent {
   /** The other game has covered the words, and no boss dies any more: nothing else says whose game begins. */
   private tellAgain(prize: Prize, words: CaughtWords) {
     Spotlight.instance?.darken(TOLD_AGAIN + DUSK_FALLS);
-    tellCatch(prize, words, TOLD_AGAIN + DUSK_FALLS + DAWN);
+    tellWinner(prize, words, TOLD_AGAIN + DUSK_FALLS + DAWN);
     return this.hub.pause(TOLD_AGAIN);
   }
 
@@ -212,16 +213,23 @@ export class PrizeRoad extends MyComponent {
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
+      if (prize.isOwn) tellNext(prize, games[i + 1]);
     }
     await landed;
-    if (prize.isOwn) await this.hub.pause(COUNTED);
+    if (prize.isOwn) await this.untilCounted(prize);
     if (this.isValid && this.prizes.delete(prize)) this.goOn(prize.fish.chairId);
   }
 
-  /** He sees what the last game has brought; between two games, he may also have opened a window. */
+  /** He sees his balance grow by what the last game has brought; between two games, he may also have opened a window. */
   private async untilPlayerIsReady(hasWon: boolean) {
-    if (hasWon) await this.hub.pause(COUNTED);
+    if (hasWon) await this.hub.pause(COUNTS);
     while (PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
+  }
+
+  /** He reads what his balance has become, unless he has caught another boss meanwhile: that prize has been promised to him. */
+  private async untilCounted({ fish }: Prize) {
+    const ends = frame.time + COUNTED;
+    while (frame.time < ends && this.of(fish.chairId).length === 1) await this.hub.pause(LOOKS_AGAIN);
   }
 
   /** Plays a game on the stage. What neighbours watch has to wait until there is room for it. */
@@ -289,9 +297,19 @@ export class PrizeRoad extends MyComponent {
  * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
  * covers it.
  */
-function tellCatch({ fish, stage, hub }: Prize, words: CaughtWords, seconds: number) {
+function tellWinner({ fish, stage, hub }: Prize, words: CaughtWords, seconds: number) {
   const title = caughtTitle(hub.prizeNode, words, seconds);
   stageLayer(hub, fish.chairId).put(stage).add(title);
+}
+
+/** Tells the winner which game follows at once, while the gold of the last one flies home. He doesn't fire meanwhile. */
+function tellNext(prize: Prize, game?: PrizeGame) {
+  const words = game?.answers?.(prize.fish);
+  if (!words) return;
+  prize.isAwaited = true;
+  prize.stage = new Node();
+  tellWinner(prize, words, LANDS);
+  prize.stage.addComponent(new BulletPause());
 }
 
 /** Where the gold of a game comes from. */

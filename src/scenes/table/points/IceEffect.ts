@@ -35,7 +35,7 @@ const ICON = 'game/ice/drop_points';
  * How the points of a boss fly. All but the number of icons are seconds: between two icons, to leap up, to lie in the
  * sea, and to fly to the seat.
  */
-const SHOWER = { icons: 20, every: 0.1, leaps: 0.5, lies: 2, flies: 0.5 };
+const SHOWER = { icons: 20, every: 0.04, leaps: 0.4, lies: 0.1, flies: 0.5 };
 /** How many icons fly for a drop of up to so many points. */
 const DROPS = [
   [10, 2],
@@ -48,8 +48,6 @@ const DROPS = [
 const DROPS_EVERY = 0.2;
 /** How fast they fly, in units a second. */
 const DROP_SPEED = 1000;
-/** How far above the middle of the button points land. */
-const ABOVE_BUTTON = 40;
 /** Size of the ring of light where an icon lands at the player's button. */
 const RING = 0.6;
 /** How icons fly home: they are fastest at the start. */
@@ -72,7 +70,7 @@ const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
 /** Where points fly to: the player's own points to the button of the points shop, all others to their seat. */
 export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {
   const button = isOwn(chairId) ? stage.scene?.findBelow('btn_integralShop') : undefined;
-  if (button?.live) return node.toLocal(button.toWorld(0, ABOVE_BUTTON));
+  if (button?.live) return node.toLocal(button.toWorld(0, 0));
   return TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
 }
 

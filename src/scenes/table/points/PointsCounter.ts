@@ -1,5 +1,5 @@
 // The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
-// land, the gain rises above the button.
+// land, the gain rises beside the button.
 import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language } from '#core/base/Language';
@@ -15,10 +15,8 @@ import { wordsOf } from '#ui';
 
 /** Ten thousand, the unit of large numbers in Chinese. */
 const WAN = 10_000;
-/** Height above the button where a gain appears. */
-const FROM = 52;
-/** Height to which it rises. */
-const TO = 82;
+/** A gain rises beside the button: other buttons are above and below. `x` is its right end. */
+const GAIN = { x: -38, from: -16, to: 6 };
 
 export class PointsCounter extends MyComponent {
   readonly numLabel!: Label;
@@ -40,7 +38,7 @@ export class PointsCounter extends MyComponent {
     addNumLabel.stop();
     addNumLabel.text = `+${landed}`;
     const empty = call(() => (addNumLabel.text = ''));
-    addNumLabel.at(0, FROM).run(sequence(moveTo(1, 0, TO), delay(1), empty));
+    addNumLabel.at(GAIN.x, GAIN.from).run(sequence(moveTo(1, GAIN.x, GAIN.to), delay(1), empty));
     this.showPoints();
   }
 

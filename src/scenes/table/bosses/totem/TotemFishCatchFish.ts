@@ -1,33 +1,34 @@
-// The weapon of the totem. After the catch, the totem moves above the middle of the sea and swings its hammer. Each
-// blow hits the fish around the middle; the last blow reaches further.
+// The weapon of the totem. After the catch, the totem swings its hammer, and leaps to where most fish are for each blow. The last
+// blow reaches further.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { sineIn } from '#engine/ease';
+import { sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { clamp, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
+import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { livingIn, wordsOf } from '#ui';
+import { BLOW, livingIn, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { reportEnd, reportHits, strikeAround } from '../journeys';
+import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
+import { ASIDE, BELOW, REACHES } from './totemFigure';
 
-/** Where the totem stands: `aside` from the middle, on the side where it was caught. */
-const PLACE = { aside: 115, y: 478 };
-/** What it does is said above the buttons, away from the fish that it hits. */
-const TIP_Y = 112;
+/** How many blows are left is said above the buttons, away from the fish that they hit. */
+const TIP_Y = 100;
+/** Where the ring stays: above these words, between the buttons at both sides, and low enough for the totem above it. */
+const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
+const HIGHEST = 320;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 
-const BLOWS = 4;
-/** How far from the middle of the sea a blow hits fish. */
-const REACH = 110;
-/** The same for the last blow. */
-const LAST_REACH = 200;
+const WIDEST = Math.max(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
 
@@ -43,10 +44,14 @@ const READ = 1;
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
-  /** Tells the winner what the hammer does, and how often. */
+  /** Lies where the next blow falls. */
+  readonly ring!: Node;
+  /** Tells the winner how many blows are left. */
   readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
+  /** The middle of the ring. */
+  private aim: Readonly<Point> = CENTRE;
 
   override init(chairId: number) {
     super.init(chairId);
@@ -63,37 +68,61 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private takePlace() {
     const { node, figure } = this;
-    const side = node.x >= CENTRE.x + PLACE.aside ? 1 : -1;
-    figure.scaleX = side;
     figure.onEvent = (event) => {
-      if (event === 'strike') livingIn(figure, (it) => it.strike?.());
+      if (event === 'strike') this.raiseHammer();
       else if (event === 'catch_fish') this.strike();
       else bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     const begin = call(() => {
       figure.setAnimation('2_die');
-      this.tip.place({ active: isOwn(this.chairId) }).at(-side * PLACE.aside, TIP_Y - PLACE.y);
+      this.tip.active = isOwn(this.chairId);
       this.showLeft();
     });
-    node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * PLACE.aside, PLACE.y), scaleTo(WALKS, 1)), begin));
+    this.goToFish(WALKS);
+    node.run(sequence(scaleTo(WALKS, 1), begin));
+  }
+
+  private raiseHammer() {
+    livingIn(this.figure, (it) => it.strike?.());
+    this.goToFish(BLOW);
+  }
+
+  /** The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. */
+  private goToFish(seconds: number) {
+    const reach = REACHES[this.blows]!;
+    const within = ({ x, y }: Readonly<Point>) => ({
+      x: clamp(x, FREE.left + reach, FREE.right - reach),
+      y: clamp(y, Math.min(FREE.bottom + reach, HIGHEST), HIGHEST),
+    });
+    this.aim = crowdedPlace(reach, within, within(this.aim));
+    const side = this.aim.x < CENTRE.x ? 1 : -1;
+    const [x, y] = [this.aim.x + side * ASIDE, this.aim.y + BELOW];
+    this.figure.scaleX = side;
+    this.node.run(moveTo(seconds, x, y, sineInOut));
+    this.ring.run(parallel(moveTo(seconds, -side * ASIDE, -BELOW, sineInOut), scaleTo(seconds, reach / WIDEST)));
+  }
+
+  /** The words stay where they are, wherever the totem goes. */
+  override lateUpdate() {
+    const { x, y } = this.node;
+    this.tip.at(CENTRE.x - x, TIP_Y - y);
   }
 
   private showLeft() {
-    const left = BLOWS - this.blows;
+    const left = REACHES.length - this.blows;
     if (left) this.tip.text = wordsOf('totem_blows', [left]);
-    else this.tip.active = false;
+    else this.tip.active = this.ring.active = false;
   }
 
   private strike() {
-    const isLast = ++this.blows === BLOWS;
+    const { node, aim } = this;
+    const reach = REACHES[this.blows++]!;
     this.showLeft();
-    const reach = isLast ? LAST_REACH : REACH;
-    const { node } = this;
-    node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y, { z: node.zIndex - 1 }));
-    const prey = strikeAround(CENTRE, reach);
+    node.parent!.put(explosion(reach * FIRE, 'gold').at(aim.x, aim.y, { z: node.zIndex - 1 }));
+    const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
-    if (isLast) reportEnd(this.shot, prey);
+    if (this.blows === REACHES.length) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }
 
@@ -104,10 +133,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     const bursts = call(() => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
-      if (score.total) {
-        if (isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, score.total);
-        else bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score.total, species.type);
-      }
+      const { total, prey } = score;
+      const below = prey ? wordsOf('totem_prey', [prey]) : undefined;
+      if (total && isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, total, undefined, below);
+      else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);
   }

@@ -1,22 +1,27 @@
-// Animations of the caught totem: three blows on the middle of the sea, and a heavier one.
+// Animations of the caught totem: three blows on the fish beside it, and a heavier one that reaches further.
 import type { Key, Track } from '#engine/clips';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
-import { BLOW, clip, glow, group, moving, pulse, rays, spin } from '#ui';
-import { character, landingRing, targetRing } from '#ui/table';
+import { BLOW, clip, face, glow, group, moving, rays, spin } from '#ui';
+import { fillCircle, once, painted } from '#ui/paint';
+import { character, landingRing } from '#ui/table';
 import { SOLID } from '../../effects/places';
 
 /** Seconds from the start to each blow. The totem needs more time for the last one. */
 const BLOWS = [0.75, 1.8, 2.85, 4.2] as const;
 /** Index of the heavier blow. */
 const LAST = BLOWS.length - 1;
+/** How far each blow hits fish, from the middle of the ring. */
+export const REACHES = [110, 110, 110, 200] as const;
 /** Seconds of the whole animation. */
 const LENGTH = 5.2;
 /** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
-/** Where the hammer hits, from the totem: the middle of the sea. */
-const GROUND = [-115, LOWER - 158] as const;
+/** Where the hammer hits: so far beside the totem, and below it. */
+export const ASIDE = 115;
+export const BELOW = 158;
+const GROUND = [-ASIDE, LOWER - BELOW] as const;
 /** With this size, the hammer reaches that point. */
 const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
@@ -45,6 +50,28 @@ const body: Track = {
   ],
 };
 
+const aimFace = once(() => {
+  const [reach, dashes] = [REACHES[3], 12];
+  return painted(reach * 2, reach * 2, 6, (ctx) => {
+    const dash = (reach * 2 * Math.PI) / dashes;
+    fillCircle(ctx, reach, reach, reach, 'rgba(255,120,80,.14)');
+    ctx.setLineDash([dash * 0.7, dash * 0.3]);
+    for (const [colour, width] of [
+      ['rgba(20,4,20,.5)', 15],
+      ['#ff6a50', 10],
+    ] as const) {
+      ctx.strokeStyle = colour;
+      ctx.lineWidth = width;
+      ctx.beginPath();
+      ctx.arc(reach, reach, reach, 0, Math.PI * 2);
+      ctx.stroke();
+    }
+  });
+});
+
+/** Shows on the ground how far a blow reaches; with its own size, the last one. */
+export const aimRing = () => new Node().add(moving(face(aimFace()), spin(9)));
+
 /** A ring of light spreads from where the hammer hits. */
 const ring: Track = {
   opacity: [
@@ -66,7 +93,6 @@ export const totemFigure = (): SkeletonData => ({
     new Node().add(
       glow(190, '255,200,90', 0.9),
       moving(rays(200, 16, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9)),
-      moving(targetRing(150), pulse(1.12, 0.7)).at(...GROUND),
       landingRing(250).at(...GROUND, { name: 'ring', opacity: 0 }),
       new Node().add(character('totem', SIZE), group(FACE).place({ name: SOLID })).place({ name: 'body' }),
     ),

@@ -7,6 +7,7 @@ import { amount } from '#ui';
 
 export default prefab(PointsCounter, () => {
   const { plate, label: numLabel } = rimNumber('gold');
-  const addNumLabel = amount('', 24, { maxWidth: 110 });
+  const addNumLabel = amount('', 28, { maxWidth: 130 });
+  addNumLabel.setAnchor(1, 0.5);
   return { node: new Node().add(plate, addNumLabel), numLabel, addNumLabel };
 });

@@ -5,10 +5,11 @@ import { Skeleton } from '#engine/skeleton';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { text } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { LOWER, totemFigure } from '../../../../totemFigure';
+import { aimRing, LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
   const tip = text('', 30, { style: 'gold', maxWidth: 600 }).place({ active: false });
-  return { node: new Node().add(figure.at(0, -LOWER), tip), figure, tip, score: shotScore() };
+  const ring = aimRing().place({ scale: 0 });
+  return { node: new Node().add(ring, figure.at(0, -LOWER), tip), figure, ring, tip, score: shotScore() };
 });
