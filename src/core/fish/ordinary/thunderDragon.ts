@@ -6,6 +6,7 @@ export const species = {
   debut: 'storm',
   pays: '300-500: 1 2 4 9 10 11 12 13',
   rank: '34: 1 13, 36: 2, 37: 4, 35: 9 10, 31: 11 12',
+  isUpright: true,
   comes: 'along',
   layer: 'small',
   ownLook: '13',

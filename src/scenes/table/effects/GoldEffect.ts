@@ -32,7 +32,7 @@ declare module '#engine/events' {
     /** The player has caught a fish there that has taken others along: that is what all of them pay. */
     CHAIN_PAID: [fishType: number, place: Point, sum: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
-    /** `share`: how much of its width and its light is left, if it is a neighbour's. */
+    /** `share`: how much of its height is left, if it is a neighbour's. */
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
 }
@@ -274,9 +274,9 @@ export class GoldEffect extends MyComponent {
     const [line, dot] = isRedLightning
       ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
       : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
-    // lightning flickers by its own size and opacity, so what is left of it belongs to its place
-    const high = share * Math.min(1, long / FULL_BOLT);
-    const look = { angle, scale: [1, high] as [number, number], opacity: 255 * share, z: zIndex2Level4 };
+    // lightning flickers by its own size, so how high it is belongs to its place; thin and pale, nobody would see it
+    const high = Math.min(share, long / FULL_BOLT);
+    const look = { angle, scale: [1, high] as [number, number], z: zIndex2Level4 };
     const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return; // no sparks for a neighbour's
