@@ -298,9 +298,10 @@ export class Sea {
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
     const { ways, delay } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
+    const setsOut = (way: Track) => startOn(way) + delay;
     const choice = Array.from({ length: CHOICE }, () => world.pick(ways));
-    const track = widest(choice, frame + delay, reachOf(type, script), this.staying);
-    const iActFrame = startOn(trackOf(track)) + delay;
+    const track = widest(choice, frame + delay, setsOut, reachOf(type, script), this.staying);
+    const iActFrame = setsOut(trackOf(track));
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });

@@ -117,11 +117,21 @@ function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn) 
   }
 }
 
-/** The way that leads whoever starts at that frame through the widest water, and through the middle when that would be empty. */
-export function widest(ways: readonly number[], start: number, reach: number, others: readonly Swimmer[]) {
-  const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, start + AppearFrame + i * EVERY));
+/** The way that leads through the widest water from that frame on, and through the middle when that would be empty. */
+export function widest(
+  ways: readonly number[],
+  from: number,
+  startOn: (way: Track) => number,
+  reach: number,
+  others: readonly Swimmer[],
+) {
+  const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, from + AppearFrame + i * EVERY));
   const empty = moments.map(isMiddleEmpty);
-  const crowds = ways.map((way) => crowdOn(trackOf(way), reach, moments) - DRAWN * fills(trackOf(way), empty));
+  const crowds = ways.map((number) => {
+    const way = trackOf(number);
+    const age = from - startOn(way); // whoever comes into sight in that frame has started before
+    return crowdOn(way, age, reach, moments) - DRAWN * fills(way, age, empty);
+  });
   return ways[crowds.indexOf(Math.min(...crowds))]!;
 }
 
@@ -142,17 +152,17 @@ function isMiddleEmpty(bodies: readonly number[]) {
 }
 
 /** At how many of the moments at which the middle is empty it would be there. */
-const fills = (way: Track, empty: readonly boolean[]) =>
+const fills = (way: Track, age: number, empty: readonly boolean[]) =>
   empty.filter((isEmpty, moment) => {
-    const place = isEmpty && way.at(moment * EVERY);
+    const place = isEmpty && way.at(age + moment * EVERY);
     return place && isInMiddle(place[0], place[1]);
   }).length;
 
 /** By how much it would overlap with others on its way, altogether. */
-function crowdOn(way: Track, reach: number, moments: readonly (readonly number[])[]) {
+function crowdOn(way: Track, age: number, reach: number, moments: readonly (readonly number[])[]) {
   let crowd = 0;
   for (let moment = 0; moment < MOMENTS; moment++) {
-    const place = way.at(moment * EVERY);
+    const place = way.at(age + moment * EVERY);
     if (!place) break;
     crowd += overlap(place, reach, moments[moment]!);
   }

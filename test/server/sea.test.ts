@@ -232,3 +232,28 @@ test('a boss with a countdown can still be seen when it ends', () => {
     }
   }
 });
+
+test.each(living([['the dragon king', 17, 3]] as const))(
+  'when %s has sent all away, the sea fills from all sides instead of in one heap',
+  (_, boss, room) => {
+    let hidden = 0;
+    let all = 0;
+    for (let seed = 1; seed <= 15; seed++) {
+      const sea = new Sea(room, openWorld({ seed }).world, boss);
+      const here = () =>
+        sea.swimmers.flatMap((fish) => {
+          const place = fish.fishType !== boss && fish.start <= sea.frame && sea.whereabouts(fish);
+          return place ? [{ ...place, mainId: fish.mainId, size: LOOKS[fish.fishType]!.size }] : [];
+        });
+      const before = here().length;
+      for (let i = 0; i < 60 && here().length > before / 4; i++) sea.step(10);
+      sea.step(120);
+      const there = here();
+      const isNear = (a: (typeof there)[0], b: (typeof there)[0]) =>
+        a.mainId !== b.mainId && distance(a, b) < 0.35 * (a.size + b.size);
+      hidden += there.filter((one) => there.some((other) => isNear(one, other))).length;
+      all += there.length;
+    }
+    expect(hidden / all).toBeLessThan(0.3);
+  },
+);
