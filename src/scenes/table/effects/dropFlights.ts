@@ -41,8 +41,8 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 
 const giveBack = call((node) => poolManager.remove(node));
 
-/** An item, or several as one icon, falls at `from` and flies to a seat. It is counted in any case. */
-function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count = 1) {
+/** An item, or several as one icon, falls at `from` and flies to a seat. */
+function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
   const lie = sequence(
     scaleTo(0.1, shareOf(isMine)),
     jumpBy(0.45, 0, 0, 60),
@@ -50,11 +50,13 @@ function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: bo
     delay(LIES - 0.8),
   );
   put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)), count);
-  const land = () => {
-    if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: count });
-    goldReturnEffectToPosition.call(hub, to);
-  };
-  frame.after(LIES + FLIES, land, hub);
+  frame.after(LIES + FLIES, () => goldReturnEffectToPosition.call(hub, to), hub);
+}
+
+/** The same, and the player's balance counts it when it has landed. */
+function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count = 1) {
+  fall(hub, item, from, to, isMine, count);
+  if (isMine) frame.after(LIES + FLIES, () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: count }), hub);
 }
 
 export function showDropOutProp(
@@ -94,7 +96,7 @@ const scattered = ({ x, y }: Point): Point => ({
 export function collectDiamond(this: EffectLayer, to: Point, won: Readonly<Record<string, number>>) {
   const { diamondChange, prop_fly } = AudioManager;
   afterStage(() => {
-    for (const [item, count] of Object.entries(won)) drop(this, Number(item), CENTRE, to, false, count);
+    for (const [item, count] of Object.entries(won)) fall(this, Number(item), CENTRE, to, true, count);
     AudioManager.instance.playEffect(diamondChange);
     frame.after(LIES, () => AudioManager.instance.playEffect(prop_fly), this);
   });
