@@ -92,9 +92,20 @@ const WHEELS = speciesWith('wheels');
 const PRIZES = speciesWith('prize');
 const GAMES = { heap: heap(10, 9), sunWheel, coins } as const;
 
+/** How often a layer of a shield may pay up to the most. */
+const RICH = 0.1;
+/** Mostly it pays no more than the first third of that: the catch itself is the greater prize. */
+const layer: Game = (low, high) => {
+  const [usual, rich] = [number(low, Math.round(low + (high - low) / 3)), number(low, high)];
+  return {
+    mean: (1 - RICH) * usual.mean + RICH * rich.mean,
+    draw: (chance) => (chance() < RICH ? rich : usual).draw(chance),
+  };
+};
+
 const SHIELDS = speciesWith('shield');
 /** What a broken layer of a shield pays: that of a world boss, if its species says nothing. */
-export const layerOf = (type: number) => number(...(SHIELDS[type]?.pays ?? ([300, 300] as const)));
+export const layerOf = (type: number) => layer(...(SHIELDS[type]?.pays ?? ([300, 300] as const)));
 
 const kinds = new Map<number, Kind>();
 
