@@ -19,6 +19,8 @@ export const BIRTHS = 2.1;
 export const FULL = 70;
 /** At most so many times as many as usual. */
 export const MOST_HASTE = 8;
+/** While so many golden fish are there, no other one comes: each is to be seen by itself. */
+export const MOST_GOLDEN = 5;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
 /** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */
@@ -85,17 +87,19 @@ function planOf(room: number) {
       return least >= low && least <= high;
     });
   const golden = paying(49, 250);
+  const goldenCompany: Company = { weight: 13, comers: golden.map(comer) };
   const ordinaryCompany: Company[] = [
-    { weight: 38, comers: paying(2, 8).map(comer) },
+    { weight: 36, comers: paying(2, 8).map(comer) },
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
-    { weight: 11, comers: golden.map(comer) },
+    goldenCompany,
   ];
   const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
     smallCompany: ordinaryCompany.slice(0, -1),
     company: [...ordinaryCompany, special],
     ordinaryCompany,
+    goldenCompany,
     golden,
     bosses: types.filter((type) => BOSSES.includes(type)),
   };

@@ -27,6 +27,7 @@ import {
   FULL,
   HEAD_START,
   isTideProof,
+  MOST_GOLDEN,
   MOST_HASTE,
   PAYS_SHOTS,
   PLANS,
@@ -323,7 +324,9 @@ export class Sea {
     const { plan, frame } = this;
     if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
     const isBossTime = isSeen || !!this.called || this.isExpected || this.isBossDue || frame < this.bossTime;
-    return isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
+    const company = isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
+    const golden = this.staying.filter(({ fishType }) => plan.golden.includes(fishType));
+    return golden.length < MOST_GOLDEN ? company : company.filter((one) => one !== plan.goldenCompany);
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {

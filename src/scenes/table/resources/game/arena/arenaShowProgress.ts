@@ -3,34 +3,32 @@
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import type { Label } from '#engine/text/label';
 import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
-/** As wide as the balance panel below it. */
-const SIZE: Size = [196, 172];
-/** x at which words begin, and at which numbers end. */
-const EDGES = { words: -90, numbers: 89 };
-/** y of each line, from the middle. What counts is first, with the way to the next goal below it. */
-const LINES = { points: 64, goal: 30, rank: -4, bullets: -30, budget: -48, time: -68 };
+/** A narrow column at the edge, where buttons are at other tables: a great fish beside it can be seen. */
+const SIZE: Size = [96, 232];
+/** Widest text. */
+const WIDEST = 84;
+/** y of each number, from the middle. What counts is first, with the way to the next goal below it. */
+const LINES = { points: 79, goal: 28, rank: -3, bullets: -45, budget: -62, time: -98 };
+/** How far words stand above their number. */
+const ABOVE = 22;
 
-/** A line that says what its number counts. */
-function line(words: string, y: number, label: Label) {
-  return [text(words, 19, { style: 'ice', align: 0, maxWidth: 84 }).at(EDGES.words, y), label.at(EDGES.numbers, y)];
-}
+const words = (key: string, y: number) => text(key, 17, { style: 'ice', maxWidth: WIDEST }).at(0, y);
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 29, { style: 'gold', align: 1, maxWidth: 88 });
-  const rankLabel = text('--', 21, { style: 'white', align: 1, maxWidth: 96 });
-  const bulletLabel = text('', 21, { style: 'white', align: 1, maxWidth: 88 });
-  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 88 });
+  const goldLabel = text('0', 29, { style: 'gold', maxWidth: WIDEST });
+  const rankLabel = text('--', 21, { style: 'white', align: 1, maxWidth: 40 });
+  const bulletLabel = text('', 21, { style: 'white', maxWidth: WIDEST });
+  const timeLabel = text('', 20, { style: 'white', maxWidth: WIDEST });
 
-  const pointsLight = glow(46, '255,214,90', 0.5).at(EDGES.numbers - 30, LINES.points);
+  const pointsLight = glow(46, '255,214,90', 0.5).at(0, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const goal = text('contest_goal', 19, { style: 'ice', align: 0, maxWidth: 48 }).at(EDGES.words, LINES.goal);
-  const targetBar = bar([80, 20], 0, undefined, 'green').at(0, LINES.goal);
+  const goal = text('contest_goal', 17, { style: 'ice', align: 0, maxWidth: 44 }).at(-WIDEST / 2, LINES.goal + ABOVE);
+  const targetBar = bar([WIDEST, 20], 0, undefined, 'green').at(0, LINES.goal);
   const progress = text('', 18, { style: 'white', maxWidth: 72 }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
@@ -40,25 +38,34 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 });
-  const awardNode = new Sprite(undefined, [38, 38]);
-  const rankNode = new Sprite(undefined, [38, 38]);
-  const reward = group([44, 44], effectNode, awardNode, rankNode, awardLabel.at(0, -14)).at(66, LINES.goal);
-  const leads = text('arena_leads', 19, { style: 'ice', maxWidth: 176 }).at(0, LINES.goal, { active: false });
+  const awardLabel = text('', 17, { style: 'gold', maxWidth: 26 });
+  const awardNode = new Sprite(undefined, [28, 28]);
+  const rankNode = new Sprite(undefined, [32, 32]);
+  const reward = group([56, 32], effectNode, awardNode.at(-12, 0), rankNode, awardLabel.at(14, 0)).at(
+    17,
+    LINES.goal + ABOVE,
+  );
+  const leads = text('arena_leads', 17, { style: 'ice', wrap: WIDEST }).at(0, LINES.goal + ABOVE / 2, {
+    active: false,
+  });
   const target = group(SIZE, goal, targetBar, progress, reward);
 
-  const bulletProgress = bar([178, 9], 1, undefined, 'gold').at(0, LINES.budget);
+  const bulletProgress = bar([WIDEST, 8], 1, undefined, 'gold').at(0, LINES.budget);
   const node = group(
     SIZE,
     pill(SIZE, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 18 }),
     pointsLight,
-    ...line('contest_points', LINES.points, goldLabel),
+    words('contest_points', LINES.points + ABOVE),
+    goldLabel.at(0, LINES.points),
     target,
     leads,
-    ...line('contest_rank', LINES.rank, rankLabel),
-    ...line('contest_bullets', LINES.bullets, bulletLabel),
+    text('contest_rank', 17, { style: 'ice', align: 0, maxWidth: 44 }).at(-WIDEST / 2, LINES.rank),
+    rankLabel.at(WIDEST / 2, LINES.rank),
+    words('contest_bullets', LINES.bullets + ABOVE - 2),
+    bulletLabel.at(0, LINES.bullets),
     bulletProgress,
-    ...line('contest_time', LINES.time, timeLabel),
+    words('contest_time', LINES.time + ABOVE - 2),
+    timeLabel.at(0, LINES.time),
   );
   return {
     node,
