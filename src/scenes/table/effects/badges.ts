@@ -112,25 +112,27 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 
-/**
- * Tells what a drill or another weapon has won. `fishType` is the fish that brought it. The player's own sum covers the sea, unless
- * he fires on; all others stand on a badge.
- */
-export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, firesOn = false) {
-  if (isOwn(chairId) && !firesOn) playWeaponWon(this, score, fishType);
-  else putBadge(this, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score), RARE);
+/** What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. */
+const putSum = (hub: EffectLayer, chairId: number, score: number, fishType: number) =>
+  putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score), RARE);
+
+/** Tells what a drill or lightning has won, and from how many fish. The player's own sum covers the sea. */
+export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, prey?: number) {
+  if (isOwn(chairId)) playWeaponWon(this, score, fishType, prey);
+  else putSum(this, chairId, score, fishType);
 }
 
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
 
-/** Tells what a free gun or lightning has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
+/** Tells what a free gun has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (!isOwn(chairId)) return showDrillBadge.call(this, chairId, score, fishType);
+  if (!isOwn(chairId)) return putSum(this, chairId, score, fishType);
   const leaveScreen = turns.takeScreen(0);
   frame.after(NEXT_GUN, () => {
-    showDrillBadge.call(this, chairId, score, fishType, BulletLayer.instance?.isFreeBullet);
+    if (BulletLayer.instance?.isFreeBullet) putSum(this, chairId, score, fishType);
+    else playWeaponWon(this, score, fishType);
     leaveScreen();
   });
 }

@@ -68,14 +68,20 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** For the totem. `below` says what the sum is made of. */
-export function playBurst(this: EffectLayer, score: number, then?: Then, below?: string) {
-  void playGreat(this, SUMS.totem, score, { below, isCounted: true }, then);
+/** What a weapon's sum is for. */
+const preyOf = (prey?: number): Story => ({
+  below: prey ? wordsOf('weapon_prey', [prey]) : undefined,
+  isCounted: true,
+});
+
+/** For the totem, whose hammer has caught so many fish. */
+export function playBurst(this: EffectLayer, score: number, then?: Then, prey?: number) {
+  void playGreat(this, SUMS.totem, score, preyOf(prey), then);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
-export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
-  void playGreat(hub, sumWith(fishType), score, { isCounted: true });
+export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number) {
+  void playGreat(hub, sumWith(fishType), score, preyOf(prey));
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

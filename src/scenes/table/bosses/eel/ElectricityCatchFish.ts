@@ -167,8 +167,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.flowBack();
     this.burst(this.shot);
     await pause(SUM_READ, this);
-    const { total } = this.score;
-    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type);
+    const { total, prey } = this.score;
+    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
     this.node.destroy();
   }
 
