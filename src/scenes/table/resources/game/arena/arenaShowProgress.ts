@@ -12,7 +12,7 @@ const SIZE: Size = [96, 232];
 /** Widest text. */
 const WIDEST = 84;
 /** y of each number, from the middle. What counts is first, with the way to the next goal below it. */
-const LINES = { points: 79, goal: 28, rank: -3, bullets: -45, budget: -62, time: -98 };
+const LINES = { points: 79, goal: 28, rank: 1, bullets: -45, budget: -62, time: -98 };
 /** How far words stand above their number. */
 const ABOVE = 22;
 
@@ -38,10 +38,10 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 17, { style: 'gold', maxWidth: 26 });
-  const awardNode = new Sprite(undefined, [28, 28]);
+  const awardLabel = text('', 17, { style: 'gold', maxWidth: 20 });
+  const awardNode = new Sprite(undefined, [24, 24]);
   const rankNode = new Sprite(undefined, [32, 32]);
-  const reward = group([56, 32], effectNode, awardNode.at(-12, 0), rankNode, awardLabel.at(14, 0)).at(
+  const reward = group([56, 32], effectNode, awardNode.at(-8, 0), rankNode, awardLabel.at(14, 0)).at(
     17,
     LINES.goal + ABOVE,
   );
