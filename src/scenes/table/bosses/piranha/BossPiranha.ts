@@ -1,9 +1,11 @@
 // The big piranha in the sea. It speaks in a speech bubble.
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { fireStops } from '#core/popups/fireStops';
 import { backOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
 import { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { glow, livingIn } from '#ui';
 import { shower } from '#ui/table';
@@ -23,8 +25,6 @@ declare module '#engine/events' {
 
 /** The upper rim of its head, from its middle: there it speaks. */
 const HEAD = { ahead: 80, above: 118 };
-/** Where the middle of the speech bubble may be: clear of the buttons at the sides. */
-const BUBBLE_AREA = { left: 210, right: 926 };
 /** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
 const FOLLOWS = 8;
 
@@ -99,7 +99,8 @@ export class BossPiranha extends Fish {
     const { x } = this.node;
     const head = looksRight(this) ? HEAD.ahead : -HEAD.ahead;
     this.bubbleAt += (head - this.bubbleAt) * Math.min(1, part);
-    this.popupNode.at(clamp(x + this.bubbleAt, BUBBLE_AREA.left, BUBBLE_AREA.right) - x, HEAD.above);
+    const edge = BUTTONS_REACH + this.popupNode.width / 2;
+    this.popupNode.at(clamp(x + this.bubbleAt, edge, WIDTH - edge) - x, HEAD.above);
   }
 
   /** Gives the piranha the stage until it has bragged. Meanwhile, the players can't fire. */

@@ -13,7 +13,7 @@ const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>>
   102: ['piranha_popup3', 5],
   67: ['piranha_popup4', 5],
   31: ['piranha_popup5', 5],
-  2: ['piranha_popup6', 5],
+  4: ['piranha_popup6', 4],
 };
 
 declare module '#engine/events' {

@@ -38,6 +38,8 @@ const SLOTS = [0, 1, 2];
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that a neighbour has won fly to his seat; the player's own follow his sum. */
 const COLLECT_AFTER = 2;
+/** Seconds in which the big piranha swims out of sight when its time is over. Meanwhile, the players can't fire. */
+const SWIMS_OFF = 1.2;
 /** Seconds in which the big piranha dies. */
 const BIG_ONE_DIES = 1.9;
 /** Seconds in which the small ones then die. The sum of all follows. */
@@ -73,7 +75,9 @@ export class PiranhaEvent extends MyComponent {
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
-      if (this.sea.fishById.has(id)) fireStops.hold(id); // until the piranha has gone
+      if (!this.sea.fishById.has(id)) return;
+      fireStops.hold(id, true);
+      this.scheduleOnce(() => fireStops.release(id), SWIMS_OFF);
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);

@@ -19,8 +19,8 @@ const pointer = (way: number) =>
     .stroke({ color: LINE, width: 2 });
 
 /** Stands above the one who speaks (1) or below him (-1). A longer text reaches further away from him, and never covers him. */
-export function speech(way: number) {
-  const label = text('', 18, { style: 'ink', wrap: 220 });
+export function speech(way: number, wrap = 220) {
+  const label = text('', 18, { style: 'ink', wrap });
   const bubble = pill([250, 64], { fill: GROUND, line: LINE, radius: 22 });
   const node: Node = new Node().add(bubble, pointer(-way), label);
   node.setAnchor(0.5, way > 0 ? 0 : 1);

@@ -7,9 +7,12 @@ import { speech } from '#scenes/table/resources/game/table/speech';
 import { BossPiranha } from '../../../../BossPiranha';
 import { piranha } from '../../../../species';
 
+/** Width of a line of what it says. */
+const WORDS = 270;
+
 export default prefab(BossPiranha, () => {
   const node = asFish('fish3_r4', piranha.type, fishArt(piranha.type)!, true);
-  const { node: popupNode, label: popupLabel } = speech(1);
+  const { node: popupNode, label: popupLabel } = speech(1, WORDS);
   node.add(popupNode.place({ active: false, z: 40 }));
   return { node, popupNode, popupLabel };
 });
