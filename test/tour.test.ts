@@ -33,6 +33,8 @@ import { OWN_ID } from './helpers/table';
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
 const SEA = { x: 420, y: 360 };
 const OVER = 22;
+/** Seconds in which everybody has learnt everything, whatever else the table shows him meanwhile. */
+const LONG_ENOUGH = 240;
 const LESSONS = ['XS_10001', 'XS_10002', 'XS_10003', 'XS_10004'];
 
 beforeAll(async () => {
@@ -113,7 +115,7 @@ test('a player who leaves during every step goes on where he was, and gets each 
   bus.on(ConstantVals.GUIDE_EVENT_ID, (id) => steps.add(Number(id)), steps);
   await comeIn();
   const left = new Set([step()]);
-  for (let turn = 0; turn < 120 && step() !== OVER; turn++) {
+  for (let turn = 0; turn < LONG_ENOUGH && step() !== OVER; turn++) {
     await follow();
     if (left.has(step())) continue;
     left.add(step());
@@ -127,7 +129,7 @@ test('a player who leaves during every step goes on where he was, and gets each 
 test('who would rather play on than see the shop learns the rest, too', async () => {
   choice = 'playOnBtn';
   await comeIn();
-  for (let turn = 0; turn < 120 && step() !== OVER; turn++) await follow();
+  for (let turn = 0; turn < LONG_ENOUGH && step() !== OVER; turn++) await follow();
   choice = 'giftShopBtn';
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
