@@ -21,6 +21,7 @@ import { touches } from '#engine/touch';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
 import { Aim } from '#scenes/table/bosses/Aim';
 import { isPrey } from '#scenes/table/bosses/journeys';
+import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -202,7 +203,8 @@ base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss wha
   const caught = { chairId: OWN, fishscore: 9000, drillKillScore: 5640, gameServerFishFishState: states };
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
   await play(1.5);
-  expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
+  const { label, prey } = stage.scene!.findBelow('ShotScore')!.get(ShotScore)!;
+  expect([label.text, prey]).toEqual(['640', 1]);
 });
 
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {

@@ -13,7 +13,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
-import { isKilled, isOwn, toldByGames } from '../sea/caught';
+import { hasPrizeGame, isKilled, isOwn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { atGun, chairOfSum, makeRoom, runningSums } from '../seats/runningSums';
 
@@ -35,7 +35,7 @@ export class ShotScore extends MyComponent {
   readonly label!: Label;
   /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
-  /** How many fish it has caught. */
+  /** How many fish have paid that. */
   prey = 0;
   /** What games tell. */
   private toldApart = 0;
@@ -83,7 +83,7 @@ export class ShotScore extends MyComponent {
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
     if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
     this.toldApart += toldByGames(states);
-    this.prey += states.filter(isKilled).length;
+    this.prey += states.filter((state) => isKilled(state) && !hasPrizeGame(state)).length;
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;
