@@ -176,7 +176,7 @@ export class PrizeRoad extends MyComponent {
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     const due = frame.time + after;
     const begin = async () => {
-      if (words && frame.time > due + DUSK_FALLS) await this.tellAgain(prize, words);
+      if (words && this.prizes.has(prize) && frame.time > due + DUSK_FALLS) await this.tellAgain(prize, words);
       await this.go(prize, games, true);
     };
     void turns.take(begin, { isLarge: true, isUrgent: true, after, longest: longest + TOLD_AGAIN });
