@@ -5,6 +5,7 @@ import { frame } from '#engine/frame';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
+import { BEHIND_DUSK } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Spotlight } from './sea/Spotlight';
@@ -42,8 +43,6 @@ export class LeavesStage extends Component {
   }
 }
 
-/** In the layer of the stage, below its dusk. */
-const BEHIND = -2;
 /** Seconds after which a dusk has surely ended. */
 const FADED = 0.1;
 
@@ -98,7 +97,7 @@ export class StepsBehind extends Component {
     const isDarkForOthers = stage.isTaken || (stage.isOn && frame.time > this.shinesUntil);
     if (!home && isDarkForOthers) {
       this.home = { layer: node.parent!, z: node.zIndex };
-      this.move({ layer: stage.node, z: BEHIND });
+      this.move({ layer: stage.node, z: BEHIND_DUSK });
     } else if (home && !stage.isOn) {
       this.home = undefined;
       this.move(home);

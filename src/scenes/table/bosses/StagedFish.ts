@@ -1,6 +1,6 @@
 // A boss that makes an entrance, and shows its death and its leaving. One that appears inside the sea is seen as soon as it is
-// announced: it stands above its name. Shots pass through it until then, and until the entrance is over or its clip says
-// "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
+// announced: it stands above its name. Shots pass through it until the name has gone, and until the entrance is over or its clip
+// says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';

@@ -5,10 +5,7 @@ import { bus } from '#engine/events';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
-import type { CaughtFish } from '../sea/caught';
-
-const sumOf = ({ chainScore, fishScore, fishStateItem }: CaughtFish) =>
-  chainScore ?? fishScore + fishStateItem.addToDrawPool;
+import { type CaughtFish, sumOf } from '../sea/caught';
 
 const timesOf = ({ chainScore, fishDeadMultiple }: CaughtFish) =>
   chainScore ? '' : Language.lang('boss_times', '', [String(fishDeadMultiple)]);

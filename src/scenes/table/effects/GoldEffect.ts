@@ -22,7 +22,7 @@ import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
-import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { BEHIND_DUSK, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
@@ -70,8 +70,6 @@ interface Line {
   readonly share: number;
 }
 
-/** Height of the coins behind the dusk of the stage. */
-const BEHIND_DUSK = -2;
 const ORIGIN: Point = { x: 0, y: 0 };
 
 /** How far below the catch the coins fall. */
@@ -152,6 +150,7 @@ export class GoldEffect extends MyComponent {
 
   override update(dt: number) {
     for (let left = Math.max(1, Math.round(dt * BEGIN)); left > 0; left--) this.beginNext();
+    if (this.coins) this.placeCoins(this.coins.node);
   }
 
   private beginNext() {
@@ -161,7 +160,6 @@ export class GoldEffect extends MyComponent {
     if (flight) this.showGoldEffectFrame(flight);
     const line = this._lightQueue.shift();
     if (line) this.addLightingFrame(line);
-    if (this.coins) this.placeCoins(this.coins.node);
   }
 
   /** The stage of a boss who makes his entrance: he has it for himself, and all coins fly home behind its dusk. */

@@ -75,7 +75,10 @@ export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, is
   drop(this, ITEM.diamond, from, to, isMine, count);
 }
 
-/** Items of the piranha, scattered over the middle of the sea. Of a neighbour's, one of each kind is enough: a badge at his seat tells them. */
+/**
+ * Items of the piranha, scattered over the middle of the sea. Of a neighbour's, one of each kind is enough: a badge at his seat tells
+ * them.
+ */
 export function collectDropOutProp(
   this: EffectLayer,
   dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],

@@ -18,3 +18,6 @@ export const zIndex2Level1 = 40;
 export const zIndex2Level2 = 30;
 export const zIndex2Level3 = 20;
 export const zIndex2Level4 = 10;
+
+/** On the stage of a boss: behind its dusk. */
+export const BEHIND_DUSK = -2;

@@ -134,7 +134,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
       const { total, prey } = score;
-      if (total && isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, total, undefined, prey);
+      if (total && isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, total, prey);
       else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);
