@@ -1,19 +1,24 @@
 // The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { ANNOUNCED } from '#core/fish/coming';
+import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { announceFish } from '../../effects/announceFish';
+import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { Spotlight } from '../../sea/Spotlight';
-import { starBanner } from '../starBanner';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
+/** Seconds from the end of her banner until something is seen of the storm. */
+const UNTIL_SEEN = 0.3;
 /** Seconds until the sandstorm is thickest. */
 const THICKEST = 1.4;
 /** Seconds from then on until something can be seen in it. */
@@ -49,7 +54,7 @@ export class EgyptEffect extends MyComponent {
   async playEgyptQueenBossArrival(fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
-    starBanner(this.hub, `${FOLDER}boss_EgyptQueen_appear`, fishId);
+    this.announce(fishId);
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
       Spotlight.instance?.darken(THICKEST + CLEARS + 0.1); // after that, she gets the stage herself
@@ -61,6 +66,21 @@ export class EgyptEffect extends MyComponent {
     }
     await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
+  }
+
+  /** Says who is coming and what she pays, unless she has gone when the banner gets its turn. The sea is dark from then on. */
+  private announce(fishId: string) {
+    const { hub } = this;
+    const ends = frame.time + ANNOUNCED;
+    const show = () => {
+      const fish = hub.isValid && FishLayer.instance.fishById.get(fishId);
+      if (!fish) return undefined;
+      const prepare = (node: Node) => node.get(BossScreen)!.announce(fish.iFishType);
+      const within = ends - frame.time;
+      Spotlight.instance?.darken(within + UNTIL_SEEN);
+      return hub.show(`${FOLDER}boss_EgyptQueen_appear`, CENTRE, { z: zIndexLevel5, prepare, within });
+    };
+    void announceFish(fishId, show, { patience: LATE, isOfStage: true });
   }
 
   async playEgyptQueenBossLeave(fishId: string) {
