@@ -42,7 +42,7 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 const giveBack = call((node) => poolManager.remove(node));
 
 /** An item, or several as one icon, falls at `from` and flies to a seat. */
-function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
+export function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
   const lie = sequence(
     scaleTo(0.1, shareOf(isMine)),
     jumpBy(0.45, 0, 0, 60),
