@@ -4,7 +4,7 @@ import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { BLOW, clip, face, glow, group, moving, rays, spin } from '#ui';
-import { fillCircle, once, painted } from '#ui/paint';
+import { fillCircle, once, painted, strokeBox } from '#ui/paint';
 import { character, landingRing } from '#ui/table';
 import { SOLID } from '../../effects/places';
 
@@ -52,20 +52,13 @@ const body: Track = {
 
 const aimFace = once(() => {
   const [reach, dashes] = [REACHES[3], 12];
-  return painted(reach * 2, reach * 2, 6, (ctx) => {
-    const dash = (reach * 2 * Math.PI) / dashes;
+  const across = reach * 2;
+  return painted(across, across, 6, (ctx) => {
+    const dash = (across * Math.PI) / dashes;
     fillCircle(ctx, reach, reach, reach, 'rgba(255,120,80,.14)');
     ctx.setLineDash([dash * 0.7, dash * 0.3]);
-    for (const [colour, width] of [
-      ['rgba(20,4,20,.5)', 15],
-      ['#ff6a50', 10],
-    ] as const) {
-      ctx.strokeStyle = colour;
-      ctx.lineWidth = width;
-      ctx.beginPath();
-      ctx.arc(reach, reach, reach, 0, Math.PI * 2);
-      ctx.stroke();
-    }
+    strokeBox(ctx, [0, 0, across, across], reach, 'rgba(20,4,20,.5)', 15);
+    strokeBox(ctx, [0, 0, across, across], reach, '#ff6a50', 10);
   });
 });
 
