@@ -9,7 +9,7 @@ import { greatWin, sumWith } from './GreatWin';
 const DIES = 1.3;
 
 /** The sum of a boss that has no other game, and for the neighbours his badge. */
-export const sumOf = (type: number): PrizeGame => ({
+export const sumGame = (type: number): PrizeGame => ({
   after: DIES,
   othersDontWait: true,
   opens: sumWith(type),
@@ -18,12 +18,12 @@ export const sumOf = (type: number): PrizeGame => ({
 });
 
 /** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
-export const chainSumOf = (type: number): PrizeGame => ({ ...sumOf(type), after: 2 });
+export const chainSumGame = (type: number): PrizeGame => ({ ...sumGame(type), after: 2 });
 
 const { thunderDragon } = FishConfig.fishType;
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
 export const kings: readonly Boss[] = [
-  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [sumOf(type)] })),
-  { type: thunderDragon, prize: [chainSumOf(thunderDragon)] },
+  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [sumGame(type)] })),
+  { type: thunderDragon, prize: [chainSumGame(thunderDragon)] },
 ];

@@ -6,7 +6,7 @@ import { flyCoins } from '../effects/prizeRoad';
 import type { Boss } from './Boss';
 import { FADES } from './falling';
 import { greatWin } from './GreatWin';
-import { sumOf } from './kings';
+import { sumGame } from './kings';
 import { WarheadAward } from './WarheadAward';
 import { DIES, WarheadFish } from './WarheadFish';
 
@@ -32,7 +32,7 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
     },
     prize: [
       {
-        ...sumOf(type),
+        ...sumGame(type),
         after: DIES - FADES,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);

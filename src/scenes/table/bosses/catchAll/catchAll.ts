@@ -3,7 +3,7 @@ import { type CaughtFish, madeOf } from '../../sea/caught';
 import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
-import { chainSumOf } from '../kings';
+import { chainSumGame } from '../kings';
 import { CatchAllFish } from './CatchAllFish';
 import { species } from './species';
 
@@ -17,6 +17,6 @@ export default {
   type: species.type,
   Fish: CatchAllFish,
   prize: [
-    { ...chainSumOf(species.type), play: (prize) => greatWin(prize, undefined, undefined, caughtIn(prize.fish)) },
+    { ...chainSumGame(species.type), play: (prize) => greatWin(prize, undefined, undefined, caughtIn(prize.fish)) },
   ],
 } satisfies Boss;
