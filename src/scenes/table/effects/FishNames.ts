@@ -7,7 +7,7 @@ import { LOOKS } from '#core/fish/looks';
 import { RUSH } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
 import { Animation } from '#engine/clips';
-import { clamp, type Point } from '#engine/geometry';
+import { type Box, clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { edgesOf, isPuppet } from '#ui/table';
@@ -37,8 +37,10 @@ const PATIENCE = 25;
 const LOOKS_AGAIN = 0.1;
 /** Seconds that are left of a name that makes room. */
 const HURRIES = 0.2;
-/** From a fish to the middle of its name above or below, and from its middle to the end of one at its side, in parts of its size. */
-const AWAY = { gap: 60, aside: 0.68 };
+/** Between a fish and its name. */
+const GAP = 12;
+/** How much further it reaches when it boasts, in parts of its size. */
+const BOASTS = 0.08;
 /** How far a fish reaches from its middle, in parts of its size, if its figure doesn't say so. */
 const HALF = 0.42;
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
@@ -108,21 +110,31 @@ export class FishNames extends MyComponent {
   }
 
   private placeFor(fish: Node): Point {
-    const { iFishType: type } = fish.get(Fish)!.fishData;
-    const { x, y } = fish.get(FishTrack)!.getPosByFrame(RUSH * FishConfig.FramesPerSecond) ?? fish;
-    const { size = 0, skin = '' } = LOOKS[type] ?? {};
-    const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-HALF, HALF, -HALF, HALF];
-    const figure = { x: x + left * size, y: y + low * size, width: (right - left) * size, height: (high - low) * size };
-    const aside = AWAY.aside * size + NAME_SIZE.width / 2;
-    const isClear = (place: Point) => !overlaps(boxAt(place, NAME_SIZE), figure) && isFree(place, NAME_SIZE, NAMED);
+    const { x, y, width, height } = figureOf(fish);
+    const middle = { x: x + width / 2, y: y + height / 2 };
+    const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
     const places: Point[] = [
-      { x, y: y + low * size - AWAY.gap },
-      { x, y: y + high * size + AWAY.gap },
-      { x: x + aside, y },
-      { x: x - aside, y },
+      { ...middle, y: middle.y - above },
+      { ...middle, y: middle.y + above },
+      { ...middle, x: middle.x + aside },
+      { ...middle, x: middle.x - aside },
     ];
+    const isClear = (place: Point) =>
+      !overlaps(boxAt(place, NAME_SIZE), { x, y, width, height }) && isFree(place, NAME_SIZE, NAMED);
     return places.map(intoField).find(isClear) ?? placeNow(NAME_SIZE);
   }
+}
+
+/** What the fish covers while its name is shown, also when it boasts. */
+function figureOf(fish: Node): Box {
+  const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
+  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-HALF, HALF, -HALF, HALF];
+  const track = fish.get(FishTrack)!;
+  const way = [RUSH, NAMED].map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
+  const [xs, ys] = [way.map(({ x }) => x), way.map(({ y }) => y)];
+  const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
+  const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };
+  return { x, y, width: end.x - x, height: end.y - y };
 }
 
 /** The fish, if the player sees it alive. */

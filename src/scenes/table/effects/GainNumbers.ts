@@ -231,9 +231,10 @@ export class GainNumbers {
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
-    if (Spotlight.instance?.isOn) return this.clearStage(numbers.filter(({ name }) => name !== SUM_OF_STAGE));
+    const staying = Spotlight.instance?.isOn ? numbers.filter(({ name }) => name === SUM_OF_STAGE) : numbers;
+    this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
-    for (const label of numbers) {
+    for (const label of staying) {
       const isCovered = coversBoss(label, label) || taken.some((box) => overlaps(box, placeOf(label)));
       if (isCovered && !(label.name === OWN_SUM && this.moveAway(label))) vanish(label);
     }

@@ -22,7 +22,7 @@ export default prefab(EgyptTurntable, () => {
   const { node: heart, label: sumLabel } = wheelHeart(0);
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
-  const queen = moving(character('egyptQueen', 224), floating(12, 2.2)).at(-352, -10);
+  const queen = moving(character('egyptQueen', 200), floating(12, 2.2)).at(-352, -10);
   const gold = fountain();
   const body = new Node().add(light, queen, gold, wheel).at(0, 12, { scale: FULL_SIZE });
 
