@@ -1,12 +1,11 @@
-// Invites players at other tables to the warhead room, when its bosses have come out. For a while, there is one more
-// button at the side; it unfolds a sign, which says what can be won there, and leads there.
+// Invites players at other tables to the warhead room, when its bosses have come out: for a while, there is one more button at the
+// side. Who taps it reads what can be won there, and may go.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId } from '#core/player/room';
-import { mayAsk } from '#core/popups/asking';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { tellRefusal } from '#core/rooms/refusals';
@@ -55,12 +54,8 @@ export class RoomInvitation extends MyComponent {
   override lateUpdate(dt: number) {
     if (!this.isDue) return;
     this.free = this.hasRoom() ? this.free + dt : 0;
-    if (this.free >= SETTLES && mayAsk(this)) this.invite();
+    if (this.free >= SETTLES) this.invite();
     else if (frame.time > this.invitedAt + WAITS) this.isDue = false;
-  }
-
-  isAsking() {
-    return this.sign.live;
   }
 
   private hasRoom() {
@@ -72,7 +67,6 @@ export class RoomInvitation extends MyComponent {
     this.isDue = false;
     button.stop();
     button.place({ active: true }).run(sequence(delay(STAYS), HIDE));
-    this.unfold();
   }
 
   unfold() {

@@ -8,9 +8,9 @@ import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** A narrow column at the edge, where buttons are at other tables: a great fish beside it can be seen. */
-const SIZE: Size = [96, 232];
+const SIZE: Size = [114, 232];
 /** Widest text. */
-const WIDEST = 84;
+const WIDEST = 102;
 /** y of each number, from the middle. What counts is first, with the way to the next goal below it. */
 const LINES = { points: 79, goal: 28, rank: 1, bullets: -45, budget: -62, time: -98 };
 /** How far words stand above their number. */
@@ -42,7 +42,7 @@ export default prefab(ArenaShowProgress, () => {
   const awardNode = new Sprite(undefined, [24, 24]);
   const rankNode = new Sprite(undefined, [32, 32]);
   const reward = group([56, 32], effectNode, awardNode.at(-8, 0), rankNode, awardLabel.at(14, 0)).at(
-    17,
+    23,
     LINES.goal + ABOVE,
   );
   const leads = text('arena_leads', 17, { style: 'ice', wrap: WIDEST }).at(0, LINES.goal + ABOVE / 2, {
