@@ -418,21 +418,21 @@ test('a player who is firing shoots the fish behind an open drawer; one tap open
   expect(views).toHaveBeenCalledOnce();
 });
 
-test('a player who is firing is not led out of the room by an invitation under his finger', async () => {
+test('a player who is firing does not unfold an invitation that has come under his finger', async () => {
   await open(2);
   line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   await play(5);
-  const sign = find('btn_goNow');
-  expect(sign.live).toBe(true);
+  const [button, sign] = [find('warheadRoom'), find('btn_goNow')];
+  expect(button.live).toBe(true);
   tap(SEA);
   for (let i = 0; i < 3; i++) {
     await play(0.4);
-    tap(sign);
+    tap(button);
   }
-  expect(sign.live).toBe(true);
-  await play(0.7);
-  tap(sign);
   expect(sign.live).toBe(false);
+  await play(0.7);
+  tap(button);
+  expect(sign.live).toBe(true);
 });
 
 test('one thing at a time asks for a tap, and each has its turn', async () => {
@@ -446,14 +446,12 @@ test('one thing at a time asks for a tap, and each has its turn', async () => {
     awards: [{ id: 100001, count: 9 }],
   });
   line().tell(ClientCmd.GAME_TASK_STATUS, { taskId: 'a', count: 1, status: 1 });
-  line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
   await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
   const banner = PopLayerManager.isGrowthTasksGameExists()!.get(GrowthTasksGame)!;
   const task = stage.scene!.getBelow(NormalTask)!;
   const asks = {
     hand: () => task.handNode.live,
-    sign: () => find('btn_goNow').live,
     drawer: () => panel().lottery.content.live,
     banner: () => banner.isValid && banner.touchNode.live,
   };

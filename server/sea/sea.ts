@@ -278,9 +278,13 @@ export class Sea {
     return this.frame >= this.nextBoss && (!!this.called || this.plan.bosses.length > 0);
   }
 
-  /** A special fish has just come, or would still be in sight beside a boss who is called now. He waits for it to go. */
+  /**
+   * A special fish has just come, or would still be in sight beside a boss who is called now. He waits for it to go, unless somebody
+   * has come for him.
+   */
   private get hasGuest() {
     if (this.frame < this.guestEnds) return true;
+    if (this.isExpected) return false;
     return this.swimmers.some((fish) => isSpecial(fish.fishType) && this.whereabouts(fish, BOSS_NOTICE));
   }
 
