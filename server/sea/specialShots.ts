@@ -105,11 +105,9 @@ const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 /** Whether it can still be fired. A shot that goes on can be until all its hits are used. */
 const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
 
-/** The runs that this seat has still to fire. */
-const allOf = (seat: Seat, { roomType }: Table, now: number) =>
-  wonBy(hunterOf(seat), seat.player).runs.filter((run) => run.room === roomType && isOpen(run, now));
-const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
-  allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
+/** The run that this seat has still to fire here. There is never a second one. */
+const openRun = (seat: Seat, { roomType }: Table, now: number) =>
+  wonBy(hunterOf(seat), seat.player).runs.find((run) => run.room === roomType && isOpen(run, now));
 
 /** The client of this seat shows its player a game for what he has caught: shots that he wins meanwhile begin after it. */
 export const playsFor = (seat: Seat, now: number) => void playing.set(hunterOf(seat), now + PLAYS);
@@ -128,7 +126,7 @@ export function shotsIn(room: number, type: number) {
 export function winShots(seat: Seat, table: Table, type: number, cost: number, now: number) {
   const shot = SHOTS[type];
   if (!shot) return 0;
-  if (allOf(seat, table, now).length) return shotsIn(table.roomType, type)!.mean;
+  if (openRun(seat, table, now)) return shotsIn(table.roomType, type)!.mean;
   const { shots: shotsLeft, hits: hitsLeft, journey, flight } = shot;
   const beginTime = Math.max(now, playsUntil(seat)) + flight;
   const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
@@ -139,8 +137,10 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
 }
 
 /** A shot that goes on from fish to fish, if the seat has one. */
-export const journeyOf = (seat: Seat, table: Table, now: number) =>
-  allOf(seat, table, now).find(({ shot }) => shot.journey);
+export function journeyOf(seat: Seat, table: Table, now: number) {
+  const run = openRun(seat, table, now);
+  return run?.shot.journey ? run : undefined;
+}
 
 /**
  * Removes the shots that a player can't fire any more, so that they can be paid in coins: free guns whose time is over, and
@@ -166,8 +166,10 @@ export const isOverdue = (run: Run, now: number) =>
   now > (run.firedAt === undefined ? endOf(run) : run.firedAt + run.shot.journey!.seconds * 1000 + OVERDUE);
 
 /** The run that a special shot of this moment belongs to. */
-export const runOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
-  runsOf(seat, table, now, bulletType).find(({ isHeld }) => !isHeld);
+export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {
+  const run = openRun(seat, table, now);
+  return run?.shot.bulletType === bulletType && !run.isHeld ? run : undefined;
+}
 
 const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   chairId,
@@ -176,11 +178,10 @@ const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   gotScore,
 });
 
-/** Starts the free guns that this seat has won. */
+/** Starts the free gun that waits for this seat, if there is one. */
 function release(seat: Seat, table: Table, now: number) {
-  const held = runsOf(seat, table, now).filter(({ isHeld }) => isHeld);
-  for (const run of held) Object.assign(run, { beginTime: now + run.shot.flight, isHeld: false });
-  return held;
+  const run = openRun(seat, table, now);
+  return run?.isHeld ? Object.assign(run, { beginTime: now + run.shot.flight, isHeld: false }) : undefined;
 }
 
 /**
@@ -188,9 +189,9 @@ function release(seat: Seat, table: Table, now: number) {
  * that; otherwise it is assumed after a while. False when there is no gun.
  */
 export function tellFreeRuns(table: Table, seat: Seat, now: number, hasPlayed = now >= playsUntil(seat)) {
-  const begun = hasPlayed ? release(seat, table, now) : [];
-  for (const run of begun) table.tell(ClientCmd.KILL_FREEBULLET_FISH, { freeBullet: newsOf(seat, run) });
-  return begun.length > 0;
+  const run = hasPlayed && release(seat, table, now);
+  if (run) table.tell(ClientCmd.KILL_FREEBULLET_FISH, { freeBullet: newsOf(seat, run) });
+  return !!run;
 }
 
 /** Somebody sits down, and sees the free guns under way. If one is his own, the others see it, too. */
@@ -198,11 +199,10 @@ export function greetWithRuns(table: Table, newcomer: Seat, now: number) {
   playing.delete(hunterOf(newcomer)); // the game has gone with the former table
   release(newcomer, table, now);
   for (const seat of table.seats) {
-    for (const run of runsOf(seat, table, now)) {
-      if (run.isHeld) continue;
-      const news = { freeBullets: newsOf(seat, run) };
-      if (seat === newcomer) table.tell(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
-      else newcomer.session?.push(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
-    }
+    const run = runOf(seat, table, now);
+    if (!run) continue;
+    const news = { freeBullets: newsOf(seat, run) };
+    if (seat === newcomer) table.tell(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
+    else newcomer.session?.push(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
   }
 }
