@@ -15,20 +15,12 @@ const CELL = 80;
 
 /**
  * `half`: half the size of the largest fish that swims there; `stride` and `veer`: how far it swims between two changes of
- * mind, and by how many degrees it may turn then; `bend`: the sharpest turn in one frame.
+ * mind, and by how many degrees it may turn then; `bend`: the sharpest turn in one frame; `strip`: how far above and below the
+ * middle it can be seen well.
  */
 const KINDS = {
   small: { id: 100010, count: 12, speed: 3, half: 50, stride: 190, veer: 85, bend: 2.4, seconds: [22, 36] },
-  middle: {
-    id: 100210,
-    count: 10,
-    speed: 2.5,
-    half: 100,
-    stride: 240,
-    veer: 75,
-    bend: 1.6,
-    seconds: [28, 44],
-  },
+  middle: { id: 100210, count: 10, speed: 2.5, half: 100, stride: 240, veer: 75, bend: 1.6, seconds: [28, 44] },
   large: {
     id: 100410,
     count: 10,
@@ -86,7 +78,7 @@ function leaving([fromX, fromY], [x, y], away) {
 const turn = (from, to) => Math.abs(((to - from + 540) % 360) - 180);
 const isInside = ([x, y], rim = 0) => x > -rim && x < WIDTH + rim && y > -rim && y < HEIGHT + rim;
 
-/** So many frames of a way may lead outside the kind's strip. */
+/** So many frames of a way may lead through the sea outside that strip. */
 const HIDDEN = 40;
 
 /** Why a way is no good, or how much it is worth. */
