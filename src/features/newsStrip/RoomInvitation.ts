@@ -45,6 +45,7 @@ export class RoomInvitation extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, ({ flags }) => {
+      this.hide();
       this.isDue = flags.some(({ roomType, show }) => roomType === GameTypeId.bomb && show);
       this.invitedAt = frame.time;
       this.free = 0;
@@ -76,8 +77,12 @@ export class RoomInvitation extends MyComponent {
     sign.place({ active: true }).run(sequence(fadeTo(fades, 255), delay(stays), fadeTo(fades, 0), HIDE));
   }
 
-  async go() {
+  private hide() {
     this.button.active = this.sign.active = false;
+  }
+
+  async go() {
+    this.hide();
     const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
     const missing = MISSING[result];
     if (missing) return tellRefusal(result, Language.lang(missing));
