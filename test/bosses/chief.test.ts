@@ -40,9 +40,10 @@ test('a column that is hit stops at the prize, while the others go on', async ()
   await play(1.5);
   const hit = shown()[3]!;
   expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['×1', 0, true]);
-  const before = shown();
-  await play(1.35);
-  expect(shown().map((cell, i) => cell === before[i])).toEqual([false, false, false, true, false, false, false]);
+  const places = () => shown().map(({ node }) => node.y);
+  const before = places();
+  await play(0.05);
+  expect(places().map((y, i) => y === before[i])).toEqual([false, false, false, true, false, false, false]);
 });
 
 test('the chief brings his sea and takes it along when he leaves alive', async () => {

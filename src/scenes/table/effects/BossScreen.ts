@@ -1,4 +1,4 @@
-// Announces a boss or a special fish: its figure, its name, and what it pays.
+// Announces a boss or a special fish: its name, what it pays, and its figure, if that is not beside them in the sea.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { room } from '#core/player/room';
@@ -9,9 +9,9 @@ import { fishName, fishWins } from '../sea/fishName';
 
 export class BossScreen extends MyComponent {
   /** The place of the figure. */
-  readonly bossImg!: Node;
+  bossImg?: Node;
   /** The figure of a fish, as it looks in that room. */
-  readonly figure!: (fishType: number, roomType: number) => Node | undefined;
+  figure?: (fishType: number, roomType: number) => Node | undefined;
   readonly wordLabel!: Label;
   /** What the fish pays, or what it does for whoever catches it. */
   readonly rewardLabel!: Label;
@@ -19,9 +19,9 @@ export class BossScreen extends MyComponent {
   isHere = false;
 
   announce(fishType: number, promise = fishWins(fishType)) {
-    this.bossImg.clear();
-    const figure = this.figure(fishType, room.gameTypeId);
-    if (figure) this.bossImg.put(figure);
+    const figure = this.figure?.(fishType, room.gameTypeId);
+    this.bossImg?.clear();
+    if (figure) this.bossImg?.put(figure);
     const name = fishName(fishType);
     this.wordLabel.text = this.isHere ? name : wordsOf('boss_coming', [name]);
     this.rewardLabel.text = promise;

@@ -27,7 +27,7 @@ declare module '#engine/events' {
   }
 }
 
-export const NAME_SIZE = { width: 440, height: 86 } as const;
+export const NAME_SIZE = { width: 340, height: 86 } as const;
 /** Seconds for which a name is shown. */
 export const NAMED = 2.8;
 

@@ -126,9 +126,8 @@ export class ChiefAward extends BulletPause {
     this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
-    mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
+    mark.place({ active: true, scale: 1.6 }).run(scaleTo(0.3, 1, 1, backOut));
     const { node, reel } = this.nodeList[column]!;
-    node.put(explosion(70, 'gold'));
     node.run(sequence(moveTo(0.05, node.x, node.y - SINKS, quadOut), moveTo(0.3, node.x, node.y, backOut)));
     AudioManager.instance.playEffect(AudioManager.GUN_SHOT);
     void reel.stopAt(prize).then(() => this.open(column));
@@ -147,7 +146,8 @@ export class ChiefAward extends BulletPause {
   /** A column has stopped: what stands in it is the player's. */
   private open(column: number) {
     this.firebtnNode[column]!.mark.run(parallel(scaleTo(0.3, 0), fadeOut(0.3)));
-    const { reel, highlight } = this.nodeList[column]!;
+    const { node, reel, highlight } = this.nodeList[column]!;
+    node.put(explosion(70, 'gold'));
     highlight.active = true;
     reel.won().node.run(swell(1.35));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);

@@ -1,11 +1,11 @@
-// A column of the chief's gallery. Prizes come past from above, each whole for a while, until a shot hits the column: then it
-// whirls, and stops at what the player has won.
+// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then it slows down, and
+// stops at what the player has won.
 
 import { getWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { Component } from '#engine/component';
-import { cubicOut, sineInOut } from '#engine/ease';
+import { cubicOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
 import { delay, during, forever, played, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -22,10 +22,8 @@ export interface Cell {
 
 /** From one prize to the next; no more of them is seen at a time. */
 export const APART = 150;
-/** Seconds for which a prize stands still. */
-const RESTS = 1;
-/** Seconds in which the next one takes its place. */
-const CHANGES = 0.35;
+/** Seconds in which the next prize takes the place of the last one. */
+const PASSES = 0.12;
 /** Seconds from the hit until the column stops. */
 export const STOPS = 1.1;
 /** How many prizes whirl past meanwhile. */
@@ -47,15 +45,11 @@ export class PrizeReel extends Component {
 
   /** Prizes come past from so many seconds on. */
   run(after: number) {
-    const next = during(
-      CHANGES,
-      () => {
-        const from = Math.floor(this.passed);
-        return (part) => this.show(from + part);
-      },
-      sineInOut,
-    );
-    this.node.run(sequence(delay(after), forever(sequence(next, delay(RESTS)))));
+    const next = during(PASSES, () => {
+      const from = Math.floor(this.passed);
+      return (part) => this.show(from + part);
+    });
+    this.node.run(sequence(delay(after), forever(next)));
   }
 
   /** Resolves when the prize stands in the column. */

@@ -10,7 +10,6 @@ import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { LeavesStage } from '../../StepsBack';
 import { barOf } from '../../sea/arrivals';
 import { species } from './species';
 
@@ -58,7 +57,6 @@ export class GoblinDisplays extends MyComponent {
   private async showPool() {
     const look = { at: AT_SIDE, name: 'goblinPanel', z: ABOVE_COINS };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
-    this.goblinPanel?.addComponent(new LeavesStage(this.goblinPanel.children[0]));
     this.awardPoolShowHide();
   }
 

@@ -7,11 +7,13 @@ import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
 import { leftOf } from '../../sea/arrivals';
+import { untilSeen } from '../../sea/banners';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
@@ -62,10 +64,14 @@ export default {
   Fish: GoblinFish,
   Part: GoblinDisplays,
   isNeverLate: true,
-  arrive: (_sea, fish) => {
-    const left = leftOf(fish);
-    if (left <= TOO_SHORT) return;
-    bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
+  arrive: (sea, fish) => {
+    const id = fishIdOf(fish);
+    const countDown = () => {
+      const left = leftOf(fish);
+      if (left <= TOO_SHORT || sea.fishById.get(id) !== fish) return;
+      bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, id);
+    };
+    frame.after(Math.max(0, untilSeen(fish)), countDown, sea);
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
   prize: [

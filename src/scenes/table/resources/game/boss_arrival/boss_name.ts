@@ -14,11 +14,5 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 24);
   const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -38);
   const words = new Node().add(wordLabel, rewardLabel).at(0, WORDS_Y);
-  return {
-    node: passing(new Node().add(words), ANNOUNCED),
-    wordLabel,
-    rewardLabel,
-    bossImg: new Node(),
-    figure: () => undefined,
-  };
+  return { node: passing(new Node().add(words), ANNOUNCED), wordLabel, rewardLabel };
 });
