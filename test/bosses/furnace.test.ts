@@ -1,13 +1,13 @@
 // The treasure furnace, and its prize game with a heap of things.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
-import { bandOf } from '#scenes/table/bosses/furnace/FurnaceLayer';
+import { bandOf, FurnaceLayer } from '#scenes/table/bosses/furnace/FurnaceLayer';
 import { FurnaceOther } from '#scenes/table/bosses/furnace/FurnaceOther';
 import { Badge } from '#scenes/table/effects/Badge';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
-import { catchBoss } from '../helpers/bossCatch';
+import { catchBoss, sumOf } from '../helpers/bossCatch';
 import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
@@ -18,6 +18,21 @@ test('no shot is wasted behind the furnace, which covers the sea', async () => {
   catchBoss(44, 2);
   await play(3);
   expect(fireStops.any).toBe(true);
+});
+
+test('the counter counts each prize as it lands, and none that still flies', async () => {
+  await openGame(2, [44]);
+  const { fishDeadSubMuls: prizes = [] } = catchBoss(44, 2);
+  await play(2);
+  const game = stage.scene!.getBelow(FurnaceLayer)!;
+  const flashes = vi.spyOn(game, 'burst');
+  const counted = () => Number.parseInt(game.totalTime.text, 10);
+  for (let landed = 0; landed < prizes.length; landed = flashes.mock.calls.length) {
+    expect(counted()).toBeLessThanOrEqual(sumOf(prizes.slice(0, landed)));
+    await play(0.05);
+  }
+  await play(0.4);
+  expect(counted()).toBe(sumOf(prizes));
 });
 
 test('a neighbour who leaves during his game gets no badge: somebody else may sit there by then', async () => {

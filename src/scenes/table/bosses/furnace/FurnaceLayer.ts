@@ -28,12 +28,12 @@ const RESTS = 0.35;
 const THROWS = 1.3;
 /** Seconds in which a prize flies to its place. */
 const PRIZE_FLIES = 0.5;
-/** Seconds for which the whole sum is shown after the last hop. */
-const SUM_READ = 1.5;
+/** Seconds for which the whole sum is shown after the last prize has landed. */
+const SUM_READ = 1;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** Appears with the first prize. */
+  /** Appears as the first prize lands. */
   readonly counter!: Node;
   readonly gold!: Shower;
   /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
@@ -54,25 +54,21 @@ export class FurnaceLayer extends SumCounter {
     const waiting = merged(fish.fishDeadSubMuls, MOST_PLACES);
     const places = this.places(waiting.length);
     let taken = 0;
-    const release = (multiple: number) => {
-      this.count(multiple);
-      this.throwTo(places[taken++]!, multiple);
-    };
-    const land = () => {
+    const release = () => {
       const [first, second] = nextPrizes(waiting);
-      if (first) release(first);
-      if (second) hub.pause(SECOND_AFTER).then(() => release(second));
+      if (first) this.throwTo(places[taken++]!, first);
+      if (second) hub.pause(SECOND_AFTER).then(() => this.throwTo(places[taken++]!, second));
     };
     this.arrive();
     await hub.pause(FALLS);
-    land();
+    release();
     while (waiting.length) {
       await hub.pause(RESTS);
       this.hop();
       await hub.pause(THROWS);
-      land();
+      release();
     }
-    await hub.pause(SUM_READ);
+    await hub.pause(SECOND_AFTER + PRIZE_FLIES + SUM_READ);
   }
 
   private arrive() {
@@ -98,16 +94,24 @@ export class FurnaceLayer extends SumCounter {
 
   private throwTo(place: Node, multiple: number) {
     AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
-    const { x, y } = this.furnaceNode;
-    const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
-    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.gold.burst(12);
-    place.place({ active: true });
-    place.add(award);
-    const land = call(() => place.add(this.burst()));
-    award.run(
-      sequence(parallel(jumpBy(PRIZE_FLIES, -award.x, -award.y, 100), scaleTo(PRIZE_FLIES, 1, 1, backOut)), land),
+    const { x, y, scale } = place;
+    const { x: fromX, y: fromY } = this.furnaceNode;
+    place.add(this.award(bandOf(multiple), multiple));
+    place.at(fromX, fromY, { active: true, scale: scale * 0.3 });
+    const flies = parallel(jumpBy(PRIZE_FLIES, x - fromX, y - fromY, 100), scaleTo(PRIZE_FLIES, scale, scale, backOut));
+    place.run(
+      sequence(
+        flies,
+        call(() => this.land(place, multiple)),
+      ),
     );
+  }
+
+  private land(place: Node, multiple: number) {
+    place.add(this.burst());
+    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
+    this.count(multiple);
   }
 }
 

@@ -4,8 +4,8 @@ import { Language } from '#core/base/Language';
 import { PauseFire } from '#core/popups/PauseFire';
 import type { Label } from '#engine/text/label';
 
-/** The number counts up in so many steps. */
-const STEPS = 50;
+/** The number counts up in so many steps: it has to arrive before the next prize does. */
+const STEPS = 8;
 /** Seconds between two steps. */
 const STEP_EVERY = 0.03;
 /** Pale zeros fill the sum up to so many digits. */
