@@ -60,6 +60,7 @@ class Drum extends Node {
     const grid = gridOver(2, ROWS);
     super(new Skin({ geometry: grid, texture: stripFace().texture }));
     this.grid = grid;
+    this.active = false; // its window is empty until it rolls: a digit at rest would be read as a result
     for (let row = 0; row < ROWS; row++) {
       const y = (row / (ROWS - 1) - 0.5) * HEIGHT;
       grid.positions.set([-WIDTH / 2, y, WIDTH / 2, y], row * 4);
@@ -81,6 +82,7 @@ class Drum extends Node {
   }
 
   rollTo(digit: number, seconds: number) {
+    this.active = true;
     const from = this.front % 10;
     const to = digit + 10 * Math.ceil(seconds * SPEED);
     this.stop();

@@ -1,7 +1,7 @@
 // The unicorn of the sea: half stallion, half wave. What its horn touches is doubled, and doubled again.
 import { ball, eye, lid, lids, lock, scales, shifted, tube, wind } from '../shapes.mjs';
 
-const WHITE = '#fbf6ff', PEARL = '#e6dcff', PINK = '#ffb0d8', VIOLET = '#7a35f0', MAGENTA = '#ff3fa8', AQUA = '#18d8e0', GOLD = '#ffb81c', PALE = '#fff2a8', NIGHT = '#2a1560';
+const WHITE = '#fbf6ff', PEARL = '#e6dcff', PINK = '#ffb0d8', VIOLET = '#7a35f0', MAGENTA = '#ff3fa8', AQUA = '#18d8e0', GOLD = '#ffb81c', PALE = '#fff2a8', NIGHT = '#2a1560', HOOF = '#4a1fb0';
 const back = [[150, 118, -4, 30], [186, 150, -4, 34], [204, 196, 0, 44], [222, 244, 0, 40], [258, 284, 0, 28], [302, 280, -2, 18], [318, 246, -4, 11], [308, 224, -6, 8]];
 /** The horn: a cone with a thread that winds around it. */
 const horn = (x, y, x1, y1, r, z) => {
@@ -14,16 +14,19 @@ const horn = (x, y, x1, y1, r, z) => {
     }),
   ];
 };
-const leg = (way, z) => {
-  const [x, y] = way.at(-1), [px, py] = way.at(-2), a = Math.atan2(y - py, x - px), [c, s] = [Math.cos(a), Math.sin(a)];
+/** A foreleg from the shoulder to the fetlock, with a lock of hair behind it; its hoof points to `angle`. */
+const leg = (way, angle, colour) => {
+  const [x, y, z, r] = way.at(-1), [kneeX, kneeY, , knee] = way.at(-3), [c, s] = [Math.cos(angle), Math.sin(angle)];
   return [
-    { way, colour: WHITE, tip: PEARL },
-    tube([[x + c * 3, y + s * 3, z, 9.5], [x + c * 24, y + s * 24, z, 16]], GOLD, GOLD, { cut: [c, s, c * (x + c * 23) + s * (y + s * 23)] }),
-    ...[-1, 0, 1].map((k) => tube([[x - c * 2, y - s * 2, z + 4, 7], [x - c * 10 - s * k * 12, y - s * 10 + c * k * 12, z + 6, 5], [x - c * 20 - s * k * 20, y - s * 20 + c * k * 20, z, 0.8]], VIOLET, AQUA, { flat: 0.7 })),
+    lock(x - c * 4 + s * 6, y - s * 4 - c * 6, angle - 0.75, 34, 8, 1.2, z - 8, VIOLET, AQUA),
+    { spun: { from: [x + c * 4, y + s * 4, z], to: [x + c * 28, y + s * 28, z], wide: [[0, r * 1.1], [0.3, r * 1.24], [0.8, r * 1.46], [0.93, r * 1.46], [1, r * 1.3]] }, colour: HOOF, tip: VIOLET, gloss: 1.4 },
+    { way, colour },
+    ball(kneeX, kneeY, z + 3, knee * 1.08, colour, { blend: 10 }),
+    ball(x, y, z + 2, r * 1.2, colour, { blend: 6 }),
   ];
 };
 const parts = {
-  legFar: leg([[186, 196, -20, 22], [134, 184, -20, 15], [112, 168, -20, 11], [92, 186, -20, 9]], -20),
+  legFar: leg([[184, 214, -20, 28], [136, 210, -20, 20], [102, 218, -20, 15], [96, 240, -20, 11], [92, 254, -20, 11]], 1.9, PEARL),
   mane: [
     ...Array.from({ length: 10 }, (_, i) => {
       const t = i / 9, [c, e] = [[VIOLET, MAGENTA], [MAGENTA, PINK], ['#5a28d0', AQUA]][i % 3];
@@ -38,9 +41,9 @@ const parts = {
   body: [
     { way: back, colour: WHITE, tip: PEARL },
     ...scales(back, 13, '#d9c8ff', '#fbf6ff', { darkEnd: '#3c10b8', lightEnd: '#8238f0', from: 0.47 }),
-    tube([[176, 190, 10, 36], [190, 214, 10, 36]], WHITE, WHITE, { blend: 14 }),
+    tube([[176, 184, 2, 34], [186, 220, 0, 38]], WHITE, WHITE, { blend: 30 }),
   ],
-  legNear: [...leg([[190, 208, 20, 25], [136, 224, 24, 17], [110, 220, 24, 12], [104, 248, 24, 9.5]], 24), { way: [[196, 204, 0, 40]], fade: true, colour: WHITE }],
+  legNear: [...leg([[208, 218, 10, 38], [162, 236, 20, 25], [132, 248, 24, 17], [132, 272, 24, 12], [137, 284, 24, 12]], 1.25, WHITE), { way: [[216, 214, 0, 58]], fade: true, colour: WHITE }],
   head: [
     // ears
     tube([[136, 76, -10, 10], [138, 54, -10, 10], [132, 34, -10, 1]], PEARL, PINK),
@@ -62,7 +65,7 @@ const parts = {
 parts.lid = lids(parts.head, PEARL, NIGHT);
 export const size = [350, 350];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [178, 198, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [186, 210, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
+export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { legNear: [0, 0, 8], legFar: [0, 0, -8], mane: [0, 0, 5], fluke: [0, 0, 14], head: [0, 0, 6] },

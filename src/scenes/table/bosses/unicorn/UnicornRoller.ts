@@ -19,8 +19,6 @@ const FIRST_STOPS = 1.5;
 const BOTH_STOPPED = 1.85;
 /** Seconds for which the player can then read the result. */
 const READ = 1.2;
-/** Opacity of the digits until they roll: they say nothing yet. */
-const IDLE = 90;
 
 export class UnicornRoller extends MyComponent {
   /** Tells what is won already, and what the digits do with it. */
@@ -36,9 +34,7 @@ export class UnicornRoller extends MyComponent {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     this.base.text = `${base}`;
     this.title.text = wordsOf('boss_critWon', [base]);
-    this.digits.opacity = IDLE;
     await hub.pause(WON_READ);
-    this.digits.opacity = 255;
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
     this.title.text = wordsOf('boss_crit', [base]);
     this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
