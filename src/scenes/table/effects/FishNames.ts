@@ -115,9 +115,9 @@ export class FishNames extends MyComponent {
     const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
     const places: Point[] = [
       { ...middle, y: middle.y - above },
-      { ...middle, y: middle.y + above },
       { ...middle, x: middle.x + aside },
       { ...middle, x: middle.x - aside },
+      { ...middle, y: middle.y + above }, // last, since some come down from there
     ];
     const isClear = (place: Point) =>
       !overlaps(boxAt(place, NAME_SIZE), { x, y, width, height }) && isFree(place, NAME_SIZE, NAMED);

@@ -22,8 +22,10 @@ export interface Cell {
 
 /** From one prize to the next; no more of them is seen at a time. */
 export const APART = 150;
-/** Seconds in which the next prize takes the place of the last one. */
-const PASSES = 0.12;
+/** So many prizes come past in a second. */
+const RUSHES = 8;
+/** Meanwhile each is drawn out so far, and so much of it is left. */
+const BLURRED = { height: 1.5, opacity: 0.6 };
 /** Seconds from the hit until the column stops. */
 export const STOPS = 1.1;
 /** How many prizes whirl past meanwhile. */
@@ -45,11 +47,11 @@ export class PrizeReel extends Component {
 
   /** Prizes come past from so many seconds on. */
   run(after: number) {
-    const next = during(PASSES, () => {
-      const from = Math.floor(this.passed);
-      return (part) => this.show(from + part);
+    const rush = during(1, () => {
+      const from = this.passed;
+      return (part) => this.show(from + part * RUSHES, 1);
     });
-    this.node.run(sequence(delay(after), forever(next)));
+    this.node.run(sequence(delay(after), forever(rush)));
   }
 
   /** Resolves when the prize stands in the column. */
@@ -58,7 +60,7 @@ export class PrizeReel extends Component {
     const place = Math.ceil(from) + WHIRLS_PAST;
     this.end = { place, prize };
     this.node.stop();
-    const whirl = during(STOPS, () => (part) => this.show(lerp(from, place, part)), cubicOut);
+    const whirl = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), cubicOut);
     return played(this.node, whirl);
   }
 
@@ -67,12 +69,14 @@ export class PrizeReel extends Component {
     return this.cells[Math.round(this.passed) % 2]!;
   }
 
-  private show(passed: number) {
+  /** `blur`: from 0 to 1, by how fast they come past. */
+  private show(passed: number, blur = 0) {
     this.passed = passed;
     const first = Math.floor(passed);
     for (const place of [first, first + 1]) {
       const cell = this.cells[place % 2]!;
       cell.node.y = (place - passed) * APART;
+      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity: 255 * lerp(1, BLURRED.opacity, blur) });
       if (this.shown[place % 2] === place) continue;
       this.shown[place % 2] = place;
       const { id, count } = place === this.end?.place ? this.end.prize : filler();
