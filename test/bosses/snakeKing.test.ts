@@ -45,8 +45,12 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
       fishscore: 1000,
       gameServerFishFishState: [state],
     });
-    await play(1);
+    await play(0.2);
     const worn = king.skins.find((skin) => skin.active && skin !== old)!;
+    // only his colour changes: he lies as he lay before
+    const moved = worn.spots.map(({ x, y }, i) => Math.hypot(x - old.spots[i]!.x, y - old.spots[i]!.y));
+    expect(Math.max(...moved)).toBeLessThan(3);
+    await play(0.8);
     const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
     expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
     expect([old.isValid, worn.opacity]).toEqual([false, 255]);

@@ -40,9 +40,9 @@ export class Heading {
   /** The latest first. */
   private readonly trail: Moment[] = [];
 
-  takesAfter({ towards, roll, side, trail, last }: Heading) {
-    Object.assign(this, { towards, roll, side, last: last && { ...last } });
-    this.trail.splice(0, Infinity, ...trail.map((moment) => ({ ...moment })));
+  /** Takes over all that it remembers, too: what is steered but never turned would do everything that it has missed at once. */
+  takesAfter(former: Heading) {
+    Object.assign(this, structuredClone({ ...former }));
   }
 
   steer(angle: number, side: number, x: number, y: number) {

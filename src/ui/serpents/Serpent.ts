@@ -183,6 +183,7 @@ export class Serpent extends Node {
     this.phase = former.phase;
     this.time = former.time;
     this.heading.takesAfter(former.heading);
+    this.swim(0);
   }
 
   /** It has been hit. */
