@@ -269,6 +269,15 @@ export class Fish extends Component {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
   }
 
+  /** The heights that it lies between now. */
+  span() {
+    const heights = this.circles().flatMap(({ x, y, r }) => {
+      const middle = this.fishNode.toWorld(x, y).y;
+      return [middle - r, middle + r];
+    });
+    return { bottom: Math.min(...heights), top: Math.max(...heights) };
+  }
+
   /** Whether the line between two points crosses the fish. */
   lineCollisionDetect(from: Point, to: Point) {
     if (this.isDie) return false;

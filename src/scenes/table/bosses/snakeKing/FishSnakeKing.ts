@@ -96,9 +96,9 @@ export class FishSnakeKing extends StagedFish {
     if (!old || !next || old === next) return;
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
+    this.change(old, next);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
     sayOnStage(words, this.node, SHEDS, isOwn(chairId) ? 'own' : 'beside');
-    this.change(old, next);
   }
 
   private readonly leaveStage = () => Spotlight.instance?.leave(this.node);
