@@ -4,7 +4,6 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
-import { killedBy } from '../killedBy';
 import { gameForSum } from '../prizeGames';
 import { DIES, FishSnakeKing, VANISHES } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
@@ -18,14 +17,12 @@ export default {
   greeting: AudioManager.SNAKEKING_SHOWUP,
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
-  hasKillBanner: true,
   prize: [
     gameForSum({
       after: DIES - VANISHES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
       sum: energySum({ figure: 'snakeKingClose', stays: 8 }),
-      watch: killedBy('game/egyptQueen/kill_3snakes'),
     }),
   ],
 } satisfies Boss;
