@@ -75,9 +75,11 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
     await openGame(room, [fishType]);
     const before = sent(SYNC_TREASURETHIEF_MUL).length;
     const { balance } = catchBoss(fishType, room);
-    await play(3);
-    expect(shown()).toBe(1000);
-    await play(57);
+    for (let seconds = 0; seconds < 5; seconds++) {
+      await play(1);
+      expect([shown(), fireStops.isSeaHidden]).toEqual([1000, true]); // from the catch on, the winner sees nothing else
+    }
+    await play(55);
     expect(shown()).toBe(balance);
     // the others don't wait for the end of the furnace's game
     expect(sent(SYNC_TREASURETHIEF_MUL).length - before).toBe(fishType === FURNACE ? 0 : 1);

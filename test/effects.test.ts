@@ -436,10 +436,10 @@ test('items that fall from fish are counted one by one as they land, with or wit
   }
 });
 
-test("the player's own prize is told beside his balance when it has landed", async () => {
+test("the player's own prize is told beside his balance as soon as his game has gone", async () => {
   const purse = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!;
   for (const chair of [OTHER, OWN]) flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
-  await play(3);
+  await play(0.5);
   const told = hub.node.children.filter((one): one is Label => one instanceof Label && one.text === '+900');
   expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
 });

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
@@ -155,6 +155,33 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
     { bulletId: 20, specialCatchFishItem: item(dragon), catchFishItems: [item(fish), item(small)] },
   ]);
   expect(sent(GAMESERVER_CATCH_FISH).at(-1)).toMatchObject({ bulletId: 20, catchFishItems: [] });
+});
+
+test.each([
+  ['wait while something covers the sea, so that the player sees what they catch', GameTypeId.novice, [2], [2, 1]],
+  ['go on in a contest, whose time does, too', GameTypeId.bigAwardArena, [1, 2], [1, 2]],
+])('the own shots %s', async (_, roomType, meanwhile, afterwards) => {
+  const { shots, fishArray } = await sitDown();
+  room.gameTypeId = roomType;
+  const hits: number[] = [];
+  bus.on(
+    ConstantVals.ADD_FISH_NET,
+    (_: unknown, __: number, ___: number, fish?: Fish) => hits.push(fish!.node.x / 300),
+    hits,
+  );
+  fishArray.push(fishAt(300, 300).node, fishAt(600, 300).node);
+  for (const chairId of [1, 2]) {
+    const flight = { degrees: 90, pos: { x: chairId * 300, y: 150 }, bulletId: chairId, chairId };
+    shots.add(0, { ...flight, isFreeBullet: false, isInRage: false });
+  }
+  fireStops.hold('prize', { hidesSea: true });
+  pass(0.5);
+  expect(hits).toEqual(meanwhile);
+  fireStops.release('prize');
+  pass(0.5);
+  expect(hits).toEqual(afterwards);
+  bus.offTarget(hits);
+  room.gameTypeId = GameTypeId.novice;
 });
 
 // ── firing ──

@@ -86,7 +86,7 @@ test('a cannon that the piranha stops says so, and no other does', async () => {
 
   // beside a boss who has the stage, it says how long that takes
   Spotlight.instance!.darken(3);
-  fireStops.hold('1_0', false, () => 2);
+  fireStops.hold('1_0', { secondsLeft: () => 2 });
   await play(1);
   expect(signs()).toEqual([wordsOf('boss_fireIn', [2]), false]);
   fireStops.release('1_0');

@@ -8,10 +8,10 @@ import { fireStops } from './fireStops';
 
 export class PauseFire extends MyComponent {
   /** Called once, when the pop-up opens. Automatic fire and skills wait, and go on when the last of them has closed. */
-  protected stopFire() {
+  protected stopFire(hidesSea = false) {
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);
-    fireStops.hold(this, true); // he sees why
+    fireStops.hold(this, { isPlain: true, hidesSea });
   }
 
   override onDestroy() {

@@ -9,19 +9,20 @@ interface Mortal {
 export type StopOwner = string | Mortal;
 
 interface Stop {
-  readonly isPlain: boolean;
-  readonly secondsLeft: () => number;
+  /** It needs no sign at the cannon: the player sees for himself why he can't fire. */
+  readonly isPlain?: boolean;
+  /** It covers the sea: the shots in flight wait, too, so that he sees what they catch. */
+  readonly hidesSea?: boolean;
+  /** For a stop that has a known end. */
+  readonly secondsLeft?: () => number;
 }
 
 class FireStops {
   private readonly owners = new Map<StopOwner, Stop>();
 
-  /**
-   * Once for each owner, however often it asks. A plain stop needs no sign at the cannon: the player sees for himself why he can't fire.
-   * `secondsLeft`: for a stop that has a known end.
-   */
-  hold(owner: StopOwner, isPlain = false, secondsLeft = () => 0) {
-    this.owners.set(owner, { isPlain, secondsLeft });
+  /** Once for each owner, however often it asks. */
+  hold(owner: StopOwner, stop: Stop = {}) {
+    this.owners.set(owner, stop);
   }
 
   release(owner: StopOwner) {
@@ -42,9 +43,13 @@ class FireStops {
     return [...this.living.values()].some(({ isPlain }) => !isPlain);
   }
 
+  get isSeaHidden() {
+    return [...this.living.values()].some(({ hidesSea }) => hidesSea);
+  }
+
   /** Until the cannon fires again, or 0 if nobody knows. */
   get secondsLeft() {
-    return Math.max(0, ...[...this.living.values()].map(({ secondsLeft }) => secondsLeft()));
+    return Math.max(0, ...[...this.living.values()].map(({ secondsLeft }) => secondsLeft?.() ?? 0));
   }
 
   /** The table is left. */

@@ -163,6 +163,11 @@ class Turns {
     return !this.isTaken && !this.isCovered;
   }
 
+  /** The player has a gun, or watches something else to its end: his next prize game waits for that. */
+  get isGunUp() {
+    return this.guns.size > 0;
+  }
+
   /** There is room for what can wait, and takes no turn. In a match of eight, which lasts a minute and a half, there is none. */
   get isIdle() {
     return !this.isCovered && !this.isStaged() && !room.checkEightArena();

@@ -6,6 +6,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { fadeOut, leave, sequence } from '#engine/motion';
 import { type Item, nodeOf } from '#engine/node';
+import { wordsOf } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
@@ -59,7 +60,10 @@ export class GreatWin extends BulletPause {
 /** Path of the sum with the figure of that boss. */
 export const sumWith = (type: number) => `game/great_win/${type}`;
 
-const partsOf = ({ fish }: Prize) => (fish.chainScore ? undefined : madeOf(fish));
+/** What a sum is for that many fish have paid. */
+export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
+
+const partsOf = ({ fish }: Prize) => (fish.chainLength ? preyWords(fish.chainLength) : madeOf(fish));
 
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
 export async function greatWin(

@@ -88,6 +88,8 @@ const FREE_SEA = { seconds: 2, within: 190 };
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
+/** Seconds for which a gain stands beside the balance: until its coins have landed, and are counted. */
+const BESIDE_BALANCE = 2;
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -131,7 +133,7 @@ export class GainNumbers {
     if (former) poolManager.remove(former);
     label.style = STYLES.balance;
     node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(POP, delay(1.6), VANISH, giveBack));
+    label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
 
   /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. */

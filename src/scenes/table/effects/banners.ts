@@ -8,7 +8,7 @@ import { turns } from '#core/popups/turns';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { greatWinAlone, type Story, sumWith } from '../bosses/GreatWin';
+import { greatWinAlone, preyWords, type Story, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
@@ -70,7 +70,7 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** What a weapon's sum is for. */
 const preyOf = (prey?: number): Story => ({
-  below: prey ? wordsOf('weapon_prey', [prey]) : undefined,
+  below: prey ? preyWords(prey) : undefined,
   isCounted: true,
 });
 

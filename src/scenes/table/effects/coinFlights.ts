@@ -59,12 +59,12 @@ export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS.a
 export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
 /** Seconds that a coin saves which doesn't rest. */
-export const HURRY = RESTS;
+export const HURRY = SECOND_HOP.seconds + RESTS;
 /** The same way without the rest: the sum has been read before, and the balance has to grow. */
 export const withoutRest =
   (way: Way): Way =>
   (time, place) =>
-    way(time < FIRST_HOP.seconds + SECOND_HOP.seconds ? time : time + RESTS, place);
+    way(time < FIRST_HOP.seconds ? time : time + HURRY, place);
 
 /** Where a coin is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
 export function wayHome(from: Point, around: Point, to: Point, flight: number): Way {

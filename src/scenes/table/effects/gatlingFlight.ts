@@ -80,7 +80,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   const gun = await this.create(GUN);
   const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
-  if (needsGun) fireStops.hold(GUN, true);
+  if (needsGun) fireStops.hold(GUN, { isPlain: true });
   if (gun)
     this.node.put(gun.at(from.x, from.y)).run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
   await this.pause(FLIGHT);

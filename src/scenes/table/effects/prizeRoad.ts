@@ -14,7 +14,9 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { Amounts } from '#core/player/heldBack';
+import { room } from '#core/player/room';
 import { BulletPause } from '#core/popups/BulletPause';
+import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -170,6 +172,7 @@ export class PrizeRoad extends MyComponent {
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
+    if (!turns.isGunUp) restCannon(prize, after + DUSK_FALLS);
     const words = wordsFor(fish);
     if (words) tellWinner(prize, words, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
@@ -237,6 +240,7 @@ export class PrizeRoad extends MyComponent {
     const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
     if (!this.prizes.has(prize)) return leaveRoom?.();
     prize.begin(game.othersDontWait);
+    if (prize.isOwn && game.play && !room.checkArena()) prize.stage.addComponent(new BulletPause());
     await this.play(prize, game);
     if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
     // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
@@ -302,6 +306,13 @@ function tellWinner({ fish, stage, hub }: Prize, words: CaughtWords, seconds: nu
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 
+/** The boss dies in the dark, where nobody sees what else is caught: the winner fires when his game is over. In a contest, time counts. */
+function restCannon({ stage }: Prize, seconds: number) {
+  if (room.checkArena()) return;
+  fireStops.hold(stage, { isPlain: true, hidesSea: true });
+  frame.after(seconds, () => fireStops.release(stage));
+}
+
 /** Tells the winner which game follows at once, while the gold of the last one flies home. He doesn't fire meanwhile. */
 function tellNext(prize: Prize, game?: PrizeGame) {
   const words = game?.answers?.(prize.fish);
@@ -331,20 +342,17 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 }
 
 /**
- * Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game has
- * gone by the time the player's coins land: it stands beside his balance while that counts.
+ * Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
+ * from the middle to the player's balance, and stands there until that has counted.
  */
 export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
   const { chairId, fishType, fishDeadMultiple } = fish;
   const sum = sumOf(fish);
-  const release = () => {
-    gold.release();
-    const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-    if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, sum, true, true);
-  };
   // the boss's own sum is shown although the stage may still be dark
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
-  const look: FlightLook = { multiple: fishDeadMultiple, hold: { release }, isStar: true, ...told };
+  const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
+  const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
+  if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, sum, true, true);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);
 }

@@ -174,7 +174,7 @@ export class CatchReplies extends MyComponent {
       return describe(state, chairId, this.find(state), hold, from);
     });
     if (isChain) {
-      if (caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum };
+      if (caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum, chainLength: caught.length };
       this.strike(caught);
     }
     bus.emit(FISH_CAUGHT, caught);

@@ -42,6 +42,8 @@ export interface CaughtFish {
   readonly fishStateItem: FishStateItem;
   /** If it has taken others along: what all of them have won. */
   readonly chainScore?: number;
+  /** How many fish those are, itself included. */
+  readonly chainLength?: number;
   /** Keeps the winnings out of the shown balance; released when they land. */
   readonly hold?: Hold;
 }

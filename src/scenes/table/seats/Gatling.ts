@@ -168,7 +168,7 @@ export class Gatling extends MyComponent {
     if (before > 0) this.show(Math.max(0, left));
     if (before > LAST_TENTHS && left <= LAST_TENTHS) this.countDownLabel.style = this.gatlingFonts[1];
     if (before > 0 && left <= 0 && this.isOwn) {
-      fireStops.hold(this, true);
+      fireStops.hold(this, { isPlain: true });
       this.hurry(false);
     }
     if (left <= -PACKING) this.resumeToNormalBarrel();

@@ -85,6 +85,8 @@ export class Bullet extends Component {
   isFreeBullet = false;
   /** The fish that the bullet follows; it flies through all others. */
   target?: Fish;
+  /** It stands still, and hits nothing. */
+  waits = false;
   x = 0;
   y = 0;
   /** Direction in degrees, from -180 to 180. */

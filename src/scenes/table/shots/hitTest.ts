@@ -41,6 +41,7 @@ function firstAt(fish: Fish, bullets: readonly Bullet[], ownChair: number) {
   const reach = (fish.sizeBox.r + RADIUS) ** 2;
   for (let i = 0; i < bullets.length; i++) {
     const bullet = bullets[i]!;
+    if (bullet.waits) continue;
     const across = bullet.x - x;
     const up = bullet.y - y;
     if (across * across + up * up > reach) continue;

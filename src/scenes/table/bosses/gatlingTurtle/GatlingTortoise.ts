@@ -48,7 +48,7 @@ export class GatlingTortoise extends Fish {
     // a player who already has a free gun goes on firing; all others wait for the new one
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
     BulletLayer.instance?.hurry(true); // the gun fires faster
-    fireStops.hold(this, true); // until the turtle has disappeared
+    fireStops.hold(this, { isPlain: true }); // until the turtle has disappeared
     this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
   }

@@ -115,7 +115,7 @@ export class BossPiranha extends Fish {
 
   /** It shoots up in a whirl of green light. */
   private comeUp() {
-    fireStops.hold(this, false, () => huntLeft(this.fishData));
+    fireStops.hold(this, { secondsLeft: () => huntLeft(this.fishData) });
     Spotlight.instance?.enter(this.node);
     if (!bigOne.isAnnounced) bus.emit('bannerMissed', this.getFishId());
     bigOne.isAnnounced = false; // for the next one

@@ -76,7 +76,7 @@ export class PiranhaEvent extends MyComponent {
     this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
       if (!this.sea.fishById.has(id)) return;
-      fireStops.hold(id, true);
+      fireStops.hold(id, { isPlain: true });
       this.scheduleOnce(() => fireStops.release(id), SWIMS_OFF);
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);

@@ -10,11 +10,15 @@ const WHITE = '130,190,255';
 /** Colour of a sea bomb's. */
 const RED = '255,110,90';
 
-const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);
+/** Seconds in which a bolt leaps on, and its sparks go out. Struck fish are gone soon after: no bolt hangs between empty places. */
+const LEAPS = 0.4;
+const GOES_OUT = 0.7;
+
+const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), GOES_OUT);
 
 const PARTS: Readonly<Record<string, () => Node>> = {
-  lightning: () => strike(WHITE),
-  redlightning: () => strike(RED),
+  lightning: () => strike(WHITE, LEAPS),
+  redlightning: () => strike(RED, LEAPS),
   white_dot: () => spark(WHITE),
   red_dot: () => spark(RED),
 };
