@@ -1,36 +1,29 @@
-// The snake king's double wheel. He rears up beside it.
+// The snake king's double wheel. He rises beside it.
 
-import { sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import { besideWheel } from '#scenes/table/bosses/besideWheel';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
-import { floating, moving, rays, spin } from '#ui';
-import { character, wheel } from '#ui/table';
+import { moving, rays, spin } from '#ui';
+import { wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
+import { species } from '../../../species';
 
 const RADIUS = 224;
 /** With this scale, the wheel fills the screen from top to bottom. */
 const WHEEL_SCALE = 1.2;
 /** The wheel is on the right of the screen's middle. */
 const WHEEL_X = 140;
-/** The king is on the left of the wheel. */
-const KING_X = -290;
+/** Size of the king: his whole face is beside the wheel. */
+const KING = 430;
 
 export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
   dusk.on('touchend', () => roller.tap());
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
   const gold = fountain();
-  const king = moving(character('snakeKingClose', 390), {
-    ...floating(14, 2.4),
-    angle: [
-      [0, -4],
-      [1.2, 5, sineInOut],
-      [2.4, -4, sineInOut],
-    ],
-  });
   const place = new Node().place({ scale: WHEEL_SCALE });
   const { node: heart, label: hubLabel } = wheelHeart();
   heart.active = false;
@@ -41,7 +34,7 @@ export default prefab(SnakeKingRoller, (roller) => {
     return rings;
   };
   return {
-    node: node.add(place.at(WHEEL_X, -6), king.at(KING_X, -10)),
+    node: node.add(besideWheel(species.type, KING), place.at(WHEEL_X, -6)),
     place,
     heart,
     hubLabel,
