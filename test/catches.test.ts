@@ -13,6 +13,7 @@ import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { Badge } from '#scenes/table/effects/Badge';
 import { SLOT } from '#scenes/table/effects/badges';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -247,6 +248,9 @@ test.each([
   expect(most).toBe(1);
 });
 
+/** What a golden fish pays: neighbours see it on a badge. */
+const GREAT = { fishDeadMultiple: 100 };
+
 test("neighbours' badges are shown only after a dying boss has gone", async () => {
   await openGame(1, [52, 52, 16]);
   const badges: unknown[] = [];
@@ -256,15 +260,52 @@ test("neighbours' badges are shown only after a dying boss has gone", async () =
   const { x, y } = TableConfig.BADGES_POS[FishUtil.getRelativeChairId(OTHER)]!;
   const boss = FishLayer.instance.getFishByMainID(3, 0)!;
   boss.at(0, 0);
-  caught(state(1, 52, { fishScore: 100 }), OTHER);
+  caught(state(1, 52, { ...GREAT, fishScore: 100 }), OTHER);
   caught(state(3, 16, { fishScore: 0 }));
   await play(0.1);
   boss.at(x, y);
-  caught(state(2, 52, { fishScore: 200 }), OTHER);
+  caught(state(2, 52, { ...GREAT, fishScore: 200 }), OTHER);
   await play(0.1);
   expect(badges.filter(Boolean)).toEqual([100]);
   await play(4);
   expect(badges.filter(Boolean)).toEqual([100, 200]);
+});
+
+/** What the badges of neighbours say, also while they make room for a fish. */
+const onBadges = (leastOpacity = 0) =>
+  FishLayer.instance.effectLayer.children
+    .filter(({ name, children }) => name.startsWith(SLOT) && children[0]!.opacity >= leastOpacity)
+    .map((node) => node.get(Badge)!.label.text);
+
+test("a neighbour's boss takes the place of what he has won before, and his sum is seen in front of a great fish", async () => {
+  await openGame(1, [52, 16]);
+  FishLayer.instance.getFishByMainID(2, 0)!.at(0, 0);
+  vi.spyOn(FishLayer.instance, 'isCrossed').mockReturnValue(true);
+  caught(state(1, 52, { ...GREAT, fishScore: 100 }), OTHER);
+  await play(0.1);
+  expect([onBadges(), onBadges(255)]).toEqual([['100'], []]);
+  caught(state(2, 16, { ...GREAT, fishScore: 900 }), OTHER);
+  await play(0.1);
+  expect(onBadges()).toEqual([]);
+  await play(2.5);
+  expect(onBadges(255)).toEqual(['900']);
+});
+
+test.each([
+  ['small: a number tells it', 10, []],
+  ['great: one badge tells it', 20, ['900']],
+])("a neighbour's chain is paid from one place. Its sum is %s", async (_, fishDeadMultiple, badges) => {
+  await openGame(1, [15, 15, 15]);
+  const flights = vi.fn();
+  bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, (_from, _chair, coins, look) => flights(coins, look?.isSilent), flights);
+  onTestFinished(() => bus.offTarget(flights));
+  const [speFishState, ...catchFishItems] = [1, 2, 3].map((id) => state(id, 15, { fishDeadMultiple }));
+  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, {
+    ...{ bulletId: 1, chairId: OTHER, fishscore: 1400 },
+    ...{ speFishState, catchFishItems },
+  });
+  await play(1);
+  expect([onBadges(), flights.mock.calls]).toEqual([badges, [[900, badges.length > 0]]]);
 });
 
 test('the words of a winner are not covered by his badge', async () => {
@@ -278,7 +319,7 @@ test('the words of a winner are not covered by his badge', async () => {
     return badge && overlaps(boxOf(badge)!, words!.worldBox);
   };
   expect(isCovered()).toBe(undefined);
-  caught(state(1, 52), OTHER);
+  caught(state(1, 52, GREAT), OTHER);
   await play(1);
   expect([isCovered(), words!.live]).toEqual([false, true]);
 });

@@ -6,14 +6,23 @@ import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
+import { afterStage } from '../sea/Spotlight';
+import { playerAt } from '../seats/playerAt';
 
 const timesOf = ({ chainScore, fishDeadMultiple }: CaughtFish) =>
   chainScore ? '' : Language.lang('boss_times', '', [String(fishDeadMultiple)]);
 
-/** `below` tells more about the sum; usually, how many times the shot it is. */
+/**
+ * `below` tells more about the sum; usually, how many times the shot it is. While another boss has the stage, the badge waits, unless
+ * its winner leaves.
+ */
 export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = timesOf(fish)) {
   const { chairId, fishType, inside } = fish;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
+  const winner = playerAt(chairId)?.userId;
+  afterStage(() => {
+    if (playerAt(chairId)?.userId !== winner) return;
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
+  });
 }
 
 /** For `watch`: while the winner plays, the badge says so, and then what he has won. */

@@ -8,10 +8,9 @@ import { wordsOf } from '#ui';
 import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
-import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
-import { SeatLayer } from '../seats/SeatLayer';
+import { playerAt } from '../seats/playerAt';
 import { watchGame } from './bossBadge';
 
 /** The banner is on the other side of the sea than the winner's badge. */
@@ -36,8 +35,6 @@ export const killedBy = (banner: string) => (prize: Prize) => {
   return watchGame(prize);
 };
 
-const nameAt = (chairId: number) =>
-  FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
-
 /** Says who has caught a boss. */
-export const killerWords = (chairId: number, type: number) => wordsOf('boss_killed', [nameAt(chairId), fishName(type)]);
+export const killerWords = (chairId: number, type: number) =>
+  wordsOf('boss_killed', [playerAt(chairId)?.nickName ?? '', fishName(type)]);

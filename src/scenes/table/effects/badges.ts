@@ -50,12 +50,15 @@ export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
 /** Removes the badge that is at this place, and returns the name for the new one. */
-function takeSlot(hub: EffectLayer, place: Point) {
+function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
   const name = slotAt(place);
   const former = hub.node.find(name);
   if (former) poolManager.remove(former);
   return name;
 }
+
+/** What that seat has won before is no news any more. */
+export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
 interface Words {
   /** The small fish that the one on the badge carries. */
@@ -90,6 +93,7 @@ export function showBadge(
 const PLAIN = zIndexLevel4;
 /** Height of a badge with a figure or a weapon's sum: no plain one takes its place. */
 const RARE = zIndexLevel4 + 1;
+export const isRare = ({ zIndex }: Node) => zIndex === RARE;
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {
   if ((hub.node.find(slotAt(place))?.zIndex ?? z) > z) return;

@@ -10,7 +10,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
-import { isNeighbours, RADIUS, SLOT } from './badges';
+import { isNeighbours, isRare, RADIUS, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -99,7 +99,7 @@ export function takenPlaces(hub: EffectLayer, { isBoard = false } = {}) {
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and makes room for every great fish that `hasGreat` sees.
+ * the whole stage to him, and a plain one makes room for every great fish that `hasGreat` sees.
  */
 export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) {
   const seats = ofSeats(hub).filter(({ live }) => live);
@@ -115,7 +115,7 @@ export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) 
     const isInTheWay =
       Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
-      (isNeighbours(node) && (Spotlight.instance?.isOn || own.some(hasGreat)));
+      (isNeighbours(node) && (Spotlight.instance?.isOn || (!isRare(node) && own.some(hasGreat))));
     const isCovered = isInTheWay || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }

@@ -33,7 +33,7 @@ import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
-import { hasBadgeAt } from './badges';
+import { clearBadge, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE } from './heights';
@@ -95,6 +95,9 @@ export const prizeRoad = {
     if (road) road.afterGames(chairId, begin);
     else begin();
   },
+
+  /** Whether that seat has won a prize that is not paid yet. */
+  isWonBy: (chairId: number) => !!road?.of(chairId).length,
 
   /** The match is over, and only its result is to be shown. The balance includes all prizes already. */
   stop() {
@@ -159,13 +162,14 @@ export class PrizeRoad extends MyComponent {
     }
   }
 
-  private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
+  readonly of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   take(fish: CaughtFish) {
     // a reply may come twice
     if (this.of(fish.chairId).some((prize) => prize.fish.fishId === fish.fishId)) return fish.hold?.release();
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
+    if (!prize.isOwn) clearBadge(this.hub, fish.chairId);
     const games = gamesOf(fish.fishType);
     const { after, opens } = games[0]!;
     if (prize.isOwn && opens) void resources.load(opens);

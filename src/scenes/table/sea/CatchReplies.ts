@@ -24,7 +24,7 @@ import { killerWords } from '../bosses/killedBy';
 import { sayOnStage } from '../bosses/stageWords';
 import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { shareOf } from '../rank';
+import { GREAT, shareOf } from '../rank';
 import { isCounting } from '../seats/runningSums';
 import {
   type CaughtFish,
@@ -168,7 +168,9 @@ export class CatchReplies extends MyComponent {
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
     const isHeld = !!holds && isWaitedFor(states, chairId);
     const isOnePrize = isChain && hasPrizeGame(states[0]!);
-    const paid = isOnePrize ? [states] : states.map((state) => [state]);
+    // a neighbour's chain pays from one place
+    const isHeap = isChain && !isOwn(chairId);
+    const paid = isOnePrize || isHeap ? [states] : states.map((state) => [state]);
     const caught = states.map((state, i) => {
       const hold = isHeld ? holdGain(paid[i] ?? [], chairId) : undefined;
       return describe(state, chairId, this.find(state), hold, from);
@@ -179,14 +181,14 @@ export class CatchReplies extends MyComponent {
     }
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
-    // a sum above the seat counts what its gun, hammer, drill or lightning wins; a prize game tells the sum of its chain
-    const isCounted = isOnePrize || (!!reply?.drillKillScore && isCounting(chairId));
+    // a sum above the seat counts what its gun, hammer, drill or lightning wins; a chain is told by one sum
+    const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    // the player's own chain is told by one sum
-    const isSummed = isCounted || (isChain && isOwn(chairId));
-    this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
-    if (isChain && isOwn(chairId) && !isOnePrize) this.tellChain(caught[0]!, sum);
+    this.scheduleOnce(() => this.payOut(caught, isBomb, isCounted && !isHeap, isHeap), COINS_AFTER);
+    if (!isChain || isOnePrize) return;
+    this.tellByBadge(heapOf(caught));
+    if (!isHeap) this.tellChain(caught[0]!, sum);
   }
 
   private showHit(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
@@ -213,8 +215,8 @@ export class CatchReplies extends MyComponent {
 
   /** A badge tells what a neighbour has caught; the player's own sum stands where the fish was. */
   private tellByBadge(fish: CaughtFish) {
-    if (!hasBadgeFor(fish)) return;
     const { fishType, chairId } = fish;
+    if (!(isOwn(chairId) ? hasBadgeFor(fish) : isOnBadge(fish))) return;
     const { CoinLightMove, CoinLightMove_o } = AudioManager;
     AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
     if (isOwn(chairId)) return;
@@ -222,8 +224,8 @@ export class CatchReplies extends MyComponent {
     let kind: number | undefined;
     if (isSmall(fishType)) kind = BADGE.small;
     else if (hasFace) kind = fishType;
-    // if it would cover a boss, the flying coins alone show what he has won
-    const isFree = () => hasFace || !this.sea.isBossNear(badgeAt(chairId), RADIUS);
+    // if it would cover a boss, or a prize that he plays for, the flying coins alone show what he has won
+    const isFree = () => hasFace || !(prizeRoad.isWonBy(chairId) || this.sea.isBossNear(badgeAt(chairId), RADIUS));
     afterStage(() => isFree() && showBadge(fish, kind));
   }
 
@@ -243,18 +245,13 @@ export class CatchReplies extends MyComponent {
     }
   }
 
-  /** The player has seen the fish die: now their gold flies. A fish with a prize game pays at the end of the game. */
-  private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean) {
+  /** The player has seen the fish die: now their gold flies, for `isHeap` from one place. */
+  private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean, isHeap: boolean) {
     if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
-    const isOnePrize = paysForAll(caught[0]!);
-    for (const fish of caught) {
-      const { chairId, fishStateItem: state } = fish;
-      const boss = bossOf(fish.fishType);
-      const isPaid = isOnePrize || hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself?.(fish);
-      const isOnBadge = !isOwn(chairId) && hasBadgeFor(fish);
-      if (!isPaid && !isBomb) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));
-    }
+    const paying = isBomb || paysForAll(caught[0]!) ? [] : caught.filter(paysAtOnce);
+    for (const fish of isHeap && paying.length ? [heapOf(paying)] : paying)
+      flyGold(fish, isSummed || isOnBadge(fish) || bossOf(fish.fishType)?.isSummed?.(fish));
     bus.emit(FISH_PAID, caught);
   }
 
@@ -292,9 +289,9 @@ const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typ
 
 /** What a layer has paid is told like a catch. */
 function payLayer(fish: CaughtFish, isCounted: boolean) {
-  const isOnBadge = !isCounted && !isOwn(fish.chairId);
-  if (isOnBadge) afterStage(() => showBadge(fish, BADGE.layer));
-  flyGold(fish, isCounted || isOnBadge);
+  const hasBadge = !isCounted && isGreatBeside(fish);
+  if (hasBadge) afterStage(() => showBadge(fish, BADGE.layer));
+  flyGold(fish, isCounted || hasBadge);
 }
 
 /** Whether the fish dies, or loses a layer, on the stage. */
@@ -310,7 +307,25 @@ const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple 
 
 const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
 
-/** Whether a neighbour's catch is told on a badge. */
+/** What a chain has won, as if its first fish had paid all of it. */
+function heapOf(caught: readonly CaughtFish[]): CaughtFish {
+  const [first] = caught as readonly [CaughtFish];
+  const sum = (amount: (fish: CaughtFish) => number) => caught.reduce((all, fish) => all + amount(fish), 0);
+  const fishStateItem = {
+    ...first.fishStateItem,
+    fishScore: sum((fish) => fish.fishStateItem.fishScore),
+    addToDrawPool: sum((fish) => fish.fishStateItem.addToDrawPool),
+  };
+  const fishScore = sum((fish) => fish.fishScore);
+  const fishDeadMultiple = sum((fish) => fish.fishDeadMultiple);
+  return { ...first, fishStateItem, fishScore, fishDeadMultiple };
+}
+
+/** Of what neighbours win, only great sums have a badge; a small number beside the coins tells the others. */
+const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) => !isOwn(chairId) && fishDeadMultiple >= GREAT;
+const isOnBadge = (fish: CaughtFish) => isGreatBeside(fish) && hasBadgeFor(fish);
+
+/** Whether there is a badge for such a fish. */
 const hasBadgeFor = (fish: CaughtFish) =>
   isSmall(fish.fishType) ||
   !!TableConfig.lotteryFishes[room.gameTypeId]?.includes(fish.fishType) ||
@@ -322,6 +337,12 @@ function showsOwnBadge(fish: CaughtFish) {
   const boss = bossOf(fishType);
   return isKilled(state) && hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
 }
+
+/** A fish with a prize game pays at the end of the game, and some bosses pay by themselves. */
+const paysAtOnce = (fish: CaughtFish) => {
+  const { fishStateItem: state, fishType } = fish;
+  return !hasPrizeGame(state) && !isPaidLayer(state) && !bossOf(fishType)?.paysItself?.(fish);
+};
 
 /** Whether the prize game of this fish pays for all that it has taken along, too. */
 const paysForAll = ({ chainScore, fishStateItem }: CaughtFish) => !!chainScore && hasPrizeGame(fishStateItem);
