@@ -1,5 +1,5 @@
 // The queen of the desert: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
-import { ball, eye, fine, ground, lid, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
+import { ball, eye, fine, ground, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
 
 export const size = [480, 410];
 const LAPIS = '#1c34d0', NIGHT = '#101c8c', GOLD = '#ffb81c', PALE = '#ffe668', LINEN = '#ffffff', FOLD = '#dff0ff', TURQ = '#10c4c0', MINT = '#84fff0', RED = '#f0283c', KOHL = '#140c44', SKIN = '#ffb878', BLUSH = '#ff6a4c', LIP = '#d8143c';
@@ -46,6 +46,14 @@ const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 
 const high = ground(skull);
 const DRESS = [[220, 268, -4, 38], [220, 304, -4, 36], [220, 344, -4, 31], [220, 376, -6, 31]];
 const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
+/** A painted upper lid, and a line of kohl that follows the eye from corner to corner; at its outer side, it ends in a point so far away. */
+const painted = ([x, y, z, r], side, point) => {
+  const at = (right, down, up, thick) => [x + side * right * r, y + down * r, z + up * r, thick * r];
+  return [
+    ball(x, y, z + 1.5, r * 1.1, TURQ, { flat: 0.9, cut: [0, 1, y - r * 0.56] }),
+    tube([at(-0.98, -0.12, 0.3, 0.05), at(-0.72, -0.5, 0.62, 0.11), at(0, -0.74, 0.8, 0.14), at(0.72, -0.5, 0.62, 0.16), at(1.02, -0.06, 0.3, 0.15), at(1 + point, -0.1, 0.1, 0.04)], KOHL),
+  ];
+};
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
@@ -65,15 +73,13 @@ const parts = {
   head: [
     ...skull,
     ball(250, 184, 0, 12, BLUSH, { paint: true, soft: 11 }), ball(163, 182, 0, 8, BLUSH, { paint: true, soft: 8 }),
-    ...EYES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.2, 0.08], size: 0.7, ring: KOHL })),
-    // kohl that ends in a point
-    tube(on(high, [[262, 154, 5], [276, 160, 3.6], [290, 158, 1]], 0), KOHL),
+    ...EYES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.2, 0.08], size: 0.7 })),
     tube(on(high, [[203, 166, 4], [198, 177, 6]], 0.2), SKIN, SKIN, { blend: 6 }),
     tube(on(high, [[182, 194, 1.4], [193, 192, 4.6], [200, 194.5, 4], [208, 192, 5], [224, 191, 1.4]]), LIP, LIP, { blend: 1 }),
     tube(on(high, [[187, 198, 2], [202, 204, 6.4], [219, 196, 2]]), RED, RED, { blend: 1 }),
     ...[[[154, 122, 3], [170, 112, 5], [192, 117, 3]], [[216, 114, 3.4], [242, 104, 6], [268, 116, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
   ],
-  eyelids: EYES.flatMap((it, i) => lid(...it, TURQ, 0.12, i ? -0.14 : 0.14, KOHL, i ? 1 : -1)),
+  eyelids: [...painted(EYES[0], -1, 0.1), ...painted(EYES[1], 1, 0.45)],
   lid: [],
   band: [
     tube([[146, 126, 20, 8], [164, 98, 46, 10], [216, 80, 62, 12], [268, 98, 46, 10], [288, 130, 18, 8]], GOLD, PALE, gold),

@@ -1,8 +1,5 @@
-// A piece of rock.
-import { tube } from '../shapes.mjs';
+// A block of sandstone.
+import { box, solid, view } from '../shapes/solids.mjs';
 
-const ROUGH = { rough: [46, 16, 12], gloss: 0.4, blend: 8 };
-export const layers = { body: [
-  tube([[78, 166, 0, 56], [120, 120, 0, 78], [170, 160, 0, 64]], '#d4b898', '#a48cb0', ROUGH),
-  tube([[98, 86, 10, 34], [146, 96, 20, 44]], '#f0dcb8', '#d4b898', ROUGH),
-] };
+const SAND = ['#b8682c', '#f0b45c', '#fff0b8'];
+export const layers = { body: solid(box(0.56, 0.46, 0.5), view(128, 128, 150, -0.6, 0.5, -0.16), SAND, { edge: 7, round: 24, gloss: 1.4 }) };

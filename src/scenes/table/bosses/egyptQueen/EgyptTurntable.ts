@@ -26,7 +26,7 @@ import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
 
-/** Rocks that fall together with the wheel. */
+/** What leaps up as the wheel hits the ground. */
 export const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
 
 /** Numbers on the wheel. */
@@ -36,6 +36,8 @@ const FILLER_TENS = [5, 100] as const;
 
 /** Seconds in which the wheel falls into its place. */
 const FALLS = 0.9;
+/** Seconds until it first hits the ground: so late does `bounceOut` bounce. */
+const HITS = (FALLS * 4) / 11;
 /** Seconds from then on until the first spin. */
 const RESTS = 0.6;
 /** Seconds of a spin. */
@@ -77,6 +79,8 @@ export function slotsFor(won: readonly number[]) {
 export class EgyptTurntable extends BulletPause {
   readonly body!: Node;
   readonly queen!: Node;
+  /** Behind the queen and her wheel. */
+  readonly ground!: Node;
   readonly wheel!: Wheel;
   readonly gold!: Shower;
   readonly sumLabel!: Label;
@@ -101,7 +105,7 @@ export class EgyptTurntable extends BulletPause {
   async play({ fish, hub }: Prize) {
     const { fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
-    void hub.show(ROCKS, { x: 0, y: 0 }, { into: this.body, z: -1 }); // behind the wheel
+    this.scheduleOnce(() => void hub.show(ROCKS, { x: 0, y: 0 }, { into: this.ground }), HITS);
     const slots = slotsFor(parts);
     this.label(slots);
     this.showLeft(parts.length);

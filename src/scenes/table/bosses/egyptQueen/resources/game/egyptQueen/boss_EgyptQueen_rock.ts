@@ -1,33 +1,48 @@
-// Rocks of the queen's temple fall down when she is caught.
-import { sineIn } from '#engine/ease';
+// As the queen's wheel hits the ground, blocks of her temple leap out from behind it.
+import type { Track } from '#engine/clips';
+import { quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { icon, moving } from '#ui';
-import { seededRandom } from '#ui/paint';
 
-const ROCKS = 16;
-/** Seconds in which a rock falls. */
-const FALLS = 1.1;
+/** Where each of them lands, from the middle of the wheel, and its size. */
+const BLOCKS = [
+  [-318, -196, 44],
+  [-250, -236, 30],
+  [252, -238, 34],
+  [312, -190, 48],
+  [350, -226, 28],
+] as const;
+/** Seconds until they have gone. */
+const LEAPS = 0.5;
+/** How high they leap. */
+const HEIGHT = 70;
 
 export default plainPrefab(() => {
-  const random = seededRandom(5);
-  const tracks: Parameters<typeof moving>[1] = {};
+  const tracks: Record<string, Track> = {};
   const node = new Node();
-  for (let i = 0; i < ROCKS; i++) {
-    const begins = random() * 0.9;
-    node.put(icon('rock', 46 + random() * 90).at((random() - 0.5) * 1200, 420, { name: `rock${i}` }));
-    Object.assign(tracks, {
-      [`rock${i}`]: {
-        y: [
-          [begins, 0],
-          [begins + FALLS, -900, sineIn],
-        ],
-        angle: [
-          [begins, 0],
-          [begins + FALLS, (random() - 0.5) * 720],
-        ],
-      },
-    });
+  for (const [i, [x, y, size]] of BLOCKS.entries()) {
+    const name = `block${i}`;
+    node.put(icon('rock', size).at(x / 2, y / 2, { name }));
+    tracks[name] = {
+      x: [
+        [0, 0],
+        [LEAPS, x / 2],
+      ],
+      y: [
+        [0, 0],
+        [LEAPS / 2, y / 2 + HEIGHT, quadOut],
+        [LEAPS, y / 2, sineIn],
+      ],
+      angle: [
+        [0, 0],
+        [LEAPS, -Math.sign(x) * 200],
+      ],
+      opacity: [
+        [LEAPS * 0.7, 1],
+        [LEAPS, 0],
+      ],
+    };
   }
   return moving(node, tracks, { loop: false });
 });

@@ -16,20 +16,24 @@ const SPINS_LEFT = [220, 62] as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
+/** She stands clear of the edge also when she spreads her wings and the wheel comes nearer. */
+const QUEEN = { size: 180, x: -346 };
+
 export default prefab(EgyptTurntable, () => {
   const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
   wheel.pointer.at(0, -RADIUS - 2, { angle: 180 });
   const { node: heart, label: sumLabel } = wheelHeart(0);
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
-  const queen = moving(character('egyptQueen', 200), floating(12, 2.2)).at(-352, -10);
+  const queen = moving(character('egyptQueen', QUEEN.size), floating(12, 2.2)).at(QUEEN.x, -10);
+  const ground = new Node();
   const gold = fountain();
-  const body = new Node().add(light, queen, gold, wheel).at(0, 12, { scale: FULL_SIZE });
+  const body = new Node().add(light, ground, queen, gold, wheel).at(0, 12, { scale: FULL_SIZE });
 
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
   const wonNode = new Node().at(430, 90);
   const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 172));
-  return { node, body, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
+  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
 });
