@@ -50,6 +50,17 @@ test.each(
   }
 });
 
+test('whom a neighbour catches as he makes his entrance stays in front of the wave that brings his sea, in the light', async () => {
+  await openGame(2, []);
+  const { instance } = Spotlight;
+  const boss = stage.scene!.put(new Node());
+  instance!.enter(boss);
+  instance!.release(boss);
+  await play(1);
+  expect(boss.parent).toBe(instance!.node);
+  expect(turns.isStaged()).toBe(false);
+});
+
 test.each([0, 320, HEIGHT])('wherever a boss is caught, words and edges leave him free: %i', async (y) => {
   await openGame(2, []);
   const words = stage.scene!.put(caughtTitle(new Node(), caughtWords(14)));

@@ -39,6 +39,8 @@ const LEGS = [
 const BEHIND = 0xa8a0c8;
 /** Where its shadow falls, as parts of its size. */
 const SHADE = [0.09, 0.2] as const;
+/** Seconds in which it curls up as it dies: half curled up, it is too long for the sea. */
+const CURLS = 0.5;
 /** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
@@ -202,7 +204,7 @@ export class Serpent extends Node {
     if (!size || (!this.pace && dt)) return;
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
-    if (this.dying) this.dying = Math.min(1, this.dying + dt * 1.1);
+    if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
     this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
     this.heading.turn(dt, size);
     this.wind(size);

@@ -443,7 +443,7 @@ export class FishLayer extends SeaMusic {
     this.startParting(fish);
     const isMine = chairId === GameUtil.instance.myChairId;
     if (diesOnStage(fish.fishData.iFishType, isMine)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
-    else if (!isMine) Spotlight.instance?.leave(node);
+    else if (!isMine) Spotlight.instance?.release(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

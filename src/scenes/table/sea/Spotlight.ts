@@ -4,6 +4,7 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { LOOKS } from '#core/fish/looks';
+import { BARREL_LENGTH, BULLETS_POS as PIVOTS } from '#core/fish/seats';
 import { isBoss, SCRIPTED, speciesWith } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { sineOut } from '#engine/ease';
@@ -38,6 +39,11 @@ const AROUND = 240;
 
 /** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
+/** The lowest y of the upper cannons, however they aim; who is too large to die below them does so between them. */
+const CANNONS = PIVOTS[2]!.y - BARREL_LENGTH;
+/** Half of the width that a cannon takes there. */
+const CANNON = 60;
+const BETWEEN = { left: PIVOTS[2]!.x + CANNON, right: PIVOTS[3]!.x - CANNON };
 /** So much of a dying boss has to be there on each side of his middle, in parts of his size. */
 const HALF = 0.55;
 /** Seconds in which he moves there. */
@@ -164,6 +170,12 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
+  /** A neighbour has caught the fish: it stays in front, where no wave rolls over it, but in the light. */
+  release(fish: Node) {
+    this.homes.delete(fish);
+    this.leave(fish);
+  }
+
   private place() {
     const { front } = this;
     for (const [fish, home] of this.homes) {
@@ -172,13 +184,16 @@ export class Spotlight extends MyComponent {
     }
   }
 
-  /** Moves a dying boss to where no button, no bar and none of the words about it covers it. */
+  /** Moves a dying boss to where no cannon, no button, no bar and none of the words about it covers it. */
   showDying(fish: Node, type: number) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
     const bottom = isTold(type) ? WORDS_END : FREE.bottom;
-    const high = Math.min((FREE.top - bottom) / 2, half);
-    const across = clamp(fish.x, FREE.left + half, FREE.right - half) - fish.x;
-    const up = clamp(fish.y, bottom + high, FREE.top - high) - fish.y;
+    const isBelowCannons = bottom + 2 * half < CANNONS;
+    const { left, right } = isBelowCannons ? FREE : BETWEEN;
+    const top = isBelowCannons ? CANNONS : FREE.top;
+    const high = Math.min((top - bottom) / 2, half);
+    const across = clamp(fish.x, left + half, right - half) - fish.x;
+    const up = clamp(fish.y, bottom + high, top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
     this.enter(fish, { isDying: true });
   }
