@@ -1,32 +1,25 @@
-// Brings a drill from its fish to the winner's seat, and keeps the player's own cannon from firing while he has one. If
+// Prepares the winner's seat for the drill that comes, and keeps the player's own cannon from firing while he has one. If
 // a drill is never fired, or its end is never announced, the cannon comes back anyway.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
-import { sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { distance, type Point } from '#engine/geometry';
-import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Point } from '#engine/geometry';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndex2Level3 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
-import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import type { DrillCannon } from './DrillCannon';
-import { EMERGES } from './DrillCarrier';
+import { arrivesAfter } from './DrillCarrier';
 
 const FOLDER = 'game/table/bulletFish_table/';
 
-/** Units a second, on the drill's way to the seat. */
-const SPEED = 600;
 /** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
 const AIMS_AT_MOST = 28;
 /** Seconds after the drill's flight in which the cannon comes back. Usually, the explosion brings it back earlier. */
@@ -86,29 +79,10 @@ export class BulletManager extends MyComponent {
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    await this.fly(drill);
+    await this.hub.pause(arrivesAfter(drill.pos, chairId));
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);
-  }
-
-  /** Resolves when the drill has reached its seat. */
-  private async fly({ chairId, pos }: Drill) {
-    const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const seconds = distance(pos, seat) / SPEED;
-    const bullet = await this.hub.create(`${FOLDER}bullet`);
-    bullet?.run(
-      sequence(
-        delay(EMERGES),
-        parallel(
-          moveTo(seconds, seat.x, seat.y, sineIn),
-          sequence(scaleTo(seconds / 2, 2, 2, sineOut), scaleTo(seconds / 2, 1)),
-        ),
-        leave(),
-      ),
-    );
-    if (bullet) this.hub.effectNode2.put(bullet.at(pos.x, pos.y, { z: zIndex2Level3 }));
-    await this.hub.pause(EMERGES + seconds);
   }
 
   private fired({ charid, flyMaxTime }: FireAnswer) {

@@ -1,41 +1,45 @@
-// The drill fish in the sea. When it is caught, it spins faster and faster and turns into the drill that flies to the winner.
+// The drill fish in the sea. When it is caught, it turns its nose to the winner's cannon and dives into it.
+import { TableConfig } from '#core/fish/TableConfig';
 import type { FishStateItem } from '#core/proto/schema';
-import { quadOut, sineIn } from '#engine/ease';
+import { backOut, sineIn, sineOut } from '#engine/ease';
+import { distance, getAngleChange, type Point } from '#engine/geometry';
+import { call, delay, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { glow, moving, pulse } from '#ui';
 import { Fish } from '../../sea/Fish';
-import { type Finale, perform } from '../../sea/finales';
+import { FishUtil } from '../../sea/FishUtil';
+import { putBehind } from '../../sea/fireworks';
 
-/** Seconds from the catch until the drill appears in place of the fish. */
-export const EMERGES = 0.6;
+/** Seconds in which it takes aim. */
+const AIMS = 0.6;
+/** How much it grows meanwhile. */
+const SWELLS_TO = 1.25;
+/** Units a second, on its way. */
+const SPEED = 600;
+/** Its size when it disappears in the cannon. */
+const FITS = 0.35;
 
-const SPINNING_UP: Finale = {
-  body: {
-    // turned over again and again, faster and faster
-    scaleY: Array.from({ length: 13 }, (_, i) => [EMERGES * (i / 12) ** 0.6, i % 2 ? -1 : 1] as const),
-    scaleX: [
-      [0, 1],
-      [0.1, 1.2, quadOut],
-      [EMERGES, 0.9],
-    ],
-    x: [
-      [0, 0],
-      [0.12, 40, quadOut],
-      [EMERGES, 0, sineIn],
-    ],
-    angle: [
-      [0, 0],
-      [0.2, 12],
-      [EMERGES, -90, sineIn],
-    ],
-  },
-  behind: () => [moving(glow(190, '120,220,255', 1), pulse(1.3, 0.2))],
-  bursts: [[EMERGES - 0.08, 130, 'gold']],
-};
+const seatOf = (chairId: number) => TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+
+/** Seconds from the catch at that place until the fish is in the cannon of that seat. */
+export const arrivesAfter = (from: Readonly<Point>, chairId: number) => AIMS + distance(from, seatOf(chairId)) / SPEED;
 
 export class DrillCarrier extends Fish {
   /** A seat that already has another weapon gets gold instead of the drill. Then the fish dies like any other. */
-  override die(state?: FishStateItem) {
-    if (state?.fishScore) super.die(state);
-    else perform(this, SPINNING_UP);
+  override die(state?: FishStateItem, chairId?: number) {
+    if (state?.fishScore || chairId === undefined) return super.die(state, chairId);
+    const { node, fishNode } = this;
+    const { x, y } = seatOf(chairId);
+    const nose = fishNode.angle + (fishNode.scaleX > 0 ? 180 : 0);
+    const turn = getAngleChange(nose, FishUtil.getFireDegree({ x, y }, node));
+    const dives = arrivesAfter(node, chairId) - AIMS;
+    putBehind(this, [moving(glow(150, '120,220,255', 0.8), pulse(1.2, 0.3))]);
+    fishNode.run(rotateBy(AIMS, turn, backOut));
+    node.run(
+      sequence(
+        scaleTo(AIMS, SWELLS_TO, SWELLS_TO, sineOut),
+        parallel(moveTo(dives, x, y, sineIn), sequence(delay(dives / 2), scaleTo(dives / 2, FITS))),
+        call(() => FishUtil.removeFish(node)),
+      ),
+    );
   }
 }
