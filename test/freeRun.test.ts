@@ -115,6 +115,23 @@ test('a second turtle pays gold into the sum of the gun; who sits down sees its 
   expect([late.gameServerFishFishState.length, late.drillKillScore]).toEqual([1, 0]);
 });
 
+test('whoever lays the gun down is paid once for the shots that are left, and those in the air still hit', () => {
+  const game = openWorld({ luck: 1 });
+  const anna = new Guest(game.world, 'anna');
+  const leave = () =>
+    JSON.parse(anna.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.leave', fields: '{}' }).fields).rest as number;
+  expect(leave()).toBe(0);
+  catchOne(anna, game, TURTLE);
+  const { beginTime, durationSecs } = anna.heardOf(KILL_FREEBULLET_FISH)[0]!.freeBullet!;
+  game.clock.now = beginTime + durationSecs * 1000;
+  const bulletId = ++lastId;
+  anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
+  const before = anna.player.gold;
+  const rest = leave();
+  expect([rest > 100 * anna.seat.multiple, anna.player.gold - before, leave()]).toEqual([true, rest, 0]);
+  expect(hit(anna, game, PREY, bulletId).drillKillScore).toBe(7 * anna.seat.multiple);
+});
+
 test('a robot that catches the turtle fires free shots, too', () => {
   const game = openWorld({ luck: 1 });
   const { clock, world } = game;

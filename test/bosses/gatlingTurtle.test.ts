@@ -18,7 +18,7 @@ import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
-import { called, line } from '../helpers/outside';
+import { called, line, webAnswer } from '../helpers/outside';
 import { seatOf, sent } from '../helpers/table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE } = ClientCmd;
@@ -106,23 +106,17 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
 
   await play(LASTS - 10.5);
   expect([gatling().countDownLabel.text, fireStops.any]).toEqual(['0.0', true]);
-  await play(1);
   const told = vi.fn();
   bus.on(ConstantVals.SHOW_TORTOISE_TURNTABLE, told, told);
-  // a neighbour's gold and a purchase come first, then the server pays the shots that were left, and later a gift comes
-  const news = [
-    { isSelf: 2, score: 70 },
-    { isSelf: 1, score: 100, type: 1 },
-    ...[1000, 9000].map((score) => ({ isSelf: 1, score })),
-  ];
-  for (const change of news) line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, change);
-  await play(0.1);
-  expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
-  expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
-  expect(cannon().multipleNode.active).toBe(true);
-  await play(1);
+  // the server pays the shots that were left
+  line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 905 });
+  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ rest: 900 }) });
+  await play(2);
   bus.offTarget(told);
-  expect(told.mock.calls).toEqual([[OWN, 900, TURTLE]]); // one sum tells it all
+  expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0]]]);
+  await play(5); // the sum covers the table
+  expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
+  expect(cannon().multipleNode.active).toBe(true);
 });
 
 test('the panel rolls to each new sum, and its badge tells the last one', async () => {

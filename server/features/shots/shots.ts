@@ -88,12 +88,16 @@ function endOverdue(world: World, table: Table) {
   }
 }
 
+/** Pays in coins for the shots of a run that will not be fired any more. */
+function payRest(player: Player, run: Run) {
+  const rest = restOf(run);
+  if (rest) player.give([[coinOf(run.room), rest]]);
+  return rest;
+}
+
 /** Won shots that a player can't fire any more, after a lost connection or in another room, are paid in coins. */
 function payExpired(world: World, player: Player, seatedIn?: number) {
-  for (const run of takeExpired(player, seatedIn, world.now())) {
-    const rest = restOf(run);
-    if (rest) player.give([[coinOf(run.room), rest]]);
-  }
+  for (const run of takeExpired(player, seatedIn, world.now())) payRest(player, run);
 }
 
 export default feature({
@@ -130,6 +134,12 @@ export default feature({
     'freeGun.take': ({ world, session }) => {
       const { table, seat } = placeOf(session);
       return { comes: tellFreeRuns(table, seat, world.now(), true) };
+    },
+    // its bullets in the air can still hit
+    'freeGun.leave': ({ world, session, player }) => {
+      const { table, seat } = placeOf(session);
+      const run = runOf(seat, table, world.now());
+      return { rest: run ? payRest(player, run) : 0 };
     },
   },
 

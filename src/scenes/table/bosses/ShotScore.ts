@@ -13,7 +13,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
-import { hasPrizeGame, isKilled, isOwn, toldByGames } from '../sea/caught';
+import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { atGun, chairOfSum, makeRoom, runningSums } from '../seats/runningSums';
 
@@ -83,7 +83,7 @@ export class ShotScore extends MyComponent {
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
     if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
     this.toldApart += toldByGames(states);
-    this.prey += states.filter((state) => isKilled(state) && !hasPrizeGame(state)).length;
+    this.prey += preyIn(states);
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;

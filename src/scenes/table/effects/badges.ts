@@ -5,9 +5,7 @@ import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
-import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
-import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
@@ -126,19 +124,11 @@ export function showDrillBadge(this: EffectLayer, chairId: number, score: number
   else putSum(this, chairId, score, fishType);
 }
 
-/** Seconds after which a second gun of the player has begun. */
-const NEXT_GUN = 0.4;
-
-/** Tells what a free gun has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
-export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
+/** The same for a free gun. If a second gun has followed at once, the player fires on, and no sum covers the sea. */
+export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number, prey?: number) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (!isOwn(chairId)) return putSum(this, chairId, score, fishType);
-  const leaveScreen = turns.takeScreen(0);
-  frame.after(NEXT_GUN, () => {
-    if (BulletLayer.instance?.isFreeBullet) putSum(this, chairId, score, fishType);
-    else playWeaponWon(this, score, fishType);
-    leaveScreen();
-  });
+  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) playWeaponWon(this, score, fishType, prey);
+  else putSum(this, chairId, score, fishType);
 }
 
 /** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */

@@ -107,6 +107,9 @@ export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossO
 /** How much of the gold of these catches is told by prize games, and so is no part of their weapon's sum. */
 export const toldByGames = (states: readonly FishStateItem[]) =>
   states.reduce((sum, state) => sum + (hasPrizeGame(state) ? state.fishScore : 0), 0);
+/** How many of these fish are caught, without those whose prize games tell of them. */
+export const preyIn = (states: readonly FishStateItem[]) =>
+  states.filter((state) => isKilled(state) && !hasPrizeGame(state)).length;
 /** Whether the fish pays points in its prize game. Other fish drop them. */
 export const paysPoints = (type: number) => !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ITEM.points));
 

@@ -3,12 +3,11 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { items } from '#core/player/items';
+import { askFor } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { ClientCmd } from '#core/proto/ClientCmd';
-import { TreasureChangeType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -17,7 +16,6 @@ import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
-import { REST_COMES } from './GatlingScorePanel';
 import type { SeatCannon } from './SeatCannon';
 
 declare module '#engine/events' {
@@ -27,6 +25,13 @@ declare module '#engine/events' {
     NOTICE_GATLING_END: [];
     /** The seat's cannon becomes a free gun, or its own again. */
     [seat: `FREE_GUN${number}`]: [isHere: boolean];
+  }
+}
+
+declare module '#core/proto/messages' {
+  interface Requests {
+    /** The time of the player's free gun is over. `rest`: the gold that he gets for the shots that he has not fired. */
+    'freeGun.leave': { asks: object; gets: { rest: number } };
   }
 }
 
@@ -58,8 +63,6 @@ export class Gatling extends MyComponent {
   private left = 0;
   /** The server time of that moment. */
   private end = 0;
-  /** Until when gold that comes may be for shots that were not fired; a server time. */
-  private restUntil = 0;
   private cannon!: SeatCannon;
 
   private get isOwn() {
@@ -71,7 +74,6 @@ export class Gatling extends MyComponent {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.measureTimeLeft());
-    this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
   }
 
   override onDestroy() {
@@ -170,6 +172,7 @@ export class Gatling extends MyComponent {
     if (before > 0 && left <= 0 && this.isOwn) {
       fireStops.hold(this, { isPlain: true });
       this.hurry(false);
+      void this.cashRest();
     }
     if (left <= -PACKING) this.resumeToNormalBarrel();
   };
@@ -182,21 +185,14 @@ export class Gatling extends MyComponent {
     this.isStopFire = true;
     this.disarm();
     this.showGunParts(false);
-    if (this.isOwn) this.restUntil = PlayerData.getServerTime() + REST_COMES * 1000;
     cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 
-  /**
-   * Soon after the end, the server pays for shots that were not fired. No catch shows this gold, so it is read from the
-   * balance. Meanwhile, neighbours may get something, too, and the player may have bought gold.
-   */
-  private showRest({ isSelf, type, score = 0 }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
-    const rest = score - items.getGold();
-    const isBought = type === TreasureChangeType.Type_Recharge;
-    if (isSelf !== 1 || isBought || rest <= 0 || PlayerData.getServerTime() > this.restUntil) return;
-    this.restUntil = 0;
-    bus.emit('gunRestPaid', rest);
+  /** The panel counts what the shots bring that are left, while the gun is still there. */
+  private async cashRest() {
+    const answer = await this.alive(askFor('freeGun.leave', {}));
+    if (answer?.rest) bus.emit('gunRestPaid', answer.rest);
   }
 }
 

@@ -4,15 +4,15 @@ import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
-import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { swell, wordsOf } from '#ui';
-import { isOwn, toldByGames } from '../sea/caught';
+import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { chairOfSum, runningSums } from './runningSums';
 
 /** The turtle that brings the free gun. */
@@ -27,10 +27,8 @@ const ABOVE_TWO = 270;
 /** Its height above one row. */
 const ABOVE_ONE = 210;
 
-/** Most seconds from the end of the player's gun until the server has paid the shots that were not fired. */
-export const REST_COMES = 4;
-/** Seconds in which he reads what they have brought. */
-const REST_READ = 1.6;
+/** Seconds after which a second gun of the player has begun. */
+const NEXT_GUN = 0.4;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -42,12 +40,8 @@ declare module '#engine/events' {
 /** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
 const INVITES = 3;
 
-interface Reply {
-  readonly chairId: number;
-  /** What this run has won so far. */
-  readonly drillKillScore: number;
-  readonly gameServerFishFishState?: readonly FishStateItem[];
-}
+type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
+type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 
 export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
@@ -62,6 +56,8 @@ export class GatlingScorePanel extends MyComponent {
    * makes it less.
    */
   private toldApart = 0;
+  /** How many fish have paid the sum. */
+  private prey = 0;
   /** The sum that is shown. */
   private _oldNum = 0;
   /** The sum that it counts up to. */
@@ -70,7 +66,6 @@ export class GatlingScorePanel extends MyComponent {
   private _addNum = 0;
   /** How many steps it has made. */
   private _addCount = 0;
-  private leaveScreen?: () => void;
 
   override onLoad() {
     super.onLoad();
@@ -79,7 +74,6 @@ export class GatlingScorePanel extends MyComponent {
 
   override onDestroy() {
     runningSums.delete(this.body);
-    this.leaveScreen?.();
     super.onDestroy();
   }
 
@@ -97,10 +91,13 @@ export class GatlingScorePanel extends MyComponent {
     }
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
-    this.regCmd(GAMESERVER_CATCH_FISH, this.caught);
-    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, this.caught);
-    this.regCmd(GAMESERVER_CATCH_SPE_FISH, this.caught);
-    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, this.caught);
+    const caught = (reply: CatchReply) => this.caught(reply, reply.gameServerFishFishState);
+    const caughtChain = (reply: ChainReply) =>
+      this.caught(reply, reply.speFishState ? [reply.speFishState, ...reply.catchFishItems] : []);
+    this.regCmd(GAMESERVER_CATCH_FISH, caught);
+    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, caught);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH, caughtChain);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, caughtChain);
   }
 
   /** Keeps the player's own panel above the buttons. */
@@ -108,12 +105,14 @@ export class GatlingScorePanel extends MyComponent {
     this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
   }
 
-  private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states = [] }: Reply) => {
+  /** `drillKillScore` is what this run has won so far. */
+  private caught({ chairId, drillKillScore }: CatchReply | ChainReply, states: readonly FishStateItem[]) {
     // the first shots of a second gun may land while the first gun still counts: their sum belongs to the next panel
     if (chairId !== this.chairId || drillKillScore <= this._newScore + this.toldApart) return;
     this.toldApart += toldByGames(states);
+    this.prey += preyIn(states);
     this.countTo(drillKillScore - this.toldApart);
-  };
+  }
 
   private countTo(score: number) {
     this._newScore = score;
@@ -134,14 +133,11 @@ export class GatlingScorePanel extends MyComponent {
     this.label.text = formatNum(score);
   }
 
-  /** The player reads one sum, with what the server pays a moment later for the shots that are left. */
   private finish() {
     if (!isOwn(this.chairId)) return this.tell();
-    this.node.name = ''; // a second gun has a panel of its own, which also counts what is still to come
-    this.regEvent(`FREE_GUN${this.chairId}`, (isHere: boolean) => isHere && this.tell());
+    this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
-    this.leaveScreen ??= turns.takeScreen(0);
-    this.scheduleOnce(this.tell, REST_COMES);
+    this.scheduleOnce(this.tell, NEXT_GUN);
   }
 
   private addRest(gold: number) {
@@ -149,8 +145,6 @@ export class GatlingScorePanel extends MyComponent {
     this.countTo(this._newScore + gold);
     this.words.text = wordsOf('gatling_rest', [formatNum(gold)]);
     this.invitation.active = true;
-    if (this.leaveScreen) this.scheduleOnce(this.tell, REST_READ);
-    else this.scheduleOnce(this.uninvite, REST_READ);
   }
 
   private readonly uninvite = () => {
@@ -158,8 +152,8 @@ export class GatlingScorePanel extends MyComponent {
   };
 
   private readonly tell = () => {
-    const { chairId, _newScore: score } = this;
-    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE);
+    const { chairId, _newScore: score, prey } = this;
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey);
     this.node.destroy();
   };
 }
