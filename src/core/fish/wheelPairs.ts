@@ -1,5 +1,5 @@
 // What two prize wheels can give together. Their results are multiplied, but no fish pays more or less than its range: the server
-// draws from these pairs, and the game darkens fields that have no part in any of them.
+// draws from these pairs, and the game shows no field that has no part in any of them.
 import type { Species } from './species';
 
 export interface WheelPair {

@@ -3,7 +3,7 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { speciesWith } from '#core/fish/species';
-import { type WheelPair, wheelPairs } from '#core/fish/wheelPairs';
+import { wheelPairs } from '#core/fish/wheelPairs';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
 import { Component } from '#engine/component';
@@ -15,10 +15,15 @@ import { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
-import { rangeOf } from '../rank';
+import { multipleOf, rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
 
 const WHEELS = speciesWith('wheels');
+/** What the wheels of a boss can give together in this room. */
+const pairsOf = (type: number) => wheelPairs(WHEELS[type]!, rangeOf(type));
+
+/** The fields of his wheel of multiples: only those with which he can pay. */
+export const multiplesOf = (type: number) => [...new Set(pairsOf(type).map(({ multiple }) => multiple))];
 
 /** After a tap, everything turns so many times as fast. */
 const HURRIES = 5;
@@ -30,8 +35,6 @@ export class WheelGame extends MyComponent {
   /** The multiple so far, in the heart. */
   readonly hubLabel!: Label;
   private begin = () => {};
-  /** What the wheels can still give. */
-  private pairs: readonly WheelPair[] = [];
   private rate = 1;
   protected readonly pace = () => this.rate;
 
@@ -72,21 +75,14 @@ export class WheelGame extends MyComponent {
     });
   }
 
-  /** What this boss pays, in words. */
+  /** Says that two numbers will be multiplied, and what that can give. */
   protected promiseOf({ fish }: Prize) {
-    return wordsOf('boss_range', rangeOf(fish.fishType));
-  }
-
-  /** Darkens the multiples with which this boss pays nothing, since he pays no more than he has promised. */
-  protected shutMultiples(ring: WheelRing, { fish: { fishType, fishExtraMul } }: Prize) {
-    this.pairs = wheelPairs(WHEELS[fishType]!, rangeOf(fishType));
-    const open = new Set([fishExtraMul, ...this.pairs.map(({ multiple }) => multiple)]);
-    ring.shut((value) => !open.has(value));
+    return wordsOf('boss_product', [multipleOf(fish.fishType)]);
   }
 
   /** A test for factors: which of them can't follow the multiple of this prize. */
   protected isLostAfter({ fish }: Prize) {
-    const following = this.pairs.filter(({ multiple }) => multiple === fish.fishExtraMul);
+    const following = pairsOf(fish.fishType).filter(({ multiple }) => multiple === fish.fishExtraMul);
     const open = new Set([factorOf(fish), ...following.map(({ factor }) => factor)]);
     return (factor: number) => !open.has(factor);
   }

@@ -17,8 +17,8 @@ import { WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';
 import { species } from './species';
 
-/** Numbers on the inner and the outer ring. */
-export const [MULTIPLES, FACTORS] = species.wheels;
+/** Numbers on the outer ring. */
+export const [, FACTORS] = species.wheels;
 
 /** Seconds until the wheels start by themselves. */
 const STARTS_AFTER = 3;
@@ -37,7 +37,7 @@ const FAR_AWAY = 0.93;
 /** Size up to which the light behind them grows meanwhile. */
 const LIGHT_GROWS_TO = 1.4;
 
-/** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
+/** The same for a prize. If it has a factor that is not among them, it replaces the first one. */
 const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
 
 export class DragonKingRoller extends WheelGame {
@@ -69,7 +69,6 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.shutMultiples(innerCircle, prize);
     this.label.text = this.promiseOf(prize);
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');

@@ -9,8 +9,8 @@ import { during, paced, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { species } from './species';
 
-/** The numbers on the wheel, and those on the strip. */
-export const [MULTIPLES, FACTORS] = species.wheels;
+/** The numbers on the strip. */
+export const [, FACTORS] = species.wheels;
 
 /** Distance between two factors. */
 const STEP = 74;

@@ -25,8 +25,6 @@ export class OctopusCaptainRoller extends WheelGame {
   readonly reel!: FactorReel;
   /** What the captain pays; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly num1!: Label;
-  /** Says that the strip multiplies the wheel, until the multiples themselves do. */
-  readonly rule!: Label;
   readonly gold!: Shower;
 
   async play(prize: Prize) {
@@ -34,7 +32,6 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     const wheel = this.turntableWheel.rings[0]!;
-    this.shutMultiples(wheel, prize);
     this.num1.text = this.promiseOf(prize);
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
@@ -42,7 +39,6 @@ export class OctopusCaptainRoller extends WheelGame {
     await this.turnTo(wheel, base, WHEEL_SPIN);
     this.cheer();
     this.tellMultiple(base);
-    this.rule.active = false;
     this.num1.text = `${base} x ?`;
     this.reel.shut(this.isLostAfter(prize));
     await this.reel.rollTo(factor, STRIP_RUNS, this.pace);

@@ -2,12 +2,14 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { multiplesOf } from '#scenes/table/bosses/WheelGame';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { button, group, moving, pill, popIn, pulse, rays, spin, text } from '#ui';
 import { wheel } from '#ui/table';
-import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
+import { DragonKingRoller, FACTORS } from '../../../DragonKingRoller';
 import { FireBreather } from '../../../FireBreather';
+import { species } from '../../../species';
 
 /** The wheel fills the screen from top to bottom, and leaves room for his head. */
 const RADIUS = 286;
@@ -20,7 +22,7 @@ const RESULT = [340, 62] as const;
 
 export default prefab(DragonKingRoller, (game) => {
   const factors = FACTORS.map((factor) => text(factor.toFixed(1), 46, { style: 'white' }));
-  const double = wheel(RADIUS, [factors, MULTIPLES], RINGS_MEET);
+  const double = wheel(RADIUS, [factors, multiplesOf(species.type)], RINGS_MEET);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [172, 86, 42]);
   const { node: heart, label: hubLabel } = wheelHeart();
   double.hub.add(

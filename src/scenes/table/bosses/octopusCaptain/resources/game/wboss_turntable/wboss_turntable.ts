@@ -3,12 +3,13 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { multiplesOf } from '#scenes/table/bosses/WheelGame';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '#ui';
 import { cabinet, wheel } from '#ui/table';
-import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
+import { FACTORS, FactorReel } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 import { species } from '../../../species';
 
@@ -31,7 +32,7 @@ const reelPrefab = prefab(FactorReel, () => {
 });
 
 export default prefab(OctopusCaptainRoller, (game) => {
-  const turntableWheel = wheel(RADIUS, [MULTIPLES]);
+  const turntableWheel = wheel(RADIUS, [multiplesOf(species.type)]);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [152, 76, 36]);
   const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
@@ -39,7 +40,6 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
-  const rule = text('captain_rule', 26, { style: 'white', maxWidth: RESULT[0] });
   const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
@@ -47,8 +47,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
     fishArt(species.type, 196)!.at(BESIDE, 188),
     cabinet([186, 276], 'violet', mark, reel).at(BESIDE, -10),
     turntableWheel.at(...MIDDLE),
-    result.at(BESIDE, -208),
-    rule.at(BESIDE, -264),
+    result.at(BESIDE, -218),
   );
   const node = new Node().add(
     curtain(),
@@ -56,5 +55,5 @@ export default prefab(OctopusCaptainRoller, (game) => {
     gold.at(...MIDDLE),
     moving(body, popIn(), { loop: false }),
   );
-  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, rule, gold };
+  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
 });
