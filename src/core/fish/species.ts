@@ -148,7 +148,7 @@ export interface Species {
   readonly bursts?: Bursts;
   /** A second, slow explosion: 1 is the small one, 2 the large one. */
   readonly burstsAgain?: 1 | 2;
-  /** The other players see the catch on a badge above the catcher's seat; that of a small fish is another one. */
+  /** The other players see a great catch on a badge above the catcher's seat; that of a small fish, for a great chain, is another one. */
   readonly hasBadge?: Rooms;
   readonly hasSmallBadge?: true;
   /** Colour of the badge with the fish's figure. */
