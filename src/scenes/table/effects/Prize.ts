@@ -3,6 +3,8 @@
 
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
+import { BulletPause } from '#core/popups/BulletPause';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
@@ -74,9 +76,15 @@ export class Prize {
     this.isAwaited = true;
     const node = await hub.create(path);
     this.isAwaited = false;
-    if (stage.isValid) return node ? stage.put(node.at(x, y)).get(type) : undefined;
-    node?.destroy();
-    return undefined;
+    if (!stage.isValid) node?.destroy();
+    if (!stage.isValid || !node) return undefined;
+    this.restCannon(stage);
+    return stage.put(node.at(x, y)).get(type);
+  }
+
+  /** The winner's game covers the sea, so he doesn't fire until it ends. In a contest, time counts. */
+  private restCannon(stage: Node) {
+    if (this.isOwn && !room.checkArena() && !stage.get(BulletPause)) stage.addComponent(new BulletPause());
   }
 
   /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */

@@ -244,7 +244,6 @@ export class PrizeRoad extends MyComponent {
     const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
     if (!this.prizes.has(prize)) return leaveRoom?.();
     prize.begin(game.othersDontWait);
-    if (prize.isOwn && game.play && !room.checkArena()) prize.stage.addComponent(new BulletPause());
     await this.play(prize, game);
     if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
     // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
