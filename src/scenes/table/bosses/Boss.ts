@@ -58,8 +58,6 @@ export interface Boss {
 
   // ── the boss has been caught ──
 
-  /** A banner of his own tells the neighbours who has caught him; for all other bosses, a line does. */
-  readonly hasKillBanner?: true;
   /** Called as soon as the server says so, whether or not the boss is still on this screen. */
   readonly caught?: (fish: CaughtFish) => void;
   /**

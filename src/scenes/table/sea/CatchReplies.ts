@@ -20,8 +20,7 @@ import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
-import { killerWords } from '../bosses/killedBy';
-import { sayOnStage } from '../bosses/stageWords';
+import { tellKiller } from '../bosses/tellKiller';
 import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { GREAT, shareOf } from '../rank';
@@ -40,7 +39,7 @@ import {
 } from './caught';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
-import { afterStage, diesOnStage, isStar, Spotlight } from './Spotlight';
+import { afterStage, diesOnStage, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -80,8 +79,6 @@ declare module '#engine/events' {
 const COINS_AFTER = 0.7;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
-/** Seconds for which the player reads who else has caught a boss. */
-const KILLER_READ = 2.5;
 /** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
 const HUGE = 300;
 /** Seconds in which the coins of a huge catch fly to the seat and are counted into the balance. */
@@ -204,10 +201,8 @@ export class CatchReplies extends MyComponent {
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
     if (isBomb) return;
     if (!isCounted) this.tellByBadge(fish);
-    const boss = bossOf(fishType);
-    const isNamed = !isOwn(chairId) && isStar(fishType) && !boss?.hasKillBanner;
-    if (isNamed && node) sayOnStage(killerWords(chairId, fishType), node, KILLER_READ, 'beside');
-    boss?.caught?.(fish);
+    tellKiller(fish);
+    bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     prizeRoad.start(fish);

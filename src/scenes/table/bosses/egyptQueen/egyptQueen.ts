@@ -10,7 +10,6 @@ import { type CaughtFish, isOwn, shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
-import { killedBy } from '../killedBy';
 import { gameForSum } from '../prizeGames';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable, ROCKS } from './EgyptTurntable';
@@ -35,7 +34,6 @@ export default {
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
-  hasKillBanner: true,
   prize: [
     gameForSum({
       after: DIES,
@@ -43,7 +41,6 @@ export default {
       opens: 'game/egyptQueen/turntable_queen',
       Game: EgyptTurntable,
       sum: energySum({ figure: 'egyptQueen', stays: 7, formula }),
-      watch: killedBy('game/egyptQueen/kill_queen'),
     }),
   ],
 } satisfies Boss;
