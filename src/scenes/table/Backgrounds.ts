@@ -109,6 +109,7 @@ export class Backgrounds extends Component {
     const boss = seaOfBoss(code, room.gameTypeId);
     const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
     if (isHere) this.set(boss?.background ?? ofRoom());
+    else if (this.bgIndex === code) this.bgIndex = normalBg; // no second wave has to take it away
   }
 
   /**
