@@ -78,6 +78,8 @@ const BELOW = 30;
 const ROOM = 150;
 /** How many flights, numbers and bolts begin in a second: a slow device shows a catch as quickly as any other. */
 const BEGIN = 60;
+/** So many bolts begin with each of them: lightning meets the last fish before the first one has gone. */
+const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
@@ -158,8 +160,7 @@ export class GoldEffect extends MyComponent {
     if (next >= 0) this.numbers.show(this._goldNumsQueue.splice(next, 1)[0]!);
     const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
-    const line = this._lightQueue.shift();
-    if (line) this.addLightingFrame(line);
+    for (const line of this._lightQueue.splice(0, TOGETHER)) this.addLightingFrame(line);
   }
 
   /** The stage of a boss who makes his entrance: he has it for himself, and all coins fly home behind its dusk. */
