@@ -7,7 +7,7 @@ import { call, delay, moveTo, parallel, rotateBy, scaleTo, sequence } from '#eng
 import { glow, moving, pulse } from '#ui';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
-import { putBehind } from '../../sea/fireworks';
+import { looksRight, putBehind } from '../../sea/fireworks';
 
 /** Seconds in which it takes aim. */
 const AIMS = 0.6;
@@ -29,6 +29,11 @@ export class DrillCarrier extends Fish {
     if (state?.fishScore || chairId === undefined) return super.die(state, chairId);
     const { node, fishNode } = this;
     const { x, y } = seatOf(chairId);
+    if (looksRight(this) !== x > node.x) {
+      // it turns round first, or it would dive on its back
+      fishNode.scaleX *= -1;
+      fishNode.angle *= -1;
+    }
     const nose = fishNode.angle + (fishNode.scaleX > 0 ? 180 : 0);
     const turn = getAngleChange(nose, FishUtil.getFireDegree({ x, y }, node));
     const dives = arrivesAfter(node, chairId) - AIMS;
