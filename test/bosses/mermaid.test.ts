@@ -66,6 +66,6 @@ test('a broken shell tells its gold, and nobody as caught', async () => {
   const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
   await play(1.5);
-  const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM) as Label;
+  const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside the balance, since she swims on there
   expect([sum.text, sum.children]).toEqual([`+${formatNum(20_000)}`, []]); // neither a face nor a name
 });

@@ -84,6 +84,8 @@ const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
 /** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
 const FREE_SEA = { seconds: 2, within: 190 };
+/** A sum without a name so close to the face of a great fish would pass for its prize. */
+const BESIDE = 40;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
@@ -141,6 +143,10 @@ export class GainNumbers {
     label.style = styleOf(gain);
     if (gain.payer) tellPayer(label, gain.payer);
     const wished = above(gain, label);
+    if (label.name === OWN_SUM && !gain.payer && isBesideGreat(label, wished)) {
+      poolManager.remove(label);
+      return this.show(besideBalance(gain));
+    }
     const other = gain.payer ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
       this.addTo(other, gain);
@@ -268,6 +274,13 @@ export const besideBalance = (gain: Gain): Gain => ({
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
+
+/** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
+function isBesideGreat(label: Label, at: Point) {
+  const { x, y, width, height } = placeAt(label, at.x, at.y);
+  const around = { x: x - BESIDE, y: y - BESIDE, width: width + 2 * BESIDE, height: height + 2 * BESIDE };
+  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isGreat);
+}
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 

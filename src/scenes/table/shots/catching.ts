@@ -50,7 +50,9 @@ function companyOf(fish: Fish): Company | undefined {
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }
     default:
-      if (CHAINED[type]) return (other) => other !== fish && other.fishData.iFishType === type;
+      if (CHAINED[type])
+        return (other) =>
+          other !== fish && hasAppeared(other) && [type, fish.inside].includes(other.fishData.iFishType);
       return fish.fishData.bSkillFish ? (other) => other.fishData.iFishType === type : undefined;
   }
 }
