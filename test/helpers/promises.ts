@@ -129,14 +129,14 @@ export class Promises {
     this.canDraw = enoughLottery;
     if (this.game.views().length || this.playsForPrize(things)) return;
     const isAsked = Object.values(waiting).some((one: Partial<Asker>) => one.isAsking?.()); // one thing at a time
+    const isWatched = this.game.isLed(); // cards, drawers and windows wait for a boss in sight, too, but only for so long
     const isFree = !this.game.hasGun() && !this.game.isStaged() && !isAsked;
     for (const [what, one] of this.awaited) {
+      if (isWatched) continue;
       one.all += seconds;
       if (isFree) one.waits += seconds;
       if (one.waits > SOON || one.all > LATEST) this.faults.add(`${what} is not seen`);
     }
-    // cards wait for a boss in sight, too, but only for so long
-    const isWatched = this.game.isLed();
     this.led = isWatched ? this.led + seconds : 0;
     if (!isFree || this.game.isCounting() || (isWatched && this.led < WATCHED)) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);

@@ -1,15 +1,13 @@
 // The treasure furnace in the sea. It can't be hit before it has landed.
 import { AudioManager } from '#core/sound/AudioManager';
-import { delay, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { shower } from '#ui/table';
-import { fountain } from '../../effects/winnings';
-import { putBehind } from '../../sea/fireworks';
+import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
-/** Coins that fly out with a leap, and their height above its middle. */
-const COINS = 7;
+/** Height of its mouth above its middle, and of the flame that it spits with a leap: gold would look like somebody's prize. */
 const MOUTH = 50;
+const FLAME = 60;
 
 export class FurnaceFish extends ClassicBoss {
   protected override readonly cries = [AudioManager.furnace_hit_0, AudioManager.furnace_hit_1];
@@ -23,15 +21,8 @@ export class FurnaceFish extends ClassicBoss {
   protected override appears() {}
 
   protected override happens(event: string) {
-    if (event === 'spits') this.spit();
+    if (event === 'spits') burstOn(this, { y: MOUTH, radius: FLAME, isBehind: true });
     else super.happens(event);
-  }
-
-  private spit() {
-    const gold = fountain(0, [0.35, 0.6]);
-    this.node.put(gold.node).at(0, MOUTH, { z: -1 });
-    gold.burst(COINS);
-    gold.node.run(sequence(delay(2), leave()));
   }
 
   override die() {
