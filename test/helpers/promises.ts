@@ -131,8 +131,7 @@ export class Promises {
     const isAsked = Object.values(waiting).some((one: Partial<Asker>) => one.isAsking?.()); // one thing at a time
     const isWatched = this.game.isLed(); // cards, drawers and windows wait for a boss in sight, too, but only for so long
     const isFree = !this.game.hasGun() && !this.game.isStaged() && !isAsked;
-    for (const [what, one] of this.awaited) {
-      if (isWatched) continue;
+    for (const [what, one] of isWatched ? [] : this.awaited) {
       one.all += seconds;
       if (isFree) one.waits += seconds;
       if (one.waits > SOON || one.all > LATEST) this.faults.add(`${what} is not seen`);
