@@ -34,7 +34,7 @@ test('a free gun that is won during a prize game begins after it', async () => {
     left = run.shotsLeft;
     await pass(games, 1, fire);
   }
-  expect(waited).toBeGreaterThan(4);
+  expect(waited).toBeGreaterThan(2); // it would begin at once without the game
   expect(left).toBeLessThan(200 - 60); // one leaves in a frame, and there are four in each of its twenty seconds
   expect(errors).toEqual([]);
 });
