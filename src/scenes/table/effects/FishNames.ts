@@ -41,8 +41,8 @@ const HURRIES = 0.2;
 const GAP = 12;
 /** How much further it reaches when it boasts, in parts of its size. */
 const BOASTS = 0.08;
-/** How far a fish reaches from its middle, in parts of its size, if its figure doesn't say so. */
-const HALF = 0.42;
+/** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
+const WINDS = { aside: 0.85, up: 0.5 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
 
@@ -128,7 +128,7 @@ export class FishNames extends MyComponent {
 /** What the fish covers while its name is shown, also when it boasts. */
 function figureOf(fish: Node): Box {
   const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
-  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-HALF, HALF, -HALF, HALF];
+  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-WINDS.aside, WINDS.aside, -WINDS.up, WINDS.up];
   const track = fish.get(FishTrack)!;
   const way = [RUSH, NAMED].map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
   const [xs, ys] = [way.map(({ x }) => x), way.map(({ y }) => y)];
