@@ -78,13 +78,13 @@ export class Prize {
     this.isAwaited = false;
     if (!stage.isValid) node?.destroy();
     if (!stage.isValid || !node) return undefined;
-    this.restCannon(stage);
+    this.restCannon();
     return stage.put(node.at(x, y)).get(type);
   }
 
-  /** The winner's game covers the sea, so he doesn't fire until it ends. In a contest, time counts. */
-  private restCannon(stage: Node) {
-    if (this.isOwn && !room.checkArena() && !stage.get(BulletPause)) stage.addComponent(new BulletPause());
+  /** The winner doesn't fire while the stage hides the sea. In a contest, time counts. */
+  restCannon() {
+    if (this.isOwn && !room.checkArena() && !this.stage.get(BulletPause)) this.stage.addComponent(new BulletPause());
   }
 
   /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */

@@ -14,9 +14,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { Amounts } from '#core/player/heldBack';
-import { room } from '#core/player/room';
-import { BulletPause } from '#core/popups/BulletPause';
-import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -176,7 +173,8 @@ export class PrizeRoad extends MyComponent {
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    if (!turns.isGunUp) restCannon(prize, after + DUSK_FALLS);
+    stageLayer(this.hub, fish.chairId).put(prize.stage);
+    if (!turns.isGunUp) prize.restCannon(); // the boss dies in the dark, where nobody sees what else is caught
     const words = wordsFor(fish);
     if (words) tellWinner(prize, words, after + DUSK_FALLS + DAWN);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
@@ -309,13 +307,6 @@ function tellWinner({ fish, stage, hub }: Prize, words: CaughtWords, seconds: nu
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 
-/** The boss dies in the dark, where nobody sees what else is caught: the winner fires when his game is over. In a contest, time counts. */
-function restCannon({ stage }: Prize, seconds: number) {
-  if (room.checkArena()) return;
-  fireStops.hold(stage, { isPlain: true, hidesSea: true });
-  frame.after(seconds, () => fireStops.release(stage));
-}
-
 /** Tells the winner which game follows at once, while the gold of the last one flies home. He doesn't fire meanwhile. */
 function tellNext(prize: Prize, game?: PrizeGame) {
   const words = game?.answers?.(prize.fish);
@@ -323,7 +314,7 @@ function tellNext(prize: Prize, game?: PrizeGame) {
   prize.isAwaited = true;
   prize.stage = new Node();
   tellWinner(prize, words, LANDS);
-  prize.stage.addComponent(new BulletPause());
+  prize.restCannon();
 }
 
 /** Where the gold of a game comes from. */

@@ -227,15 +227,18 @@ export class BulletLayer extends MyComponent {
       this.fireNext();
       this.others.update(dt);
     }
-    // backwards, since a bullet that ends leaves the list
-    for (let i = this.bulletArray.length - 1; i >= 0; i--) this.move(this.bulletArray[i], dt);
+    this.moveBullets(dt);
   }
 
   /** The player's own shots wait while something covers the sea. In a contest, its time goes on, and so do they. */
-  private move(bullet: Bullet | undefined, dt: number) {
-    if (!bullet) return;
-    bullet.waits = bullet.chairId === this.ownChair && fireStops.isSeaHidden && !room.checkArena();
-    if (!bullet.waits) bullet.fUpdate(dt);
+  private moveBullets(dt: number) {
+    const ownWait = fireStops.isSeaHidden && !room.checkArena();
+    // backwards, since a bullet that ends leaves the list
+    for (let i = this.bulletArray.length - 1; i >= 0; i--) {
+      const bullet = this.bulletArray[i]!;
+      bullet.waits = ownWait && bullet.chairId === this.ownChair;
+      if (!bullet.waits) bullet.fUpdate(dt);
+    }
   }
 
   /** Looks for hits, once everything has moved. */

@@ -1,9 +1,9 @@
 // The button for the warhead room, below the others at the right. It is there only while the player is invited.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
 import { Standing } from '#scenes/table/effects/places';
 import { bubbles } from '#scenes/table/panel/bubbles';
+import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { button } from '#ui';
 
