@@ -70,11 +70,6 @@ export const OWN_LIVES = {
   rides(it, time, { die = 0 }) {
     it.y -= 7 * (1 + Math.sin(time * 5.3)) * (1 - die);
   },
-  /** Hats and crowns, in an arc, after the blow that ends it: `dead` counts the seconds. */
-  fliesOff(it, _, { dead = 0 }) {
-    it.y += dead * (190 * dead - 330);
-    it.rotation += dead * 3;
-  },
   // pictures that take turns: of a drill, of a gun on a turtle's back
   first3: turnOf(0, 3, 14),
   second3: turnOf(1, 3, 14),

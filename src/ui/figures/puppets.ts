@@ -72,7 +72,7 @@ export class Puppet extends Node {
   pace: number;
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0, dead: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -192,7 +192,6 @@ export class Puppet extends Node {
     stance.win = win;
     stance.die = die;
     stance.strike = strike;
-    stance.dead = Math.max(0, this.deadFor);
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }
 

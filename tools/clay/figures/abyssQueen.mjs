@@ -97,5 +97,5 @@ export const poses = {
   swim: { tentaclesFar: [0, 0, -6], tentacles: [0, 0, 5], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
   hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
-  die: { head: [0, 0, 12], crown: [10, -40, 20], lure: [0, 0, -40], halo: [0, 0, 0, 0.1], tentacles: [0, 0, 0, 0.6], tentaclesFar: [0, 0, 0, 0.6] },
+  die: { head: [0, 0, 12], crown: [0, -3, 5], lure: [0, 0, -40], halo: [0, 0, 0, 0.1], tentacles: [0, 0, 0, 0.6], tentaclesFar: [0, 0, 0, 0.6] },
 };

@@ -92,5 +92,5 @@ export const poses = {
   hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], jaw: [0, 12], farArm: [0, 0, -22], maul: [0, 0, -12] },
   win: { head: [0, -4, 6], feathers: [0, 0, -4], jaw: [0, 14], farArm: [0, 0, -40], maul: [4, -26, 4] },
   strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 12], farArm: [0, 0, -30], maul: [-16, 4, -74] },
-  die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [4, -14, 24], jaw: [0, 16], farArm: [0, 0, -60], maul: [-10, 6, -34] },
+  die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [0, -2, 6], jaw: [0, 16], farArm: [0, 0, -30], maul: [-10, 6, -34] },
 };

@@ -83,5 +83,5 @@ export const poses = {
   swim: { body: [0, 0, 2], flipper: [0, 0, 14] },
   hit: { body: [6, 0, 8], flipper: [0, 0, -20] },
   win: { body: [-12, 0], flipper: [0, 0, 20] },
-  die: { body: [0, 0, 30], propeller: [30, -10, 60], flipper: [0, 0, 40] },
+  die: { body: [0, 0, 30], propeller: [0, 0, 8], flipper: [0, 0, 40] },
 };

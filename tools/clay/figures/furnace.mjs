@@ -59,5 +59,5 @@ export const poses = {
   swim: { body: [0, -6, 5], cover: [0, -12, 7], chimney: [0, 0, 5], fire: [0, -4, -4, 1.16] },
   hit: { body: [0, 6, -6], cover: [0, -30, 14], fire: [0, -4, 0, 1.25], chimney: [0, 0, 8] },
   win: { cover: [0, -34, -12], fire: [0, -10, 0, 1.35], body: [0, -6] },
-  die: { body: [0, 8, 12], cover: [30, -60, 60], fire: [0, 10, 0, 0.3] },
+  die: { body: [0, 8, 12], cover: [0, 16, 5], fire: [0, 10, 0, 0.3] },
 };

@@ -91,5 +91,5 @@ export const poses = {
   swim: { flipper: [0, 0, 16], farFlipper: [0, 0, -12], rearFlipper: [0, 0, 10], head: [0, 0, 3] },
   hit: { head: [40, 10], flipper: [0, 0, -24], farFlipper: [0, 0, 20] },
   win: { gun: [8, 0, 4], head: [0, -2, 4] },
-  die: { shell: [0, 0, 20], head: [40, 10], gun: [20, -40, 40] },
+  die: { shell: [0, 0, 20], head: [40, 10], gun: [0, 0, 2] },
 };

@@ -59,4 +59,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [-30, -16, -40] } };
+export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [0, -2, -7] } };

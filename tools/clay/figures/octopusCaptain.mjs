@@ -61,5 +61,5 @@ export const poses = {
   swim: { wheel: [0, 0, 40], arms: [0, 0, 4], tentacles: [0, 0, 5], tentaclesFar: [0, 0, -5], hat: [0, 0, 3] },
   hit: { head: [0, 0, 5], hat: [0, -12, 6], wheel: [0, 0, -30] },
   win: { wheel: [0, 0, 360], hat: [0, -6, -4], arms: [0, 0, -4] },
-  die: { head: [0, 0, 14], hat: [10, -30, 20], wheel: [-40, 40, -180], tentacles: [0, 0, -10] },
+  die: { head: [0, 0, 14], hat: [0, -3, 6], wheel: [0, 0, -60], tentacles: [0, 0, -10] },
 };

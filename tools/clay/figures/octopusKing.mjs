@@ -54,4 +54,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], arms: [168, 210, 'body'], jaw: [160, 196, 'body'], lid: [0, 0, 'body'], crown: [172, 70, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { arms: [0, -5], crown: [0, -3, 3], jaw: [0, 2] }, hit: { body: [0, 0, 6], arms: [0, 8], jaw: [0, 9], crown: [4, -16, 14] }, win: { arms: [0, -14], jaw: [0, 10], crown: [0, -8, -8] }, die: { body: [0, 0, -12], arms: [0, 12], jaw: [0, 9], crown: [34, -24, 44] } };
+export const poses = { swim: { arms: [0, -5], crown: [0, -3, 3], jaw: [0, 2] }, hit: { body: [0, 0, 6], arms: [0, 8], jaw: [0, 9], crown: [4, -16, 14] }, win: { arms: [0, -14], jaw: [0, 10], crown: [0, -8, -8] }, die: { body: [0, 0, -12], arms: [0, 12], jaw: [0, 9], crown: [0, -2, 8] } };

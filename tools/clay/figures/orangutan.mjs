@@ -72,5 +72,5 @@ export const poses = {
   swim: { body: [0, 0, 5], head: [0, 0, -5], jaw: [0, 3], crown: [0, 0, 2], arm: [0, 0, 6] },
   hit: { body: [0, 0, -7], head: [0, 0, 9], jaw: [0, 11], crown: [0, -8, 8], arm: [0, 0, -14] },
   win: { body: [0, 0, 4], head: [0, 0, 5], jaw: [0, 12], arm: [0, -6, 24] },
-  die: { body: [0, 10, -10], head: [0, 0, 12], jaw: [0, 14], crown: [10, -24, 26], arm: [0, 0, -34] },
+  die: { body: [0, 10, -10], head: [0, 0, 12], jaw: [0, 14], crown: [0, -2, 6], arm: [0, 0, -34] },
 };

@@ -88,5 +88,5 @@ export const poses = {
   swim: { beard: [0, 0, 4], beardBack: [0, 0, -3], hair: [0, 0, 4], armNear: [0, 0, 5], guests: [-8, 0] },
   hit: { head: [0, 0, 6], guests: [16, -8], crown: [0, -6, 4] },
   win: { armNear: [0, 14, -12], head: [0, 0, -4], beard: [0, 0, -4] },
-  die: { crown: [2, -8, 10], armNear: [0, 14, -20], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8] },
+  die: { crown: [0, -2, 4], armNear: [0, 14, -20], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8] },
 };

@@ -56,4 +56,4 @@ const parts = (c) => {
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 150], jaw: [152, 166, 'body'], lid: [0, 0, 'body'], crown: [142, 84, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { jaw: [0, 0, -4], crown: [0, -2, 3] }, hit: { body: [0, 0, 8], jaw: [0, 0, -12], crown: [6, -14, 16] }, win: { body: [0, 0, 5], jaw: [0, 0, 9] }, die: { body: [0, 0, -22], jaw: [0, 0, -14], crown: [30, -30, 40] } };
+export const poses = { swim: { jaw: [0, 0, -4], crown: [0, -2, 3] }, hit: { body: [0, 0, 8], jaw: [0, 0, -12], crown: [6, -14, 16] }, win: { body: [0, 0, 5], jaw: [0, 0, 9] }, die: { body: [0, 0, -22], jaw: [0, 0, -14], crown: [0, -2, 7] } };

@@ -76,5 +76,5 @@ export const poses = {
   swim: { head: [0, 0, -4], scarfTail: [0, 0, 7], hat: [0, -2, 3], jaw: [0, 2], farArm: [0, 0, 6], arm: [0, 0, 8] },
   hit: { body: [6, 0, 4], head: [0, 0, 8], scarfTail: [0, 0, -12], hat: [4, -16, 12], jaw: [0, 9], farArm: [0, 0, 16], arm: [0, 0, -14] },
   win: { head: [0, 0, 7], hat: [0, -10, -6], jaw: [0, 10], farArm: [0, -8, 12], scarfTail: [0, 0, -10], arm: [0, 0, 24] },
-  die: { body: [0, 0, 8], head: [-12, -6, -18], hat: [16, -34, 30], jaw: [0, 11], farArm: [8, 0, 40], scarfTail: [0, 0, 24], arm: [-8, 0, -40] },
+  die: { body: [0, 0, 8], head: [-12, -6, -18], hat: [0, -3, 7], jaw: [0, 11], farArm: [8, 0, 40], scarfTail: [0, 0, 24], arm: [-8, 0, -40] },
 };

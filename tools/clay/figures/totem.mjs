@@ -86,5 +86,5 @@ export const poses = {
   hit: { head: [4, 0, 5], feathers: [0, 0, -8] },
   win: { head: [0, -4, -4], hammer: [6, -52, 14], feathers: [0, -6] },
   strike: { head: [-8, 4, -10], feathers: [0, 0, -10], hammer: [-152, 10, -128] },
-  die: { head: [0, 10, 14], feathers: [10, -40, 30], hammer: [20, 20, 60] },
+  die: { head: [0, 10, 14], feathers: [0, -2, 6], hammer: [2, 6, 14] },
 };

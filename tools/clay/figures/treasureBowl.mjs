@@ -96,5 +96,5 @@ export const poses = {
   swim: { bowl: [0, -3, 3], hoard: [0, -3], armFar: [0, 0, -5], armNear: [0, 0, 5] },
   hit: { bowl: [0, 4, 6], hoard: [0, -14, -4], armFar: [0, 0, -12], armNear: [0, 0, 12] },
   win: { hoard: [0, -10], armFar: [0, 0, 24], armNear: [0, 0, -24] },
-  die: { bowl: [0, 0, 24], hoard: [-10, -50, 20], armFar: [0, 0, 40], armNear: [0, 0, -40] },
+  die: { bowl: [0, 0, 24], hoard: [0, -4, 5], armFar: [0, 0, 40], armNear: [0, 0, -40] },
 };

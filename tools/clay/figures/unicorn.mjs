@@ -71,5 +71,5 @@ export const poses = {
   swim: { legNear: [0, 0, 8], legFar: [0, 0, -8], mane: [0, 0, 5], fluke: [0, 0, 14], head: [0, 0, 6] },
   hit: { head: [0, 0, 10], mane: [0, 0, -6], legNear: [0, 0, -8] },
   win: { body: [0, 0, 12], legNear: [0, 0, -8], legFar: [0, 0, -8], horn: [0, 0, 0, 1.15] },
-  die: { body: [0, 0, -14], head: [0, 0, 14], horn: [-10, -30, -20], fluke: [0, 0, 24] },
+  die: { body: [0, 0, -14], head: [0, 0, 14], fluke: [0, 0, 24] },
 };
