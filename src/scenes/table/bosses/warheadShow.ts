@@ -16,7 +16,7 @@ import { Spotlight } from '../sea/Spotlight';
 /** Seconds in which the player reads what he has won. */
 const READ = 2.2;
 /** Seconds of the flight to his seat. */
-export const FLIES = 0.5;
+const FLIES = 0.5;
 /** Width of the sea that all kinds share. */
 const ROW = 1000;
 /** The widest place of one kind. */

@@ -8,6 +8,7 @@ import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
+import { sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
@@ -41,8 +42,14 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 
 const giveBack = call((node) => poolManager.remove(node));
 
+/** Items that the player has just read fly to his seat at once, as one icon. */
+export function flyHome(hub: EffectLayer, item: number, from: Point, to: Point, count: number) {
+  const fly = sequence(scaleTo(0.1, 1), moveTo(FLIES, to.x, to.y, sineIn));
+  put(hub, PackManager.loadPropSpriteFrame(item), from, fly, count);
+}
+
 /** An item, or several as one icon, falls at `from` and flies to a seat. */
-export function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
+function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
   const lie = sequence(
     scaleTo(0.1, shareOf(isMine)),
     jumpBy(0.45, 0, 0, 60),

@@ -33,7 +33,6 @@ import { COUNTS } from '../seats/SeatPanel';
 import { clearBadge, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
-import { CENTRE } from './heights';
 import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
 import { isOwnSumIn } from './places';
 
@@ -317,11 +316,13 @@ function tellNext(prize: Prize, game?: PrizeGame) {
   prize.restCannon();
 }
 
-/** Where the gold of a game comes from. */
+/**
+ * Where the gold of a game comes from. Afterwards nobody remembers where the boss has died, and the middle of the sea belongs to who
+ * comes next: it rises at the winner's seat.
+ */
 function sourceOf({ fish, isOwn, seat }: Prize, { play, othersDontWait }: PrizeGame) {
-  if (!play) return fish.fishPos;
-  if (isOwn) return CENTRE;
-  return othersDontWait ? fish.fishPos : seat; // after a neighbour's game, nobody remembers where his boss has died
+  const hasWatched = isOwn || !othersDontWait;
+  return play && hasWatched ? seat : fish.fishPos;
 }
 
 const part = (items: readonly number[], amountOf: (item: number) => number): Amounts =>
@@ -337,7 +338,7 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 
 /**
  * Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
- * from the middle to the player's balance, and stands there until that has counted.
+ * to the player's balance, and stands there until that has counted.
  */
 export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
   const { chairId, fishType, fishDeadMultiple } = fish;

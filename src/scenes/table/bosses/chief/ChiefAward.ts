@@ -1,14 +1,13 @@
 // The chief's prize game: prizes come past in seven columns. The player picks some of them, and each stops at one of his prizes. If
 // he does not pick, the game picks for him.
-import { PackManager } from '#core/items/PackManager';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
-import { backOut, easeOut, quadOut } from '#engine/ease';
-import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { backOut, quadOut } from '#engine/ease';
+import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell, text, wordsOf } from '#ui';
+import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { ChoiceTimer } from '../timeToChoose';
@@ -29,30 +28,14 @@ export interface FireButton {
   readonly mark: Node;
 }
 
-/** Distance between the middles of two columns. */
-export const STEP = 100;
 /** Seconds of the entrance, in which nobody can fire yet. */
 const ENTRANCE = 1;
 /** The prizes change one column after the other, so many seconds apart. */
 const WAVE = 0.14;
 /** How far a column sinks when it is hit. */
 const SINKS = 14;
-/** Seconds for which the prizes stay in their columns after the last one has stopped. */
-const SEEN_IN_COLUMNS = 1.2;
-/** Seconds until all prizes are in a row. From then on, a tap ends the game. */
-const ROW_STANDS = 1.6;
-/** Seconds until the player has read them, and the game ends by itself. */
-const ROW_READ = 4;
-/** There, each is called by its name, which begins so far below its middle: under its number. */
-const NAMED_FROM = -60;
-/** Names are so wide at most: those beside each other stay apart, also while their prizes hop. */
-const NAME_WIDTH = 98;
-/** How much a prize swells as it hops. */
-const HOPS = 1.08;
-/** Size of a prize in that row, compared with the columns. */
-const LARGEST_IN_ROW = 1.4;
-/** The whole row is at most as wide as so many columns. */
-const WIDEST_ROW = 8;
+/** Seconds for which the prizes are read after the last column has stopped. Then, or at a tap, the game ends. */
+const READ = 2;
 
 export class ChiefAward extends BulletPause {
   readonly nodeList!: readonly Column[];
@@ -61,10 +44,7 @@ export class ChiefAward extends BulletPause {
   /** What the player has to do, and how often. */
   readonly fireLabel!: Label;
   readonly sign!: Node;
-  readonly priceNode!: Node;
   readonly king!: Node;
-  /** The columns in their frame, with buttons and marks. */
-  readonly board!: Node;
   /** What the player wins, in the order of his shots. */
   private pieces: Piece[] = [];
   /** Columns that he has hit, in the same order. */
@@ -74,8 +54,6 @@ export class ChiefAward extends BulletPause {
   /** The entrance is over, and the player can fire. */
   private isOpen = false;
   private timer?: ChoiceTimer;
-  /** The prizes stand in a row, and a tap ends the game. */
-  private isInRow = false;
   /** Ends the game: its promise resolves. */
   private over = () => {};
 
@@ -105,6 +83,11 @@ export class ChiefAward extends BulletPause {
     return this.pieces.length - this.chosen.length;
   }
 
+  /** All that he has won stands in the columns. */
+  private get isDone() {
+    return this.stopped === this.pieces.length;
+  }
+
   private showLeft() {
     this.fireLabel.text = wordsOf('chief_pick', [this.left]);
   }
@@ -120,7 +103,8 @@ export class ChiefAward extends BulletPause {
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));
 
   fire(column: number) {
-    if (!this.isOpen || !this.left || this.chosen.includes(column)) return;
+    if (!this.left) return this.tap();
+    if (!this.isOpen || this.chosen.includes(column)) return;
     this.timer?.stop();
     const prize = this.pieces[this.chosen.length]!;
     this.chosen.push(column);
@@ -141,6 +125,7 @@ export class ChiefAward extends BulletPause {
       button.interactable = false;
       button.node.run(scaleTo(0.25, 0));
     }
+    this.nodeList.forEach(({ reel }, i) => this.chosen.includes(i) || reel.node.run(fadeOut(0.3)));
   }
 
   /** A column has stopped: what stands in it is the player's. */
@@ -152,32 +137,12 @@ export class ChiefAward extends BulletPause {
     reel.won().node.run(swell(1.35));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
     livingIn(this.king, (it) => it.triumph?.());
-    if (++this.stopped === this.pieces.length) this.scheduleOnce(() => this.gather(), SEEN_IN_COLUMNS);
-  }
-
-  /** The prizes line up in the order of the shots, in place of the columns. */
-  private gather() {
-    const { priceNode, chosen } = this;
-    const size = Math.min(LARGEST_IN_ROW, WIDEST_ROW / chosen.length);
-    this.board.run(fadeOut(0.3));
-    livingIn(this.king, (it) => it.triumph?.());
-    chosen.forEach((column, i) => {
-      const { node } = this.nodeList[column]!.reel.won();
-      node.stop();
-      priceNode.adopt(node);
-      const name = text(PackManager.getItemName(this.pieces[i]!.id), 19, { style: 'white', wrap: NAME_WIDTH });
-      node.put(name.at(0, NAMED_FROM - name.height / 2));
-      const x = (i - (chosen.length - 1) / 2) * STEP * size;
-      const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
-      const hop = sequence(scaleTo(0.1, size * HOPS), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
-      node.run(sequence(delay(0.1 * i), home, forever(hop)));
-    });
-    this.scheduleOnce(() => void (this.isInRow = true), ROW_STANDS);
-    this.scheduleOnce(() => this.over(), ROW_READ);
+    this.stopped++;
+    if (this.isDone) this.scheduleOnce(() => this.over(), READ);
   }
 
   /** Who has read his prizes need not wait for the sum. */
   tap() {
-    if (this.isInRow) this.over();
+    if (this.isDone) this.over();
   }
 }

@@ -1,11 +1,9 @@
 // The chief drives all other fish away. Whoever catches him fires at his gallery of prizes.
-import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FADES } from '../falling';
-import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';
-import { namedThingsFollow } from '../tribalPrizes';
+import { tribalSum } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
@@ -22,9 +20,7 @@ export default {
       longest: 130,
       opens: 'game/tribe_chief/tribe_chief_play',
       Game: ChiefAward,
-      sum: (prize) => greatWin(prize, 'game/excellent/excellent4_tribe2'),
-      pays: [ITEM.gold],
+      sum: tribalSum('game/excellent/excellent4_tribe2'),
     }),
-    namedThingsFollow,
   ],
 } satisfies Boss;

@@ -42,8 +42,8 @@ const ENTRANCE = 1;
 const TURNS = 0.3;
 /** Seconds in which its digit flies to its place. */
 const FLIES = 0.5;
-/** Seconds for which the whole number is shown. */
-const READ = 1.8;
+/** Seconds for which the whole number is shown, and the warheads beside it. */
+const READ = 2.2;
 
 export class OrangutanRoller extends BulletPause {
   readonly outCircle!: readonly HiddenDigit[];
@@ -146,7 +146,7 @@ export class OrangutanRoller extends BulletPause {
   private showAll() {
     this.wordTips.active = false;
     for (const { id, count } of this.dropItems) this.addIcon(id, count);
-    this.iconNodes.active = this.dropItems.length > 0;
+    this.iconNodes.place({ active: true, scale: 0 }).run(scaleTo(0.35, 1, 1, backOut));
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {

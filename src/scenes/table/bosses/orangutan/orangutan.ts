@@ -1,11 +1,9 @@
 // The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
-import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FADES } from '../falling';
-import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';
-import { thingsFollow } from '../tribalPrizes';
+import { tribalSum } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
@@ -21,9 +19,7 @@ export default {
       longest: 90,
       opens: 'game/orangutan_roller/orangutan_play',
       Game: OrangutanRoller,
-      sum: (prize) => greatWin(prize, 'game/excellent/excellent4_tribe'),
-      pays: [ITEM.gold],
+      sum: tribalSum('game/excellent/excellent4_tribe'),
     }),
-    thingsFollow,
   ],
 } satisfies Boss;

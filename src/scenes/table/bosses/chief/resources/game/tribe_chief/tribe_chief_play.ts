@@ -8,10 +8,12 @@ import { galleryFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import { button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, text } from '#ui';
 import { once, painted, verticalGradient, wash } from '#ui/paint';
 import { character } from '#ui/table';
-import { ChiefAward, type Column, type FireButton, STEP } from '../../../ChiefAward';
+import { ChiefAward, type Column, type FireButton } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
 import { APART, type Cell, PrizeReel } from '../../../PrizeReel';
 
+/** Distance between the middles of two columns. */
+const STEP = 100;
 /** What is seen of a column. */
 const WINDOW = [86, APART - 6] as const;
 /** Width of all columns together. */
@@ -92,9 +94,8 @@ export default prefab(ChiefAward, (award) => {
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     leftLabel,
   );
-  const priceNode = new Node().at(0, COLUMNS_Y - 36);
   const king = moving(character('chief', 200), floating(6)).at(0, 156);
-  const gallery = new Node().add(king, board, sign, priceNode);
+  const gallery = new Node().add(king, board, sign);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
   const ground = gameGround('ember', '#fff2a0 #ff9a2e #f0306a', COLUMNS_Y);
@@ -106,8 +107,6 @@ export default prefab(ChiefAward, (award) => {
     leftLabel,
     fireLabel,
     sign,
-    priceNode,
     king,
-    board,
   };
 });

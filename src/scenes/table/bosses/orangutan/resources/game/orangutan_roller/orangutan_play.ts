@@ -42,8 +42,8 @@ const WORDS = { x: 416, maxWidth: 240 };
 const HOPS_EVERY = 0.16;
 /** Size of the place for a digit. */
 const WINDOW = [62, 74] as const;
-/** Width of a warhead below the number. */
-const WARHEAD = 78;
+/** Width of a warhead, which takes the place of the texts. */
+const WARHEAD = 112;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
 
@@ -76,7 +76,7 @@ export default prefab(OrangutanRoller, (game) => {
   const rule = text('tribe_digitsWin', 26, { style: 'white', wrap: maxWidth });
   const wordTips = new Node().add(task, rule).at(x, 0);
   const countDownLabel = text('', 24, { style: 'gold', maxWidth }).at(x, -70);
-  const iconNodes = row(8).at(0, -84);
+  const iconNodes = row(8).at(x, 0);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
   const king = moving(character('orangutan', KING.size), floating(12, 1.6)).at(KING.x, -20);
@@ -85,13 +85,12 @@ export default prefab(OrangutanRoller, (game) => {
     mainAnimNode,
     ...outCircle.map(({ node }) => node),
     ...middleCircles.map(({ parent }) => parent!),
-    iconNodes,
   );
-  const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel);
+  const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel, iconNodes);
   moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
     const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
-    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 26, { style: 'gold' }).at(22, -24)));
+    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 42, { style: 'gold' }).at(28, -40)));
   };
   return {
     node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a'), board),
