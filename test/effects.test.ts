@@ -131,7 +131,7 @@ test.each([60, 4])(
     expect(held()).toBe(0);
     expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
     await play(3);
-    expect(hub.effectNode2.children).toHaveLength(1); // the node that coins fly in, which stays
+    expect(hub.effectNode2.children).toHaveLength(2); // the nodes that coins fly in, which stay
   },
 );
 

@@ -56,7 +56,7 @@ test('a sum keeps off the mermaid, also while the sea around her is full of grea
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, OWN, 20_000, { multiple: 20, payer: 14 });
   await play(0.6);
   const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM)!;
-  expect(sea.isCrossed(sum.worldBox, 0, leads)).toBe(false);
+  expect(sea.isCoveredBy(sum.worldBox, leads)).toBe(false);
 });
 
 test('a broken shell tells its gold, and nobody as caught', async () => {
@@ -66,6 +66,7 @@ test('a broken shell tells its gold, and nobody as caught', async () => {
   const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
   await play(1.5);
-  const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside the balance, since she swims on there
+  const sum = stage.scene!.findBelow('sumOfStage') as Label;
   expect([sum.text, sum.children]).toEqual([`+${formatNum(20_000)}`, []]); // neither a face nor a name
+  expect(FishLayer.instance.isCrossed(sum.worldBox, 0, leads)).toBe(false); // her face stays free
 });

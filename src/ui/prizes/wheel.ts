@@ -6,7 +6,6 @@ import { type Item, Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { styled, text } from '../letters';
-import { pill } from '../marks';
 import {
   BRONZE,
   type Ctx,
@@ -185,7 +184,7 @@ const DIGIT = 0.58;
 const LETTER = 1.05;
 /** Letters keep this much of a ring's width clear of its rims. */
 const CLEAR = 0.05;
-/** The number that has won is so much larger. */
+/** The number that has won is so much larger if its field has room for that. */
 const WON_GROWS = 1.2;
 
 /** One ring with its fields, which turn with it; the first stands on top at rest. */
@@ -193,8 +192,6 @@ export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
   private readonly shades = new Node();
-  /** Behind a number that is wider than its field, once it has won. */
-  private readonly plate = new Node().place({ z: 1 });
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
   private readonly runsOutwards: boolean;
 
@@ -208,7 +205,7 @@ export class WheelRing extends Node {
     const count = fields.length;
     this.setSize(rim * 2, rim * 2);
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
-    this.add(face(ringFace(count, rim, hub, palette)), this.shades, this.light, this.plate);
+    this.add(face(ringFace(count, rim, hub, palette)), this.shades, this.light);
     const along = rim - hub;
     const across = (2 * Math.PI * this.middle) / count;
     this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
@@ -222,7 +219,7 @@ export class WheelRing extends Node {
       isPlain(field) ? text(field, size, { style: 'white', maxWidth }) : nodeOf(field),
     );
     this.add(...this.fields);
-    this.fields.forEach((_, i) => void this.seat(i));
+    for (const i of this.fields.keys()) this.seat(i);
   }
 
   private get middle() {
@@ -234,13 +231,13 @@ export class WheelRing extends Node {
     return this.rim - (this.rim - this.hub) * CLEAR;
   }
 
-  /** Puts a field's content in its place; one that has won stands upright below the pointer. */
-  private seat(i: number, isUpright = !this.runsOutwards) {
+  /** Puts a field's content in its place. */
+  private seat(i: number) {
     const node = this.fields[i]!;
     const turn = (i * 360) / this.fields.length;
-    const away = isUpright ? this.middle : this.outside - node.width / 2;
-    const angle = isUpright ? -turn : 90 - turn;
-    return node.at(Math.sin(turn * DEGREE) * away, Math.cos(turn * DEGREE) * away, { angle });
+    const away = this.runsOutwards ? this.outside - node.width / 2 : this.middle;
+    const angle = this.runsOutwards ? 90 - turn : -turn;
+    node.at(Math.sin(turn * DEGREE) * away, Math.cos(turn * DEGREE) * away, { angle });
   }
 
   /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
@@ -278,7 +275,7 @@ export class WheelRing extends Node {
   mark(field: number) {
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
-    this.plate.clear();
+    const grown = this.runsOutwards ? 1 : WON_GROWS;
     this.fields.forEach((node, i) => {
       if (!(node instanceof Label)) return;
       const won = i === field;
@@ -286,14 +283,7 @@ export class WheelRing extends Node {
       node.style = won
         ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }
         : styled('white', size);
-      node.place({ scale: won ? WON_GROWS : 1, z: won ? 2 : 0 });
-      if (!this.runsOutwards) return;
-      const { x, y, angle } = this.seat(i, won);
-      if (!won) return;
-      const room = [node.width * WON_GROWS + size * 0.7, size * 1.6] as const;
-      this.plate.add(
-        pill(room, { fill: WON[1], line: '#fffbe0', lineWidth: 4, radius: size * 0.4 }).at(x, y, { angle }),
-      );
+      node.place({ scale: won ? grown : 1, z: won ? 2 : 0 });
     });
   }
 }

@@ -12,10 +12,9 @@ import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
-import { multipleOf, rangeOf } from '../rank';
+import { rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
 
 const WHEELS = speciesWith('wheels');
@@ -73,11 +72,6 @@ export class WheelGame extends MyComponent {
       };
       ring.spinTo(Math.max(0, field), seconds, stop, { ...look, pace: this.pace });
     });
-  }
-
-  /** Says that two numbers will be multiplied, and what that can give. */
-  protected promiseOf({ fish }: Prize) {
-    return wordsOf('boss_product', [multipleOf(fish.fishType)]);
   }
 
   /** A test for factors: which of them can't follow the multiple of this prize. */

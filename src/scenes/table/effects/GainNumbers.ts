@@ -177,13 +177,15 @@ export class GainNumbers {
     const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
       .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
+    const beside = free.filter((at) => !liesOnLeader(label, at));
+    const places = beside.length ? beside : free;
     const { seconds, within } = FREE_SEA;
     const isCrossed = (at: Point, isMeant: (type: number) => boolean) =>
       FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
     return (
-      free.find((at) => distance(at, { x, y }) < within && !isCrossed(at, isGreat)) ??
-      free.find((at) => !isCrossed(at, leads)) ??
-      free[0]
+      places.find((at) => distance(at, { x, y }) < within && !isCrossed(at, isGreat)) ??
+      places.find((at) => !isCrossed(at, leads)) ??
+      places[0]
     );
   }
 
@@ -274,6 +276,10 @@ export const besideBalance = (gain: Gain): Gain => ({
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
+
+/** Whether a number would lie on who leads the eye. His own leaves only his face free. */
+const liesOnLeader = (label: Label, { x, y }: Point) =>
+  label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
 function isBesideGreat(label: Label, at: Point) {

@@ -18,6 +18,7 @@ import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
+import { BEHIND_LEAD, Lead } from '../sea/Lead';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
@@ -101,8 +102,8 @@ export class GoldEffect extends MyComponent {
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
-  /** Until this time coins of the boss on the stage fly: in front of it, like his sum. */
-  private starFliesUntil = 0;
+  /** Those that a boss has just paid: they lie before him. */
+  private starCoins?: Flyers;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -120,11 +121,15 @@ export class GoldEffect extends MyComponent {
   }
 
   override start() {
+    [this.coins, this.starCoins] = [this.prepareCoins(), this.prepareCoins()];
+    this.schedule(() => this.numbers.removeCovered(), NOTICES);
+  }
+
+  private prepareCoins() {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
     const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
     if (air) this.hub.effectNode2.put(air);
-    this.coins = air?.get(Flyers);
-    this.schedule(() => this.numbers.removeCovered(), NOTICES);
+    return air?.get(Flyers);
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
@@ -163,15 +168,22 @@ export class GoldEffect extends MyComponent {
     for (const line of this._lightQueue.splice(0, TOGETHER)) this.addLightingFrame(line);
   }
 
-  /** The stage of a boss who makes his entrance: he has it for himself, and all coins fly home behind its dusk. */
+  /** The stage of a boss who makes his entrance: he has it for himself, and the coins of others fly home behind its dusk. */
   private get entrance() {
     const { instance: stage } = Spotlight;
-    return stage?.isOn && !stage.isFarewell && frame.time > this.starFliesUntil ? stage.node : undefined;
+    return stage?.isOn && !stage.isFarewell ? stage.node : undefined;
+  }
+
+  /** Where the coins of others fly, so that they cover neither him nor whoever else leads the eye. */
+  private get background(): [Node, number] | undefined {
+    const { entrance } = this;
+    if (entrance) return [entrance, BEHIND_DUSK];
+    const lead = Spotlight.instance?.isOn ? undefined : FishLayer.instance?.node.get(Lead)?.behind;
+    return lead && [lead, BEHIND_LEAD];
   }
 
   private placeCoins(air: Node) {
-    const { entrance } = this;
-    const [home, z] = entrance ? [entrance, BEHIND_DUSK] : [this.hub.effectNode2, zIndex2Level2];
+    const [home, z] = this.background ?? [this.hub.effectNode2, zIndex2Level2];
     if (air.parent !== home) home.adopt(air.place({ z }));
   }
 
@@ -243,15 +255,15 @@ export class GoldEffect extends MyComponent {
     const { chairId, obj, delayTime } = flight;
     const { coins, together } = heapOf(obj.multiple);
     const hurries = this.hurries(obj);
+    const air = obj.isStar && !obj.isSilent ? this.starCoins : this.coins; // after a game, the next boss may be there
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
       const way = wayHome(from, lies(coin), to, seconds);
-      this.coins?.throw(starts(coin), inAir, hurries ? withoutRest(way) : way);
+      air?.throw(starts(coin), inAir, hurries ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
-    if (obj.isStar) this.starFliesUntil = frame.time + starts(coins) + inAir;
     // the balance begins to count with the first coin, and the others land meanwhile
     frame.after(starts(0) + inAir, () => this.landed(flight), this);
   }

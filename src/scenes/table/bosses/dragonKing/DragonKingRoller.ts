@@ -43,7 +43,7 @@ const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [f
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** What the king pays; then that a tap brings it sooner, and the multiples that the prize is made of. */
+  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -69,7 +69,7 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.label.text = this.promiseOf(prize);
+    this.label.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();

@@ -5,13 +5,10 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import type { Label } from '#engine/text/label';
-import { bubbleStream, swell, wordsOf } from '#ui';
+import { bubbleStream, swell } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
-/** What a layer pays, as a multiple of the shot. */
-const LAYER_PAYS = 20;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 
@@ -20,8 +17,8 @@ export class BossMermaid extends ClassicBoss {
   readonly shields!: readonly Node[];
   /** The bubble, behind her. */
   readonly bubbleNode!: Node;
+  /** Says what a broken shell pays. */
   readonly shieldIconNode!: Node;
-  readonly shieldLabel!: Label;
   /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
   protected override readonly comingSound = AudioManager.mermaid_appears;
@@ -44,22 +41,22 @@ export class BossMermaid extends ClassicBoss {
     super.loseLayer(left, chairId);
     const { brokenNode, shields, shieldIconNode } = this;
     for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
-    this.tellShield(left);
+    this.bubbleNode.active = left > 0;
     burstOn(this, { radius: 250, kind: 'water', isBehind: true });
     brokenNode.stop();
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
     shieldIconNode.run(swell(1.5));
   }
 
-  private setCurrentShield(left: number) {
-    this.shields.forEach((layer, i) => void (layer.active = i < left));
-    this.tellShield(left);
+  /** What to do is said as soon as it can be done. */
+  override lateUpdate() {
+    super.lateUpdate();
+    this.shieldIconNode.active = this.bubbleNode.active && this.checkAttack();
   }
 
-  private tellShield(left: number) {
+  private setCurrentShield(left: number) {
+    this.shields.forEach((layer, i) => void (layer.active = i < left));
     this.bubbleNode.active = left > 0;
-    this.shieldIconNode.active = left > 0;
-    this.shieldLabel.text = wordsOf('mermaid_shells', [LAYER_PAYS * left]);
   }
 }
 

@@ -23,7 +23,7 @@ const CHEERS = 1.4;
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
   readonly reel!: FactorReel;
-  /** What the captain pays; then that a tap brings it sooner, and the multiples that the prize is made of. */
+  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly num1!: Label;
   readonly gold!: Shower;
 
@@ -32,7 +32,7 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     const wheel = this.turntableWheel.rings[0]!;
-    this.num1.text = this.promiseOf(prize);
+    this.num1.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);

@@ -1,4 +1,4 @@
-// The mermaid as she swims, with four layers of shield and a sign that says what they pay.
+// The mermaid as she swims, with four layers of shield and a sign that says what each pays.
 
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { forever, rotateBy } from '#engine/motion';
@@ -8,15 +8,16 @@ import { classicFigure } from '#scenes/table/bosses/classicFigure';
 import { Standing } from '#scenes/table/effects/places';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { clip, glow, group, icon, pill, text } from '#ui';
+import { clip, glow, group, icon, pill, text, wordsOf } from '#ui';
 import { landingRing, shield } from '#ui/table';
 import { BossMermaid } from '../../../../BossMermaid';
 import { species } from '../../../../species';
 
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
-/** Size of the sign that says what to do, and what the layers pay that are left. */
-const SIGN = [262, 40] as const;
+/** Size of the sign that says what to do, and what a layer pays that breaks. */
+const SIGN = [286, 40] as const;
+const [LAYER_PAYS] = species.shield.pays;
 /** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
 const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
@@ -80,10 +81,10 @@ export default prefab(BossMermaid, () => {
   const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });
   const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
-  const shieldLabel = text('', 24, { maxWidth: 200 }).at(16, 0);
-  shieldIconNode.add(icon('shell', 34).at(-106, 0), shieldLabel);
+  const words = text(wordsOf('mermaid_shells', [LAYER_PAYS]), 24, { maxWidth: 226 });
+  shieldIconNode.add(icon('shell', 34).at(-118, 0), words.at(18, 0));
   shieldIconNode.addComponent(new Standing());
   node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
-  return { node, shields, bubbleNode, shieldIconNode, shieldLabel, brokenNode };
+  return { node, shields, bubbleNode, shieldIconNode, brokenNode };
 });
