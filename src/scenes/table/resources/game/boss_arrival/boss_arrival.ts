@@ -1,4 +1,5 @@
-// Announces a boss of the room: a band across the screen with the boss's figure and what it pays.
+// Announces a boss of the room: a band across the screen says who comes and what he pays. It has no picture of him: he would seem to
+// be there already, and then comes from another side.
 
 import { ANNOUNCED } from '#core/fish/coming';
 import { sineIn, sineOut } from '#engine/ease';
@@ -6,19 +7,17 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { FACE, FIELD, WORDS } from '#scenes/table/effects/bannerPlaces';
-import { moving, pill, rays, spin, text } from '#ui';
-import { fishPortrait } from '../table/fishArt';
+import { moving, pill, text } from '#ui';
+
+const MAX_WIDTH = 880;
 
 export default prefab(BossScreen, () => {
-  const bossImg = new Node().at(FACE, 14);
-  const light = moving(rays(300, 18, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
   const band = pill([stage.visibleWidth + 60, 160], { fill: 'rgba(104,0,56,.6)', line: '#ffd764', radius: 20 });
-  const wordLabel = text('', 56, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 30);
-  const rewardLabel = text('', 28, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -42);
+  const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 28);
+  const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -42);
   const node = new Node().add(
     band.place({ name: 'band' }),
-    new Node().add(light.at(FACE, 0), bossImg, wordLabel, rewardLabel).place({ name: 'words' }),
+    new Node().add(wordLabel, rewardLabel).place({ name: 'words' }),
   );
   moving(
     node,
@@ -38,12 +37,12 @@ export default prefab(BossScreen, () => {
           [ANNOUNCED, -20],
         ],
         opacity: [
-          [ANNOUNCED - 0.3, 1], // he himself may come from any side
+          [ANNOUNCED - 0.3, 1],
           [ANNOUNCED, 0],
         ],
       },
     },
     { loop: false },
   );
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishPortrait(type, FIELD) };
+  return { node, wordLabel, rewardLabel };
 });
