@@ -215,7 +215,8 @@ export class GoldEffect extends MyComponent {
     this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer });
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
-    if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
+    const isLit = !obj.isGreat && (isStar || !this.entrance); // the light belongs to who makes it
+    if (isLit) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
     const { instance: sounds } = AudioManager;
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
