@@ -42,7 +42,14 @@ function drawnTrack(id: number) {
  * Large fish swim slowly, but at the edges nobody can hit them, because buttons are there. So they swim so many times
  * as fast there.
  */
-const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, between: 3.6, boss: 4.2 };
+const HASTE: Readonly<Record<string, number>> = {
+  large: 2,
+  special: 3.2,
+  centre: 3.6,
+  winding: 3.6,
+  between: 3.6,
+  boss: 4.2,
+};
 
 /** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
@@ -79,7 +86,7 @@ class DrawnTrack implements Track {
 
 // ── which tracks suit which fish ──
 
-type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'between';
+type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'winding' | 'between';
 
 const ofKind = (kind: Kind) =>
   Object.entries(curves)
@@ -93,6 +100,7 @@ const KINDS = {
   special: ofKind('special'),
   boss: ofKind('boss'),
   centre: ofKind('centre'),
+  winding: ofKind('winding'),
   between: ofKind('between'),
 };
 
@@ -100,14 +108,14 @@ const WIDE = speciesWith('isWide');
 
 /**
  * The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss", "centre", and "between" the
- * cannons.
+ * cannons. The head of a serpent is far ahead of its middle: after its entrance in the centre, it winds through less of the sea.
  */
 function kindOf(type: number): Kind {
   if (WIDE[type]) return 'between';
-  if (FishConfig.showTimeConfig[type]) return 'centre'; // its entrance takes place in the middle
+  const { size, nose = 0 } = LOOKS[type] ?? { size: 0 };
+  if (FishConfig.showTimeConfig[type]) return nose ? 'winding' : 'centre'; // its entrance takes place in the middle
   if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';
-  const { size } = LOOKS[type] ?? { size: 0 };
   if (size < 100) return 'small';
   return size < 160 ? 'middle' : 'large';
 }

@@ -47,16 +47,21 @@ export const nameBeside = (fish: Fish) =>
     Spotlight.instance?.node.put(name).run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
   }, RUSH);
 
-/** The title of one who swims at that place, where the sea is wider. */
-function titleBeside(type: number, { x, y }: Readonly<Point>) {
+/** The middle and the width of what can be read beside one who is at that x: where the sea is wider. */
+export function roomBeside(type: number, x: number) {
   const side = x < WIDTH / 2 ? 1 : -1;
   /** Where the buttons begin on that side. */
   const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);
   const width = Math.max(LEAST_WIDTH, Math.abs(edge - x) - reachOf(type) - GAP);
+  return { middle: edge - (side * width) / 2, width };
+}
+
+function titleBeside(type: number, { x, y }: Readonly<Point>) {
+  const { middle, width } = roomBeside(type, x);
   const [least, leastBelow] = LEAST_LETTERS;
   const name = text(fishName(type), 62, { style: 'banner', maxWidth: width, least });
   const pays = text(fishWins(type), 34, { style: 'gold', maxWidth: width, least: leastBelow });
-  return moving(column(14, [name, pays]).at(edge - (side * width) / 2, y), popIn(), { loop: false });
+  return moving(column(14, [name, pays]).at(middle, y), popIn(), { loop: false });
 }
 
 /** How far a boss reaches from his middle, to the side that reaches further. */

@@ -1,4 +1,5 @@
-// A line on the stage that says what is happening to the boss there. It stands where he is not.
+// A line that says what is happening to a boss. It stands where he is not.
+import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
@@ -6,6 +7,7 @@ import { moving, popIn, text } from '#ui';
 import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
 import { Spotlight } from '../sea/Spotlight';
+import { roomBeside } from './nameBeside';
 
 /** In front of all that have the stage. */
 const ABOVE_FISH = 100;
@@ -15,8 +17,9 @@ const MAX_WIDTH = 640;
 /** Seconds in which it fades at the end. */
 const FADES = 0.3;
 
-/** The player's own news is large, what a neighbour does is not. */
-const LOOKS = { own: ['banner', 44], beside: ['white', 28] } as const;
+/** Sizes of letters: the player's own news are large, what a neighbour does is not. */
+const OWN = 44;
+const NEIGHBOURS = { size: 28, least: 22 };
 
 /** The height that is farther from him: with his head and tail, he may reach far above and below his middle. */
 function farFrom(boss: Fish) {
@@ -25,10 +28,22 @@ function farFrom(boss: Fish) {
   return bottom - below > above - top ? below : above;
 }
 
-export function sayOnStage(words: string, boss: Node, seconds: number, look: keyof typeof LOOKS) {
-  const [style, size] = LOOKS[look];
-  const line = moving(text(words, size, { style, maxWidth: MAX_WIDTH }), popIn(), { loop: false });
-  const place = new Node().add(line).at(WIDTH / 2, farFrom(boss.get(Fish)!), { z: ABOVE_FISH });
+/** Tells what the player has done to the boss. */
+export function sayOnStage(words: string, boss: Node, seconds: number) {
+  const line = text(words, OWN, { style: 'banner', maxWidth: MAX_WIDTH });
+  show(line, { x: WIDTH / 2, y: farFrom(boss.get(Fish)!) }, seconds);
+}
+
+/** Tells what a neighbour has done, beside the boss: he dies where he is, and a serpent that curls up fills the whole height. */
+export function sayBeside(words: string, boss: Node, seconds: number) {
+  const { middle, width } = roomBeside(boss.get(Fish)!.fishData.iFishType, boss.x);
+  const { size, least } = NEIGHBOURS;
+  const line = text(words, size, { style: 'white', maxWidth: width, least });
+  show(line, { x: middle, y: boss.y }, seconds);
+}
+
+function show(line: Node, { x, y }: Point, seconds: number) {
+  const place = new Node().add(moving(line, popIn(), { loop: false })).at(x, y, { z: ABOVE_FISH });
   place.addComponent(new Standing());
   Spotlight.instance?.node.put(place).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
 }

@@ -4,7 +4,7 @@ import { type CaughtFish, isOwn } from '../sea/caught';
 import { fishName } from '../sea/fishName';
 import { isStar } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
-import { sayOnStage } from './stageWords';
+import { sayBeside } from './stageWords';
 
 /** Seconds in which the player reads it. */
 const READ = 2.5;
@@ -12,5 +12,5 @@ const READ = 2.5;
 export function tellKiller({ chairId, fishType, node }: CaughtFish) {
   if (!node || isOwn(chairId) || !isStar(fishType)) return;
   const name = playerAt(chairId)?.nickName ?? '';
-  sayOnStage(wordsOf('boss_killed', [name, fishName(fishType)]), node, READ, 'beside');
+  sayBeside(wordsOf('boss_killed', [name, fishName(fishType)]), node, READ);
 }

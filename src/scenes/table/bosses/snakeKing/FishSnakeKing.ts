@@ -16,7 +16,7 @@ import { sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
-/** Seconds for which he has the stage when a shield breaks. */
+/** Seconds for which he has the stage when the player breaks a shield. */
 const SHEDS = 2.2;
 /** Distance between his shields, and from his head to them. */
 const SHIELDS = { apart: 56, above: 36 };
@@ -63,7 +63,7 @@ export class FishSnakeKing extends StagedFish {
     });
   }
 
-  /** No shot hits him while he sheds a skin. */
+  /** No shot hits him while he has the stage. */
   override checkAttack() {
     return super.checkAttack() && !Spotlight.instance?.isArriving(this.node);
   }
@@ -94,11 +94,15 @@ export class FishSnakeKing extends StagedFish {
     this.wear(this.skins.length - 1 - left);
     const next = this.skins.find(({ active }) => active);
     if (!old || !next || old === next) return;
+    this.change(old, next);
+    if (isOwn(chairId)) this.tellBroken(left); // the badge at a neighbour's seat tells of his success
+  }
+
+  private tellBroken(left: number) {
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
-    this.change(old, next);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, this.node, SHEDS, isOwn(chairId) ? 'own' : 'beside');
+    sayOnStage(words, this.node, SHEDS);
   }
 
   private readonly leaveStage = () => Spotlight.instance?.leave(this.node);

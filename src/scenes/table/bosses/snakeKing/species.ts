@@ -3,7 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 803,
-  look: { skin: 'snakeKing', size: 290, glow: '255,196,60', pace: 0.5 },
+  look: { skin: 'snakeKing', size: 290, nose: 0.82, glow: '255,196,60', pace: 0.5 },
   pays: '1000-5000: 13',
   rank: '38: 13',
   isUpright: true,
