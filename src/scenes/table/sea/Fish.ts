@@ -61,6 +61,8 @@ const LINKING: Readonly<Record<number, true>> = {
   ...speciesWith('isChained'),
 };
 
+const MIDDLE: Readonly<Point> = { x: 0, y: 0 };
+
 /** How far the body of a serpent reaches from its middle, as a multiple of its width. */
 const LONG = 2.2;
 
@@ -262,6 +264,11 @@ export class Fish extends Component {
       if (awayX * awayX + awayY * awayY < (r + radius) ** 2) return true;
     }
     return false;
+  }
+
+  /** Where its face is, from its middle: the head of a serpent is far ahead. */
+  face(): Readonly<Point> {
+    return this.winding.find((it) => it.active)?.spots?.[0] ?? MIDDLE;
   }
 
   /** What can be hit now. A winding figure brings its own circles, which move with its body. */

@@ -333,7 +333,7 @@ export class FishLayer extends SeaMusic {
     return this.isCrossed(area, seconds, isMeant, [...this.fishArray, ...parting]);
   }
 
-  /** Whether the face of such a fish is in that part of the sea, or will be within so many seconds. */
+  /** Whether the face or the middle of such a fish is in that part of the sea, or will be within so many seconds. */
   isCrossed(
     { x, y, width, height }: Box,
     seconds: number,
@@ -344,8 +344,10 @@ export class FishLayer extends SeaMusic {
       const type = fishOf(node).fishData.iFishType;
       if (!isMeant(type)) return false;
       const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
-      const isThere = (at: Point | null) =>
-        !!at && at.x + reach > x && at.x - reach < x + width && at.y + reach > y && at.y - reach < y + height;
+      const touches = (left: number, low: number) =>
+        left + reach > x && left - reach < x + width && low + reach > y && low - reach < y + height;
+      const face = fishOf(node).face();
+      const isThere = (at: Point | null) => !!at && (touches(at.x, at.y) || touches(at.x + face.x, at.y + face.y));
       if (isThere(node)) return true;
       if (fishOf(node).isDie) return false;
       for (let after = STEP; after <= seconds; after += STEP)
