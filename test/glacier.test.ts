@@ -9,6 +9,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { Standing } from '#scenes/table/effects/places';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { strike } from '#server/sea/catching';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
@@ -120,7 +122,7 @@ test.each(
     0,
   ),
 )(
-  'the gold of boss %i is counted as soon as its sum has been read; nobody fires until the game for points follows',
+  'the gold of boss %i is counted as soon as its sum has been read; in the dark, and without a shot, until the game for points follows',
   async (type, sum, game) => {
     await openGame(14, [type]);
     PlayerData.decode({ isSelf: 1, score: 1000 });
@@ -128,7 +130,7 @@ test.each(
     const isOpen = (name: string) => !!stage.scene!.findBelow(name);
     for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
     for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-    expect([isOpen(game), shown(), fireStops.any]).toEqual([false, 1000, true]);
+    expect([isOpen(game), shown(), fireStops.any, Spotlight.instance!.isOn]).toEqual([false, 1000, true, true]);
     for (let i = 0; i < 20 && !isOpen(game); i++) await play(0.2);
     expect([isOpen(game), shown()]).toEqual([true, 1300]);
   },
@@ -170,6 +172,15 @@ test.runIf(areBoth)(
     expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
   },
 );
+
+test.runIf(areBoth)('behind a prize game, nothing is written about the boss of a neighbour', async () => {
+  await openGame(14, [BEAR, SNOWMAN]);
+  caught(SNOWMAN, OWN, 2);
+  for (let i = 0; i < 100 && !stage.scene!.findBelow('SnowManLottery'); i++) await play(0.2);
+  caught(BEAR, OTHER);
+  await play(0.5);
+  expect(!!Spotlight.instance!.node.getBelow(Standing)).toBe(false);
+});
 
 test.runIf(areBoth)('two bosses at once: their games are played one after the other', async () => {
   await openGame(14, [BEAR, SNOWMAN]);

@@ -14,6 +14,7 @@ import type { Fish } from '../sea/Fish';
 import { fishName, fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
 import { FADES } from './falling';
+import { OfStage } from './OfStage';
 
 /** Seconds for which the name is shown, as soon as he has rushed in. */
 const NAME_STAYS = 1.7;
@@ -44,6 +45,7 @@ export const nameBeside = (fish: Fish) =>
     if (turns.isCovered) return bus.emit('bannerMissed', fish.getFishId());
     const name = new Node().add(titleBeside(fish.fishData.iFishType, fish.node)).place({ z: 1 });
     name.addComponent(new NameOf(fish));
+    name.addComponent(new OfStage());
     Spotlight.instance?.node.put(name).run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
   }, RUSH);
 

@@ -8,6 +8,7 @@ import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
 import { Spotlight } from '../sea/Spotlight';
 import { roomBeside } from './nameBeside';
+import { OfStage } from './OfStage';
 
 /** In front of all that have the stage. */
 const ABOVE_FISH = 100;
@@ -45,5 +46,6 @@ export function sayBeside(words: string, boss: Node, seconds: number) {
 function show(line: Node, { x, y }: Point, seconds: number) {
   const place = new Node().add(moving(line, popIn(), { loop: false })).at(x, y, { z: ABOVE_FISH });
   place.addComponent(new Standing());
+  place.addComponent(new OfStage());
   Spotlight.instance?.node.put(place).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
 }
