@@ -1,12 +1,12 @@
 // Shows the cards of a caught golden flower: one card rises from the fish and flies to the winner's seat. Three cards
-// are turned over there; what they have won, gold and points, flies into the seat.
+// are turned over there. What they pay is told once, beside them, and bursts out of them as coins.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn, sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, delay, fadeTo, leave, type Motion, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -25,57 +25,42 @@ const CARDS_APPEAR = 0.35;
 const TURNS_EVERY = 0.5;
 /** Seconds in which a card shows its face. Its back vanishes in half that time. */
 const TURNS = 0.24;
-/** Seconds from the last card to the name of the hand. */
+/** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
-/** Seconds for which the name of the hand is shown. */
-const NAME_READ = 1.5;
-/** Seconds in which the cards then shrink, as their gold bursts out. */
+/** Seconds for which its name is read, and what it pays. */
+const HAND_READ = 2.5;
+/** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
-/** Seconds for which the gain is shown. */
-const GAIN_SHOWN = 1;
-/** Seconds from the catch until the gain has been read. */
-export const GAIN_READ =
-  FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + NAME_READ + CARDS_GO + GAIN_SHOWN;
+/** Seconds from the catch until the cards have gone. */
+export const CARDS_SEEN = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + HAND_READ + CARDS_GO;
 
 /** Where the cards of an upper seat lie, seen from there: below it, and a little to the side, because the middle is full. */
 const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
-/** Height of the gain, from its seat. Above a lower seat, it is clear of the tray of skills. */
-const GAIN_Y = { lowerSeat: 168, upperSeat: -130 };
 
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
-  /** The three cards. */
+  /** The three cards, and all that is told beside them. */
   readonly animPart2Node!: Node;
-  /** The gain. */
-  readonly animPart3Node!: Node;
   /** Says what the winner is doing, until the hand has its name. */
   readonly lotteryNode?: Node;
   /** Light behind the cards, when all of them have been turned over. */
   readonly shineNode!: Node;
-  /** Says what the hand is. */
-  readonly typeNode!: Node;
-  /** Its name, there. */
+  /** What is told when all cards are open: what the hand is called, and what it pays. */
+  readonly told!: readonly Node[];
+  /** The name of the hand. */
   readonly typeLabel!: Label;
-  /** Its multiple, there. */
-  readonly timeLabel!: Label;
-  readonly pointsLabel!: Label;
   readonly sumLabel!: Label;
-  readonly gainLight!: Node;
   readonly cardNodes!: readonly CardNode[];
   private pay: (from: Point) => void = () => {};
   private over = () => {};
-  /** The seat, seen from the cards. */
-  private seat: Point = { x: 0, y: 0 };
   /** Size in which the first card arrives where the others appear. */
   protected readonly arrives: number = 0.6;
   /** What is left of the light behind the cards when the hand has its name. */
   protected readonly shines: number = 0;
 
-  init({ addIntegral, fishExtraMul, fishScore }: FishStateItem) {
-    this.pointsLabel.text = wordsOf('hand_points', [addIntegral]);
+  init({ fishScore }: FishStateItem) {
     this.sumLabel.text = `+${formatNum(fishScore)}`;
-    this.timeLabel.text = `x${fishExtraMul}`;
   }
 
   setHand({ cardType }: HandRow, cards: readonly Card[]) {
@@ -83,11 +68,10 @@ export class BombardGoldenFlower extends MyComponent {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
-  /** Calls `pay` with the place of the cards when they have been read. Resolves when the points have reached the seat. */
+  /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
   play(seat: Point, pay: (from: Point) => void) {
     this.pay = pay;
     const { x, y } = this.settle(seat);
-    this.seat = { x: seat.x - x, y: seat.y - y };
     const fly = parallel(moveTo(FLIES, x, y, sineInOut), scaleTo(FLIES, this.arrives));
     this.animPart1Node.active = false;
     this.node.run(
@@ -107,7 +91,6 @@ export class BombardGoldenFlower extends MyComponent {
     const isAcross = seat.y > CENTRE.y;
     const { aside, y } = CARDS_OF_UPPER_SEAT;
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -aside : aside, y);
-    this.animPart3Node.y = isAcross ? GAIN_Y.upperSeat : GAIN_Y.lowerSeat;
     return seat;
   }
 
@@ -124,13 +107,14 @@ export class BombardGoldenFlower extends MyComponent {
         call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
-        delay(NAME_READ),
+        delay(HAND_READ),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
           animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
         }),
         delay(CARDS_GO),
-        call(() => this.playAnimPart3()),
+        call(() => this.over()),
+        leave(),
       ),
     );
   }
@@ -148,30 +132,7 @@ export class BombardGoldenFlower extends MyComponent {
 
   protected nameHand() {
     if (this.lotteryNode) this.lotteryNode.active = false;
-    this.typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+    for (const one of this.told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.run(fadeTo(0.3, this.shines));
-  }
-
-  /** The gain appears, in 0.3 seconds. */
-  protected showGain(): Motion {
-    this.animPart3Node.place({ active: true, scale: 0.01 });
-    return sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
-  }
-
-  /** The gain is shown, and flies into the seat. */
-  private playAnimPart3() {
-    this.animPart2Node.active = false;
-    const vanish = parallel(moveTo(0.3, this.seat.x, this.seat.y), scaleTo(0.3, 0.01));
-    this.animPart3Node.run(
-      sequence(
-        this.showGain(),
-        delay(GAIN_SHOWN),
-        vanish,
-        call(() => {
-          this.over();
-          this.node.run(leave());
-        }),
-      ),
-    );
   }
 }

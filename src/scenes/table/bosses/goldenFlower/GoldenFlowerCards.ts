@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
+import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
@@ -19,7 +20,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { type BombardGoldenFlower, GAIN_READ } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, CARDS_SEEN } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 
 declare module '#engine/events' {
@@ -83,13 +84,19 @@ class GoldenFlowerCards extends MyComponent {
     const display = await bring(path, stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
-    if (isOwn(chairId)) Spotlight.instance?.darken(GAIN_READ);
+    if (isOwn(chairId)) giveStage(display);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeScreen(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
     await shown;
   }
+}
+
+/** While the player watches his cards, nothing else is caught: its sum would pass for theirs. */
+function giveStage(cards: BombardGoldenFlower) {
+  Spotlight.instance?.darken(CARDS_SEEN);
+  fireStops.hold(cards, { isPlain: true, hidesSea: true });
 }
 
 function caught(fish: CaughtFish) {

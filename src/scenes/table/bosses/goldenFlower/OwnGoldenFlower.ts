@@ -1,17 +1,17 @@
-// The player's own cards: large, in the middle of the dark stage. The gain appears below them together with the name of the
-// hand, stays when they have gone, and flies into the seat.
+// The player's own cards: large, in the middle of the dark stage, with their multiple, and their points for the day's ranking.
+import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn } from '#engine/ease';
-import { call, fadeTo, type Motion, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, fadeTo, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import { BombardGoldenFlower } from './BombardGoldenFlower';
 
 /** Where the cards lie: between the tray of skills and the bars at the upper edge. */
 const MIDDLE = { x: CENTRE.x, y: 366 };
-/** Height of the gain, from there, when the gold bursts out of the cards. */
-const GAIN_Y = -95;
 /** Seconds of the three steps in which a card is turned over: it is lifted, shows its face, and drops back. */
 const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
 /** How high it is lifted. */
@@ -20,8 +20,17 @@ const LIFT = 30;
 export class OwnGoldenFlower extends BombardGoldenFlower {
   /** Light behind each card, in their order. */
   readonly lights!: readonly Node[];
+  /** The multiple of the hand. */
+  readonly timeLabel!: Label;
+  readonly pointsLabel!: Label;
   protected override readonly arrives = 1.3;
   protected override readonly shines = 150;
+
+  override init(state: FishStateItem) {
+    super.init(state);
+    this.timeLabel.text = `x${state.fishExtraMul}`;
+    this.pointsLabel.text = wordsOf('hand_points', [state.addIntegral]);
+  }
 
   protected override settle() {
     return MIDDLE;
@@ -43,16 +52,5 @@ export class OwnGoldenFlower extends BombardGoldenFlower {
         scaleTo(0.2, 1, 1, backOut),
       ),
     );
-  }
-
-  protected override nameHand() {
-    super.nameHand();
-    this.gainLight.opacity = 0; // it would cover the cards
-    this.animPart3Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
-  }
-
-  protected override showGain(): Motion {
-    this.gainLight.run(fadeTo(0.3, 255));
-    return parallel(moveTo(0.3, 0, GAIN_Y, quadOut), sequence(scaleTo(0.2, 1.35), scaleTo(0.1, 1.2)));
   }
 }

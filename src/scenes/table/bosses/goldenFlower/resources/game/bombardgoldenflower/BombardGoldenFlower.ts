@@ -1,36 +1,32 @@
-// The cards of a neighbour's golden flower: one that rises from the fish, three that are turned over, and their points.
+// The cards of a neighbour's golden flower: one that rises from the fish, three that are turned over, and what they pay.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { card } from '#scenes/table/hands/card';
 import { pill, row, text } from '#ui';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
-import { gain, light, risingCard } from '../../../flowerPieces';
+import { light, risingCard } from '../../../flowerPieces';
 
 export default prefab(BombardGoldenFlower, () => {
   const cardNodes = [0, 1, 2].map(() => card(112));
   const ground = pill([304, 196], { fill: 'rgba(70,8,46,.88)', line: '#ffd764', lineWidth: 3, radius: 28 });
   cardNodes.forEach(({ node }, i) => node.at((i - 1) * 92, 18));
   const lotteryNode = text('boss_tryLuck', 22, { style: 'white', maxWidth: 260 }).at(0, -66);
-  const typeLabel = text('', 32, { style: 'banner', maxWidth: 180 });
-  const timeLabel = text('', 34, { style: 'gold', maxWidth: 84 });
-  const typeNode = row(10, [typeLabel, timeLabel]).at(0, -66, { active: false });
+  const typeLabel = text('', 26, { style: 'banner', maxWidth: 140 });
+  const sumLabel = text('', 30, { style: 'gold', maxWidth: 134 });
+  const hand = row(10, [typeLabel, sumLabel]).at(0, -66, { active: false });
   const shineNode = light(380).place({ active: false });
-  const table = new Node()
-    .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
-    .at(0, 195); // above the tray of skills
+  const table = new Node().add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, hand).at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
   const animPart1Node = risingCard();
-  const last = gain();
   return {
-    node: new Node().add(animPart1Node, animPart2Node, last.animPart3Node),
+    node: new Node().add(animPart1Node, animPart2Node),
     animPart1Node,
-    ...last,
     animPart2Node,
     lotteryNode,
     shineNode,
-    typeNode,
+    told: [hand],
     typeLabel,
-    timeLabel,
+    sumLabel,
     cardNodes,
   };
 });

@@ -1,13 +1,15 @@
-// The cards of the player's own golden flower, with the name of the hand above them and the gain below.
+// The cards of the player's own golden flower, with the name of the hand above them, and below what it pays.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { card } from '#scenes/table/hands/card';
-import { glow, row, text } from '#ui';
-import { gain, light, risingCard } from '../../../flowerPieces';
+import { glow, group, icon, pill, row, text } from '#ui';
+import { light, risingCard } from '../../../flowerPieces';
 import { OwnGoldenFlower } from '../../../OwnGoldenFlower';
 
 /** Height of a card. */
 const HEIGHT = 204;
+/** Size of the line that says what the points are for. */
+const POINTS = [430, 44] as const;
 /** The cards are spread like in a hand. */
 const PLACES = [
   { x: -174, y: 2, angle: 5 },
@@ -24,22 +26,25 @@ export default prefab(OwnGoldenFlower, () => {
   const lights = PLACES.map(({ x, y }) => glow(190, '255,196,80', 1).at(x, y, { active: false }));
   const typeLabel = text('', 56, { style: 'banner', maxWidth: 480 });
   const timeLabel = text('', 60, { style: 'gold', maxWidth: 180 });
-  const typeNode = row(18, [typeLabel, timeLabel]).at(0, 150, { active: false });
+  const sumLabel = text('', 70, { style: 'bigWin', maxWidth: 420 }).at(0, -130);
+  const pointsLabel = text('', 24, { maxWidth: 360 });
+  const points = group(POINTS, pill(POINTS, { line: '#ffd764' }), row(8, [icon('medal', 32), pointsLabel])).at(0, -194);
+  const told = [row(18, [typeLabel, timeLabel]).at(0, 150), sumLabel, points];
+  for (const one of told) one.active = false;
   const shineNode = light(460).place({ active: false });
   const cards = cardNodes.map(({ node }) => node);
-  const animPart2Node = new Node().add(shineNode, ...lights, ...cards, typeNode).place({ active: false });
+  const animPart2Node = new Node().add(shineNode, ...lights, ...cards, ...told).place({ active: false });
   const animPart1Node = risingCard();
-  const last = gain();
-  last.animPart3Node.at(0, -152);
   return {
-    node: new Node().add(animPart1Node, animPart2Node, last.animPart3Node),
+    node: new Node().add(animPart1Node, animPart2Node),
     animPart1Node,
-    ...last,
     animPart2Node,
     shineNode,
-    typeNode,
+    told,
     typeLabel,
     timeLabel,
+    sumLabel,
+    pointsLabel,
     cardNodes,
     lights,
   };
