@@ -87,10 +87,15 @@ export interface PrizeGame {
   /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
   readonly opens?: string;
   /**
-   * The one or two lines that the winner reads until his game is there: while the boss dies, usually whom he has caught, and that his
-   * game follows; after another game, what comes now. Undefined if the game says it itself, or doesn't come.
+   * The two lines that the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the
+   * game says it itself.
    */
   readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
+  /**
+   * For a game that follows another one: whether it comes. The sea stays dark for it while the sum of the last one is read and its gold
+   * flies home, and the winner doesn't fire.
+   */
+  readonly comesNext?: (fish: CaughtFish) => boolean;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */

@@ -40,8 +40,8 @@ class Told extends Component {
   }
 }
 
-/** Headline and next line: whom the player has caught, and what follows. Between two games, one line does. */
-export type CaughtWords = readonly [headline: string, next?: string];
+/** Whom the player has caught, and what follows. */
+export type CaughtWords = readonly [headline: string, next: string];
 
 export const caughtWords = (type: number, next = 'boss_prizeNext'): CaughtWords => [
   wordsOf('boss_caught', [fishName(type)]),
@@ -66,7 +66,7 @@ export function wordsFor(fish: CaughtFish) {
 /** `games`: what contains the prize games. `seconds`: how long he dies, and the words stay. */
 export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
-  const title = column(10, [name, ...(next ? [text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })] : [])]);
+  const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, seconds));
   return node.at(WIDTH / 2, WORDS_Y);

@@ -5,6 +5,7 @@ import { ITEM } from '#core/items/ids';
 import type { Component } from '#engine/component';
 import type { Prize } from '../effects/Prize';
 import { flyPoints } from '../points/flyPoints';
+import type { CaughtFish } from '../sea/caught';
 import type { PrizeGame } from './Boss';
 import { watchGame, watchPoints } from './bossBadge';
 import { lift } from './curtain';
@@ -34,15 +35,17 @@ export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): Priz
   },
 });
 
+const hasPoints = ({ fishStateItem }: CaughtFish) => fishStateItem.addIntegral > 0;
+
 /** After his gold has been won: the winner plays for the points that the boss pays, too, if there are any. */
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
-  answers: ({ fishStateItem }) => (fishStateItem.addIntegral ? ['boss_pointsNext'] : undefined),
+  comesNext: hasPoints,
   watch: watchPoints,
   pays: [ITEM.points],
   pay: flyPoints,
   ...own,
   play: async (prize) => {
-    if (!prize.fish.fishStateItem.addIntegral) return;
+    if (!hasPoints(prize.fish)) return;
     const game = await prize.open(own.opens, Game);
     await game?.play(prize);
   },

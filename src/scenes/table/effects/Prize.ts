@@ -42,8 +42,10 @@ export class Prize {
   private hasLeft = false;
   /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
-  /** The winner waits for what the game shows next: it is being fetched, or the gold of the last game is still flying. */
+  /** The winner waits for what the game shows next: it is being fetched. */
   isAwaited = false;
+  /** Another game follows the current one. */
+  hasNext = false;
 
   constructor(
     readonly fish: CaughtFish,

@@ -148,8 +148,8 @@ export class PrizeRoad extends MyComponent {
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isAwaited, stage, seat, fish } of this.prizes) {
-      if (isOwn && isAwaited) Spotlight.instance?.darken(DUSK_FALLS);
+    for (const { isOwn, isAwaited, hasNext, stage, seat, fish } of this.prizes) {
+      if (isOwn && (isAwaited || hasNext)) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
@@ -213,11 +213,12 @@ export class PrizeRoad extends MyComponent {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
       if (prize.isOwn && game.play) await this.untilPlayerIsReady(!!landed);
+      prize.hasNext = !!games[i + 1]?.comesNext?.(prize.fish);
       await this.perform(prize, game);
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
-      if (prize.isOwn) tellNext(prize, games[i + 1]);
+      if (prize.isOwn && prize.hasNext) awaitNext(prize);
     }
     await landed;
     if (prize.isOwn) await this.untilCounted(prize);
@@ -306,13 +307,9 @@ function tellWinner({ fish, stage, hub }: Prize, words: CaughtWords, seconds: nu
   stageLayer(hub, fish.chairId).put(stage).add(title);
 }
 
-/** Tells the winner which game follows at once, while the gold of the last one flies home. He doesn't fire meanwhile. */
-function tellNext(prize: Prize, game?: PrizeGame) {
-  const words = game?.answers?.(prize.fish);
-  if (!words) return;
-  prize.isAwaited = true;
-  prize.stage = new Node();
-  tellWinner(prize, words, LANDS);
+/** The next game follows as soon as the gold of the last one has been counted. The winner doesn't fire meanwhile. */
+function awaitNext(prize: Prize) {
+  prize.stage = stageLayer(prize.hub, prize.fish.chairId).put(new Node());
   prize.restCannon();
 }
 

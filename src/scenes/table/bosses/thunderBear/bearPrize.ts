@@ -5,6 +5,7 @@ import type { Prize } from '../../effects/Prize';
 import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
 import { showBossBadge } from '../bossBadge';
+import { caughtWords } from '../caughtTitle';
 import { FADES } from '../falling';
 import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
@@ -31,6 +32,7 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
   {
     after: DIES - FADES,
     opens: SUM,
+    answers: ({ fishType }) => caughtWords(fishType),
     play: countGold,
     watch: async ({ fish }) => showBossBadge(fish),
     othersDontWait: true,
