@@ -1,7 +1,7 @@
 // The queen of the desert: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
 import { ball, eye, fine, ground, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
 
-export const size = [480, 410];
+export const size = [480, 468];
 const LAPIS = '#1c34d0', NIGHT = '#101c8c', GOLD = '#ffb81c', PALE = '#ffe668', LINEN = '#ffffff', FOLD = '#dff0ff', TURQ = '#10c4c0', MINT = '#84fff0', RED = '#f0283c', KOHL = '#140c44', SKIN = '#ffb878', BLUSH = '#ff6a4c', LIP = '#d8143c';
 const CX = 220;
 const gold = { gloss: 1.6, glow: 0.12 };
@@ -28,6 +28,17 @@ const wing = () => {
   ];
 };
 
+/** She ends like a bird: three rows of feathers spread below her hips. */
+const tail = () => {
+  const row = (count, spread, long, r, z, colour, tip) =>
+    Array.from({ length: count }, (_, i) => {
+      const side = (i / (count - 1)) * 2 - 1, angle = side * spread, far = long * (1 - 0.16 * Math.abs(side));
+      const at = (part, fat, up) => [CX + side * 16 + Math.sin(angle) * far * part, 322 + Math.cos(angle) * far * part, z + up - Math.abs(side) * 10, r * fat];
+      return tube([at(0, 0.7, 0), at(0.5, 1, 3), at(0.86, 0.94, 2), at(1, 0.6, -2)], colour, tip, { flat: 0.6 });
+    });
+  return [...row(6, 0.74, 128, 17, -30, FOLD, LINEN), ...row(7, 0.72, 92, 14.5, -16, LAPIS, LAPIS), ...row(6, 0.66, 60, 13, -4, GOLD, PALE)];
+};
+
 /** The headdress: half of its width at a height. */
 const WIDE = [[46, 34], [58, 64], [84, 86], [120, 96], [160, 106], [200, 118], [232, 122]];
 const hood = [...WIDE.map(([y, w]) => [CX + w, y]), [CX + 90, 246], [CX, 236], [CX - 90, 246], ...WIDE.map(([y, w]) => [CX - w, y]).reverse()];
@@ -44,7 +55,7 @@ const lappet = (side) => {
 
 const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 12, 36]], SKIN, SKIN, { blend: 18 })];
 const high = ground(skull);
-const DRESS = [[220, 268, -4, 38], [220, 304, -4, 36], [220, 344, -4, 31], [220, 376, -6, 31]];
+const DRESS = [[220, 268, -4, 38], [220, 304, -4, 34], [220, 336, -4, 37]];
 const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
 /** A painted upper lid, and a line of kohl that follows the eye from corner to corner; at its outer side, it ends in a point so far away. */
 const painted = ([x, y, z, r], side, point) => {
@@ -57,14 +68,14 @@ const painted = ([x, y, z, r], side, point) => {
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
+  tail: tail(),
   headdress: [{ area: hood, z: -34, round: 34, flat: 0.7, colour: LAPIS, tip: NIGHT }, ...stripes],
   body: [
     tube([[220, 214, -4, 20], [220, 250, -4, 24]], SKIN),
     { way: DRESS, colour: LINEN, tip: FOLD, groove: [11, 1.8], gloss: 0.5, glow: 0.15 },
-    // the hem, and the end of her belt
-    tube([[186, 392, 10, 8], [220, 400, 28, 9], [254, 392, 10, 8]], GOLD, PALE, gold),
-    { area: [[209, 318], [231, 318], [235, 386], [205, 386]], z: 30, round: 7, colour: LAPIS },
-    ...[336, 354, 372].map((y) => line([[210, y], [230, y]], GOLD, 3.4, { glow: 0.3 })),
+    // the end of her belt
+    { area: [[209, 318], [231, 318], [236, 392], [220, 404], [204, 392]], z: 34, round: 7, colour: TURQ },
+    ...[338, 356, 374].map((y) => line([[208, y], [232, y]], GOLD, 3.4, { glow: 0.3 })),
     tube([[186, 306, 18, 7], [220, 316, 36, 8.5], [254, 306, 18, 7]], GOLD, PALE, gold),
     ball(220, 316, 42, 9, RED, { gloss: 2, glow: 0.2 }),
     // the broad collar
@@ -95,11 +106,11 @@ const parts = {
 };
 parts.lid = lids(parts.head, SKIN, KOHL, TURQ);
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
+export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], tail: [220, 322, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { body: [0, -7, 2], wingFar: [0, -2, 15], wingNear: [0, -2, -15], head: [0, -2, 3], cobra: [0, 0, 10] },
-  hit: { body: [6, 0, 5], cobra: [0, 0, -22], head: [0, 0, 7], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
-  win: { body: [0, -12], wingFar: [0, -6, -24], wingNear: [0, -6, 24], head: [0, -6, -5], cobra: [0, -6, -14] },
+  swim: { body: [0, -7, 2], tail: [0, 2, -7], wingFar: [0, -2, 15], wingNear: [0, -2, -15], head: [0, -2, 3], cobra: [0, 0, 10] },
+  hit: { body: [6, 0, 5], tail: [0, 0, 12], cobra: [0, 0, -22], head: [0, 0, 7], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
+  win: { body: [0, -12], tail: [0, 0, 0, 1.1], wingFar: [0, -6, -24], wingNear: [0, -6, 24], head: [0, -6, -5], cobra: [0, -6, -14] },
   die: { wingFar: [-30, -6, -42], wingNear: [30, -6, 42], head: [0, 6, 4], cobra: [0, 34, 0, 0.8] },
 };
