@@ -75,6 +75,18 @@ test('after all fish have left, the next ones come into sight soon, but not befo
   }
 });
 
+test('when lightning has taken all fish in sight, the next ones are there soon', () => {
+  const { world } = openWorld();
+  for (const room of Object.keys(PLANS).map(Number)) {
+    const sea = new Sea(room, world);
+    const seen = () => sea.swimmers.filter((one) => sea.whereabouts(one));
+    while (!sea.isQuietFor(15) || sea.nextTide < sea.frame + 15 * SECOND) sea.step(SECOND);
+    for (const fish of seen()) sea.strike(fish, true);
+    sea.step(4 * SECOND);
+    expect(seen().length, `room ${room}`).toBeGreaterThan(12);
+  }
+});
+
 test('a special fish comes when all have seen the last one, and so does a boss', () => {
   const { world } = openWorld();
   for (const room of [2, 13]) {

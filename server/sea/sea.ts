@@ -70,10 +70,12 @@ const CALLED_AFTER = 8;
 const SOON = 5;
 /** Seconds for which a boss must still be there, to be worth the way. */
 const WORTH_THE_WAY = 30;
-/** Schools that come into sight one after the other as soon as a boss has sent all others away. */
+/** Schools that come into sight one after the other as soon as all others have gone. */
 const FOLLOWERS = 12;
 /** Frames between two of them. */
 const FOLLOW_EVERY = 4;
+/** With fewer fish than this in sight, the sea looks empty. */
+const EMPTY = 20;
 /** Seconds for which all look at a boss or a special fish that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
@@ -266,12 +268,25 @@ export class Sea {
     else if (this.isBossDue && !this.hasGuest) return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
-    if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
+    if (frame < this.retreat.frame) return;
+    if (this.isEmptySoon) this.follow(frame + 1);
+    if (frame < this.nextBirth) return;
     // an even stream, which swells with the gaps that a table of good shots leaves; golden fish stay as rare as ever
     const haste = clamp((FULL / this.staying.length) ** 3, 1, MOST_HASTE);
     const isExtra = this.world.random() * haste > 1;
     const { members } = this.breed(frame + NOTICE, { isExtra });
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
+  }
+
+  /** Somebody has caught all that were in sight, and the next ones are still far away. */
+  private get isEmptySoon() {
+    const ahead = NOTICE + FOLLOWERS * FOLLOW_EVERY;
+    return this.swimmers.filter((fish) => this.whereabouts(fish, ahead)).length < EMPTY;
+  }
+
+  /** From that frame on, schools come into sight one after the other. */
+  private follow(frame: number) {
+    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
   }
 
   private get isBossDue() {
@@ -294,8 +309,8 @@ export class Sea {
   }
 
   /**
-   * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss, so none
-   * of them has a banner of its own.
+   * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss or after a great
+   * catch, so none of them has a banner of its own.
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
     const { world } = this;
@@ -350,7 +365,7 @@ export class Sea {
     if (clears === undefined) return;
     const frame = Math.max(this.frame + 1, iActFrame + clears);
     this.retreat = { before: boss.iMainID, frame };
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
+    this.follow(frame);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -45,8 +45,9 @@ test('dead members of a group stay dead, and a frozen fish stays behind, for new
   const { world } = openWorld();
   const anna = new Guest(world, 'anna');
   const sea = seaOf(anna.table, world);
-  while (!sea.swimmers.some(({ subId }) => subId === 3)) sea.step(20);
-  const group = sea.swimmers.filter(({ subId }) => subId);
+  const third = () => sea.swimmers.find(({ subId }) => subId === 3);
+  while (!third()) sea.step(20);
+  const group = sea.swimmers.filter(({ mainId }) => mainId === third()!.mainId);
   for (const fish of group) if (fish.subId === 1 || fish.subId === 3) sea.strike(fish, true);
   const before = sea.frame;
   sea.freeze(100);
