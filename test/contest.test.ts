@@ -5,6 +5,7 @@ import { hoursOf, openingOn } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
@@ -234,4 +235,17 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   expect(seen(1000)).toEqual(['1', false, false]);
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
   expect(seen(1000)[0]).toBe('2');
+});
+
+test('the points of a catch are counted when its coins have landed', async () => {
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
+  panel.refresh({ integral: 10 }, true);
+  panel.refresh({ integral: 50 });
+  const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 40 });
+  await after(1);
+  expect(panel.goldLabel.text).toBe('10');
+  flying.release();
+  await after(1);
+  expect(panel.goldLabel.text).toBe('50');
 });

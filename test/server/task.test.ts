@@ -185,20 +185,20 @@ test('at the table one task follows the other, goes along to the next table, and
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获\{0\}条[\u4e00-\u9fff]+$/);
 });
 
-test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {
+test.each([1, 2])('in contest %i, no task comes between, and the player finds his own again', (matchType) => {
   const { anna, pass, sleep } = open({ balances: { 100001: 1e7 } });
   sleep(4 * HOUR); // until noon in China, when the contest is open
   anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
+  pass(4 * SECOND);
+  const tasks = () => anna.heardOf(GAME_TASK_ACCEPT).map(({ taskId }) => taskId);
+  expect(tasks()).toEqual(['ZD_1']);
   anna.session.serverId = anna.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId;
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-  for (const count of [1, 2, 3, 4, 5, 6]) {
-    pass(4 * SECOND);
-    const told = anna.heardOf(GAME_TASK_ACCEPT);
-    expect(new Set(told.map(({ taskId }) => taskId)).size).toBe(count);
-    const { task } = anna.player.saved.features.tableTask as { task: { count: number; number: number } };
-    task.count = task.number;
-    anna.ask(GAME_TASK_RECEIVE, { taskFishId: told.at(-1)!.taskId });
-  }
+  pass(12 * SECOND);
+  expect(tasks()).toEqual(['ZD_1']);
+  anna.session.serverId = 101;
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(tasks()).toEqual(['ZD_1', 'ZD_1']);
 });
 
 test('a lesson is paid once, tells how far he is as often as he asks, and lets his other task wait', () => {

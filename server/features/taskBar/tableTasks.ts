@@ -94,12 +94,12 @@ function choose(player: Player, room: number, world: World): Task | null {
   return null;
 }
 
-/** No tasks while a match runs against the clock. The player keeps the one that he has. */
-const isHurried = ({ contest }: Table) => !!contest?.ends;
+/** A contest is a task of its own, so there is no other one. The player keeps the one that he has. */
+const hasGoals = ({ contest }: Table) => !!contest;
 
 function giveNext(session: Session, world: World) {
   const { player, seat } = session;
-  if (!player || !seat || isHurried(seat.table) || !isThroughLessons(player, world)) return;
+  if (!player || !seat || hasGoals(seat.table) || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
@@ -206,7 +206,7 @@ export default feature({
 
   // the fish that he is after may not live here, and other coins may be used
   seated: ({ player, session }, table, world) => {
-    if (!player || isHurried(table)) return;
+    if (!player || hasGoals(table)) return;
     const book = bookOf(player);
     if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;

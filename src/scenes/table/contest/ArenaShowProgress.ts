@@ -10,6 +10,7 @@ import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
 import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
@@ -78,6 +79,8 @@ export class ArenaShowProgress extends MyComponent {
 
   private serverData!: Begin;
   private points = 0;
+  /** What the counter tells of them: each catch counts when its coins have landed. */
+  private landed = 0;
   private maxBullet = 1;
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
@@ -95,9 +98,9 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
-    // the panel always shows all points, including those that are still flying
-    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.points }));
-    this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
+    this.regEvent(RESERVE_ITEM_SUB, ({ integral, integralAdd }: Items) => {
+      if (integral || integralAdd) this.refresh({ integral: this.points });
+    });
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
     countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
@@ -123,10 +126,10 @@ export class ArenaShowProgress extends MyComponent {
 
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
-      const before = this.points;
       this.points = integral;
       if (this._waitAnimation) return;
-      this.showPoints(before, initial);
+      if (initial) this.goldLabel.text = this.landed = integral;
+      else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
     this.showRank();
@@ -136,26 +139,23 @@ export class ArenaShowProgress extends MyComponent {
 
   // ── points ──
 
-  private showPoints(before: number, initial: boolean) {
-    const { points } = this;
-    const shown = Number(this.goldLabel.text);
-    if (initial || shown >= points) {
-      this.unschedule(this.countStep);
-      this.goldLabel.text = points;
-      return;
-    }
+  private readonly showPoints = () => {
+    const before = this.landed;
+    const landed = this.points - heldBack.amount(GameUtil.instance.myChairId, 'integral');
+    if (landed <= before) return;
+    this.landed = landed;
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
     this.goldLabel.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
     this.schedule(this.countStep, STEP);
-  }
+  };
 
   private count(elapsed: number) {
     if (this._waitAnimation) return;
     const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
-    if (next >= this.points) this.unschedule(this.countStep);
-    this.goldLabel.text = Math.min(next, this.points);
+    if (next >= this.landed) this.unschedule(this.countStep);
+    this.goldLabel.text = Math.min(next, this.landed);
   }
 
   // ── bullets ──

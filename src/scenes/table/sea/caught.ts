@@ -9,7 +9,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
-import { GREAT } from '../rank';
+import { GREAT, timesNow } from '../rank';
 import { Fish } from './Fish';
 
 /** What has happened to a fish that was hit. */
@@ -131,10 +131,13 @@ export const holdCoins = (chairId: number, amount: number) => hold(chairId, coin
 const hold = (chairId: number, gain: Amounts) =>
   Object.values(gain).some((amount) => amount > 0) ? heldBack.hold(chairId, gain) : undefined;
 
+/** What a catch counts in a contest: how many times the cannon it pays, or all of it where shots are free. */
+const pointsFor = (amount: number) => (room.checkEightArena() ? amount : Math.round(timesNow(amount)));
+
 /** An amount in the currency of the room. */
 function coins(amount: number): Record<string, number> {
   if (room.checkEnergyGame()) return { [ITEM.magicStone]: amount };
   const gain: Record<string, number> = { [ITEM.gold]: amount };
-  if (room.checkEightArena()) gain.integral = amount; // what is won there counts as points, too
+  if (room.checkArena()) gain.integral = pointsFor(amount);
   return gain;
 }
