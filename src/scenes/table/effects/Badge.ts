@@ -7,8 +7,10 @@ import type { DropItem } from '#core/proto/schema';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { group, pill, text } from '#ui';
+import { group, pill, styled, text } from '#ui';
 
+/** The letters of a sum: a neighbour's are silver, like all that he wins. */
+export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 38) };
 /** Size of the plate that says that the winner still plays. */
 const PLATE = [150, 42] as const;
 const PLATE_Y = -40;
@@ -19,10 +21,18 @@ export class Badge extends MyComponent {
   readonly label!: Label;
   /** The disc, with the face of the fish. */
   readonly cycleBg!: Node;
+  /** The light that turns behind it. */
+  readonly light!: Node;
   /** The face, unless each such badge shows the same. */
   readonly face!: Node;
   /** A word about the amount, below the badge. */
   readonly below!: Label;
+
+  /** A neighbour's badge is quieter than the player's own. */
+  tellWhose(isMine: boolean) {
+    this.label.style = isMine ? SUMS.own : SUMS.neighbours;
+    this.light.active = isMine;
+  }
 
   /** Shows an amount, on the disc or alone. */
   setLabelContent(words: number | string, isMedallion = true) {

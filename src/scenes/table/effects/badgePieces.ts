@@ -3,9 +3,9 @@
 import type { BadgeColour } from '#core/fish/species';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { amount, face as faceOf, glow, moving, popIn, rays, spin, text } from '#ui';
+import { face as faceOf, glow, moving, popIn, rays, spin, text } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
-import { Badge } from './Badge';
+import { Badge, SUMS } from './Badge';
 import { RADIUS as SHOWN } from './badges';
 import { passing } from './passing';
 import { SOLID } from './places';
@@ -53,7 +53,7 @@ interface BadgeLook {
 /** A badge with the amount and the face of the fish. */
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, -38);
+    const label = text(0, 0, { style: SUMS.own, maxWidth: WIDE }).at(0, -38);
     const below = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const face = new Node().at(0, 26);
@@ -67,6 +67,7 @@ export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook =
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
       label,
       cycleBg,
+      light,
       face,
       below,
     };

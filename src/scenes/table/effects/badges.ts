@@ -99,7 +99,9 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
     z,
     prepare: (node) => {
       node.name = takeSlot(hub, place);
-      fill(node.get(Badge)!);
+      const badge = node.get(Badge)!;
+      badge.tellWhose(!isNeighbours(node));
+      fill(badge);
     },
   });
 }

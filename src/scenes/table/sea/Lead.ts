@@ -16,8 +16,8 @@ import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
 
-/** Opacity of the water when it has closed. */
-const THICK = 0.4 * 255;
+/** Opacity of the water when it has closed: golden fish still shine through thin water, and would turn brown in thicker one. */
+const THICK = 0.28 * 255;
 /** How much of that comes or goes in a second. */
 const CLOSES = 260;
 /** Deep water takes away red and yellow: gold would shine through it like green. */

@@ -3,11 +3,16 @@
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { styled } from '#ui';
 
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();
 /** The chair whose catches a sum counts. */
 export const chairOfSum = new WeakMap<Node, number>();
+
+/** The letters of a sum: neighbours win silver. */
+export const lettersOfSum = (isMine: boolean, { style: { size } }: Label) => styled(isMine ? 'gold' : 'silver', size);
 
 /** Whether a sum above that seat counts what it catches now: then the fish tell nothing themselves. */
 export const isCounting = (chairId: number) =>
