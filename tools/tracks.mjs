@@ -10,17 +10,36 @@ const WIDTH = 1136;
 const HEIGHT = 640;
 /** What wide and tall windows show beyond the field. */
 const RIM = 140;
+/** Cannons and purses at the lower and the upper edge: their middles, and how far they reach into the sea. */
+const SEATS = [
+  [307, 112],
+  [842, 112],
+  [87, 70],
+  [1049, 70],
+];
+/** How far the buttons do, from both sides. */
+const BUTTONS = 75;
 /** The sea is divided into squares of this size, to see where few have gone. */
 const CELL = 80;
 
 /**
  * `half`: half the size of the largest fish that swims there; `stride` and `veer`: how far it swims between two changes of
  * mind, and by how many degrees it may turn then; `bend`: the sharpest turn in one frame; `strip`: how far above and below the
- * middle it can be seen well.
+ * middle it can be seen well; `clear`: how far it stays away from the middle line of each cannon and purse.
  */
 const KINDS = {
   small: { id: 100010, count: 12, speed: 3, half: 50, stride: 190, veer: 85, bend: 2.4, seconds: [22, 36] },
-  middle: { id: 100210, count: 10, speed: 2.5, half: 100, stride: 240, veer: 75, bend: 1.6, seconds: [28, 44] },
+  middle: {
+    id: 100210,
+    count: 10,
+    speed: 2.5,
+    half: 100,
+    stride: 240,
+    veer: 75,
+    bend: 1.6,
+    seconds: [28, 44],
+    clear: 90,
+  },
   large: {
     id: 100410,
     count: 10,
@@ -31,6 +50,7 @@ const KINDS = {
     bend: 1,
     seconds: [34, 54],
     strip: 150,
+    clear: 110,
   },
 };
 
@@ -80,11 +100,19 @@ const isInside = ([x, y], rim = 0) => x > -rim && x < WIDTH + rim && y > -rim &&
 
 /** So many frames of a way may lead through the sea outside that strip. */
 const HIDDEN = 40;
+/** And so many below the buttons, for a fish that keeps clear of things: the time to come and to go. */
+const BESIDE = 90;
+
+const isBeside = ([x, y]) => isInside([x, y]) && !isInside([x, HEIGHT / 2], -BUTTONS);
+/** How far a place is from the nearest cannon or purse. */
+const fromSeats = ([x, y]) =>
+  Math.min(...SEATS.map(([seat, reach]) => Math.hypot(x - seat, Math.max(0, Math.min(y, HEIGHT - y) - reach))));
 
 /** Why a way is no good, or how much it is worth. */
-function judge(track, { bend, seconds, strip = HEIGHT }, trodden) {
+function judge(track, { bend, seconds, strip = HEIGHT, clear = 0 }, trodden) {
   const isHidden = (point) => Math.abs(point[1] - HEIGHT / 2) > strip && isInside(point);
   if (track.filter(isHidden).length > HIDDEN) return -1;
+  if (clear && (track.some((point) => fromSeats(point) < clear) || track.filter(isBeside).length > BESIDE)) return -1;
   const seen = track.filter((point) => isInside(point));
   if (track.length < seconds[0] * 20 || track.length > seconds[1] * 20 || seen.length < track.length * 0.58) return -1;
   if (track.some((point, i) => i && turn(track[i - 1][2], point[2]) > bend)) return -1;

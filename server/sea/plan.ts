@@ -62,7 +62,7 @@ export const CARDS: Readonly<Record<number, readonly number[]>> = Object.fromEnt
 );
 
 /** A fish, and the groups that it comes in; 0 stands for alone. */
-interface Comer {
+export interface Comer {
   readonly type: number;
   readonly scripts: readonly number[];
 }
@@ -86,16 +86,20 @@ function planOf(room: number) {
       const least = rangeIn(type, room)[0];
       return least >= low && least <= high;
     });
+  const crowd: Company = { weight: 36, comers: paying(2, 8).map(comer) };
   const golden = paying(49, 250);
-  const goldenCompany: Company = { weight: 13, comers: golden.map(comer) };
+  // they are asked often, since the sea seldom has room for one
+  const goldenCompany: Company = { weight: 36, comers: golden.map(comer) };
   const ordinaryCompany: Company[] = [
-    { weight: 36, comers: paying(2, 8).map(comer) },
+    crowd,
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
     goldenCompany,
   ];
-  const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
+  const special = { weight: 5, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
+    /** Small fish, for whom there is always room. */
+    crowd,
     smallCompany: ordinaryCompany.slice(0, -1),
     company: [...ordinaryCompany, special],
     ordinaryCompany,

@@ -23,6 +23,7 @@ import {
   BOSS_GAP,
   CARDS,
   CELEBRATED,
+  type Comer,
   type Company,
   FULL,
   HEAD_START,
@@ -37,7 +38,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { clearOfLarge, hiddenFor, isLarge, reachOf, widest } from './spread';
+import { clearOfLarge, hiddenFor, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -79,7 +80,7 @@ const EMPTY = 20;
 /** Seconds for which all look at a boss or a special fish that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
-const CHOICE = 10;
+const CHOICE = 24;
 /** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
 
@@ -110,6 +111,8 @@ export class Sea {
    * yet, since nobody would have seen it come.
    */
   private guestEnds = WARM_UP;
+  /** A special fish that has found no room yet: as soon as it has, it comes before all others. */
+  private awaited?: Comer;
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
 
@@ -310,14 +313,23 @@ export class Sea {
 
   /**
    * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss or after a great
-   * catch, so none of them has a banner of its own.
+   * catch, so none of them has a banner of its own. In place of a large fish that has no room, a small one comes.
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
+    const company = this.companyNow(isSeen, isExtra);
+    const comer = (company === this.plan.company && this.awaited) || this.newcomer(company);
+    const shoal = this.letIn(comer, frame, isSeen);
+    if (isSpecial(comer.type)) this.awaited = shoal ? undefined : comer;
+    return shoal ?? this.letIn(this.newcomer([this.plan.crowd]), frame, isSeen)!;
+  }
+
+  /** Undefined if the fish would cover other large ones, wherever it swims. */
+  private letIn({ type, scripts }: Comer, frame: number, isSeen: boolean) {
     const { world } = this;
-    const { type, scripts } = this.newcomer(this.companyNow(isSeen, isExtra));
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
-    const { ways, delay } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
+    const { ways, delay, isClear } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
+    if (!isClear) return undefined;
     const setsOut = (way: Track) => startOn(way) + delay;
     const choice = Array.from({ length: CHOICE }, () => world.pick(ways));
     const track = widest(choice, frame + delay, setsOut, reachOf(type, script), this.staying);
@@ -330,12 +342,14 @@ export class Sea {
     return this.shoals.get(record.iMainID)!;
   }
 
-  /** Of large fish, two of a kind could be taken for one another: another kind comes, if there is one. */
+  /** Somebody whose kind is not there yet: two schools of a kind would look like one heap, and two large fish like one another. */
   private newcomer(company: readonly Company[]) {
-    const { comers } = draw(company, this.world.random());
     const here = new Set(this.staying.map(({ fishType }) => fishType));
-    const fresh = comers.filter(({ type }) => !isLarge(type) || !here.has(type));
-    return this.world.pick(fresh.length ? fresh : comers);
+    const isNew = ({ type }: Comer) => !here.has(type);
+    const small = this.plan.crowd.comers;
+    const wanted = draw(company, this.world.random()).comers.filter(isNew);
+    const fresh = wanted.length ? wanted : small.filter(isNew);
+    return this.world.pick(fresh.length ? fresh : small);
   }
 
   /** Who may come now. Beside a boss, and before him, nobody else is announced. */

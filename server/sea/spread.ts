@@ -21,7 +21,7 @@ const EVERY = 3 * FramesPerSecond;
 /** Width from which a fish hides others. */
 const LARGE = 105;
 /** The middles of two such fish keep apart by this part of both widths. */
-const APART = 0.33;
+const APART = 0.4;
 /** Width of a cannon with its mount. */
 const CANNON = 110;
 /** Seconds by which a large fish can start later, if its way is clear then. */
@@ -32,12 +32,14 @@ const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
  * himself. By so many seconds, and how much that counts.
  */
 const BEHIND = [
-  [0, 16],
+  [0, 80],
   [4, 1],
   [8, 1],
   [-4, 1],
   [-8, 1],
 ] as const;
+/** A large fish that would cover more than this on its way, counted like that, has no room. */
+const MOST_COVERED = 1000;
 
 /** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there. */
 const FEW = 5;
@@ -64,7 +66,7 @@ export function hiddenFor(type: number, script: number, track: Track) {
 
 /**
  * The ways on which a large fish covers other large ones and the cannons least, and by how many frames it starts later for that, if
- * it can wait. Small fish can take all ways at once.
+ * it can wait. `isClear`: it has room there. Small fish can take all ways at once.
  */
 export function clearOfLarge(
   ways: readonly number[],
@@ -73,7 +75,7 @@ export function clearOfLarge(
   others: readonly Swimmer[],
   canWait = false,
 ) {
-  let best = { ways, delay: 0 };
+  let best = { ways, delay: 0, isClear: true };
   if (!isLarge(type)) return best;
   const bodiesIn = largeBySecond(others);
   let least = Number.POSITIVE_INFINITY;
@@ -83,7 +85,7 @@ export function clearOfLarge(
     const covered = Math.min(...covers);
     if (covered >= least) continue;
     least = covered;
-    best = { ways: ways.filter((_, i) => covers[i] === covered), delay };
+    best = { ways: ways.filter((_, i) => covers[i] === covered), delay, isClear: covered < MOST_COVERED };
     if (!covered) break;
   }
   return best;

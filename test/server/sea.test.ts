@@ -217,9 +217,9 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
     // so near, they cover each other by a third
     if (some((a, b) => distance(a, b) < 0.22 * (a.size + b.size))) covered++;
     if (some((a, b) => isGolden(a) && a.fishType === b.fishType)) alike++;
-    if (large.some((one) => isGolden(one) && BULLETS_POS.some((seat) => distance(one, seat) < one.size / 2))) behind++;
+    if (large.some((one) => BULLETS_POS.some((seat) => distance(one, seat) < one.size / 2))) behind++;
   }
-  expect(covered / seconds).toBeLessThan(0.045);
+  expect(covered / seconds).toBeLessThan(0.01);
   expect(alike / seconds).toBeLessThan(0.03);
   expect(behind / seconds).toBeLessThan(0.01);
 });

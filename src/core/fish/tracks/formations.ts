@@ -104,7 +104,6 @@ function arrow([first, ...others]: readonly [number, ...number[]], track: number
 }
 
 function rowsOf(count: number) {
-  if (count < 4) return count;
   return count > 9 ? 3 : 2;
 }
 
