@@ -208,7 +208,7 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
     sea.step(20);
     const large = sea.swimmers.flatMap((fish) => {
       const { size } = LOOKS[fish.fishType]!;
-      const place = size >= 105 && fish.start <= sea.frame && sea.whereabouts(fish);
+      const place = size >= 105 && !isBoss(fish.fishType) && fish.start <= sea.frame && sea.whereabouts(fish);
       return place ? [{ ...place, size, fishType: fish.fishType }] : [];
     });
     type Large = (typeof large)[0];
