@@ -2,6 +2,7 @@
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
 import { FishConfig } from '#core/fish/FishConfig';
+import { isInOpenField } from '#core/fish/openField';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
@@ -12,6 +13,7 @@ import { PIRANHA } from '../tables/skills';
 import { AT_SEATS, COMPANY_PAYS } from './plan';
 import { balancesOf, trade } from './purse';
 import { seaOf } from './sea';
+import type { Swimmer } from './shoal';
 
 // types of fish
 const SMALL = 6;
@@ -75,7 +77,7 @@ class Company {
   tick() {
     const { biters, sea, table, world } = this;
     const big = sea.swimmers.find(({ fishType }) => fishType === PIRANHA);
-    if (!big) return this.disperse();
+    if (!big || this.swimsOff(big)) return this.disperse();
     for (const [place, { mainId }] of biters) if (!sea.find(mainId, 0)) biters.delete(place);
     const now = world.now();
     for (const { seat, mainId, ready } of biters.values()) {
@@ -165,6 +167,13 @@ class Company {
     const gold = own.reduce((sum, [, biter]) => sum + this.lose(biter), 0);
     this.pay(seat, gold);
     return gold;
+  }
+
+  /** Its time is over: until then, it swims to and fro in the open field. */
+  private swimsOff(big: Swimmer) {
+    if (this.sea.frame < big.start + CALLS) return false;
+    const place = this.sea.whereabouts(big);
+    return !place || !isInOpenField(place.x, place.y);
   }
 
   /** The big one has got away. */

@@ -77,12 +77,14 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
 });
 
 test('a player who leaves the table, or sees the great piranha get away, gets his gold back', () => {
-  const { anna, ben, wait, beBitten } = openAbyss();
+  const { sea, anna, ben, wait, company, beBitten } = openAbyss();
   const gold = [anna, ben].map(({ player }) => player.gold);
   for (const guest of [anna, ben]) beBitten(guest);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(anna.player.gold).toBe(gold[0]);
-  wait(260);
+  while (company(SMALL).length + company(GOLDEN).length) wait(0.25);
+  expect(sea.whereabouts(company(BIG)[0]!)).toBeTruthy(); // they leave with the great one, and not after it
+  wait(10);
   expect(ben.player.gold).toBe(gold[1]);
   expect(ben.heardOf(GOLDPIRANHA_RETURN_SCORE)).toMatchObject([{ retType: 1, ownerid: ben.seat.chairId }]);
 });

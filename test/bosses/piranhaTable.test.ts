@@ -92,7 +92,10 @@ test('a cannon that the piranha stops says so, and no other does', async () => {
   fireStops.release('1_0');
 });
 
-test('small piranhas bite no more when the great one has been caught', async () => {
+test.each([
+  ['been caught', () => void catchBoss(3, 4)],
+  ['got away', () => void bus.emit('PIRANHA_DISAPPEAR', '1_0')],
+])('small piranhas bite no more when the great one has %s', async (_, goes) => {
   await openGame(4, [3]);
   const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 11, position: OWN * 10 }] });
@@ -101,7 +104,7 @@ test('small piranhas bite no more when the great one has been caught', async () 
   await play(3);
   expect(bites()).toBe(before + 1);
   await play(5); // the next bite is near
-  catchBoss(3, 4);
+  goes();
   await play(2);
   expect(bites()).toBe(before + 1);
 });

@@ -26,7 +26,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
-import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES } from './seats';
+import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
 import { goldenPiranha, piranha } from './species';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
@@ -78,6 +78,7 @@ export class PiranhaEvent extends MyComponent {
       if (!this.sea.fishById.has(id)) return;
       fireStops.hold(id, { isPlain: true });
       this.scheduleOnce(() => fireStops.release(id), SWIMS_OFF);
+      void smallPiranhaLeave(this.sea);
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
