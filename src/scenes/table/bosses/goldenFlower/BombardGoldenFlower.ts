@@ -6,7 +6,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn, sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, delay, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -44,8 +44,6 @@ export class BombardGoldenFlower extends MyComponent {
   readonly animPart2Node!: Node;
   /** Says what the winner is doing, until the hand has its name. */
   readonly lotteryNode?: Node;
-  /** Light behind the cards, when all of them have been turned over. */
-  readonly shineNode!: Node;
   /** What is told when all cards are open: what the hand is called, and what it pays. */
   readonly told!: readonly Node[];
   /** The name of the hand. */
@@ -56,8 +54,6 @@ export class BombardGoldenFlower extends MyComponent {
   private over = () => {};
   /** Size in which the first card arrives where the others appear. */
   protected readonly arrives: number = 0.6;
-  /** What is left of the light behind the cards when the hand has its name. */
-  protected readonly shines: number = 0;
 
   init({ fishScore }: FishStateItem) {
     this.sumLabel.text = `+${formatNum(fishScore)}`;
@@ -96,7 +92,7 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
-    const { node, animPart1Node, animPart2Node, shineNode, cardNodes } = this;
+    const { node, animPart1Node, animPart2Node, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
     animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(CARDS_APPEAR, 1, 1, backOut));
@@ -104,7 +100,6 @@ export class BombardGoldenFlower extends MyComponent {
       sequence(
         delay(CARDS_APPEAR),
         ...cardNodes.flatMap((card) => [delay(TURNS_EVERY), call(() => this.turn(card))]),
-        call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
         delay(HAND_READ),
@@ -133,6 +128,5 @@ export class BombardGoldenFlower extends MyComponent {
   protected nameHand() {
     if (this.lotteryNode) this.lotteryNode.active = false;
     for (const one of this.told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
-    this.shineNode.run(fadeTo(0.3, this.shines));
   }
 }

@@ -16,15 +16,18 @@ const MIDDLE = { x: CENTRE.x, y: 366 };
 const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
 /** How high it is lifted. */
 const LIFT = 30;
+/** Opacity of the light behind the cards. */
+const SHINES = 150;
 
 export class OwnGoldenFlower extends BombardGoldenFlower {
+  /** Light behind all cards, when the hand has its name. */
+  readonly shineNode!: Node;
   /** Light behind each card, in their order. */
   readonly lights!: readonly Node[];
   /** The multiple of the hand. */
   readonly timeLabel!: Label;
   readonly pointsLabel!: Label;
   protected override readonly arrives = 1.3;
-  protected override readonly shines = 150;
 
   override init(state: FishStateItem) {
     super.init(state);
@@ -52,5 +55,10 @@ export class OwnGoldenFlower extends BombardGoldenFlower {
         scaleTo(0.2, 1, 1, backOut),
       ),
     );
+  }
+
+  protected override nameHand() {
+    super.nameHand();
+    this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }
 }

@@ -4,18 +4,17 @@ import { prefab } from '#engine/prefab';
 import { card } from '#scenes/table/hands/card';
 import { pill, row, text } from '#ui';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
-import { light, risingCard } from '../../../flowerPieces';
+import { risingCard } from '../../../flowerPieces';
 
 export default prefab(BombardGoldenFlower, () => {
   const cardNodes = [0, 1, 2].map(() => card(112));
   const ground = pill([304, 196], { fill: 'rgba(70,8,46,.88)', line: '#ffd764', lineWidth: 3, radius: 28 });
   cardNodes.forEach(({ node }, i) => node.at((i - 1) * 92, 18));
-  const lotteryNode = text('boss_tryLuck', 22, { style: 'white', maxWidth: 260 }).at(0, -66);
+  const lotteryNode = text('badge_plays', 22, { style: 'white', maxWidth: 260 }).at(0, -66);
   const typeLabel = text('', 26, { style: 'banner', maxWidth: 140 });
   const sumLabel = text('', 30, { style: 'gold', maxWidth: 134 });
   const hand = row(10, [typeLabel, sumLabel]).at(0, -66, { active: false });
-  const shineNode = light(380).place({ active: false });
-  const table = new Node().add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, hand).at(0, 195); // above the tray of skills
+  const table = new Node().add(ground, ...cardNodes.map(({ node }) => node), lotteryNode, hand).at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
   const animPart1Node = risingCard();
   return {
@@ -23,7 +22,6 @@ export default prefab(BombardGoldenFlower, () => {
     animPart1Node,
     animPart2Node,
     lotteryNode,
-    shineNode,
     told: [hand],
     typeLabel,
     sumLabel,
