@@ -20,7 +20,7 @@ export const FULL = 70;
 /** At most so many times as many as usual. */
 export const MOST_HASTE = 8;
 /** While so many golden fish are there, no other one comes: each is to be seen by itself. */
-export const MOST_GOLDEN = 5;
+export const MOST_GOLDEN = 4;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
 /** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */

@@ -21,7 +21,7 @@ const EVERY = 3 * FramesPerSecond;
 /** Width from which a fish hides others. */
 const LARGE = 105;
 /** The middles of two such fish keep apart by this part of both widths. */
-const APART = 0.4;
+const APART = 0.46;
 /** Width of a cannon with its mount. */
 const CANNON = 110;
 /** Seconds by which a large fish can start later, if its way is clear then. */
