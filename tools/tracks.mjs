@@ -38,7 +38,7 @@ const KINDS = {
     veer: 75,
     bend: 1.6,
     seconds: [28, 44],
-    clear: 90,
+    clear: 110,
   },
   large: {
     id: 100410,

@@ -89,14 +89,14 @@ function planOf(room: number) {
   const crowd: Company = { weight: 36, comers: paying(2, 8).map(comer) };
   const golden = paying(49, 250);
   // they are asked often, since the sea seldom has room for one
-  const goldenCompany: Company = { weight: 36, comers: golden.map(comer) };
+  const goldenCompany: Company = { weight: 60, comers: golden.map(comer) };
   const ordinaryCompany: Company[] = [
     crowd,
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
     goldenCompany,
   ];
-  const special = { weight: 5, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
+  const special = { weight: 8, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
     /** Small fish, for whom there is always room. */
     crowd,

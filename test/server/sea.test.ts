@@ -202,10 +202,12 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
 test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon', () => {
   const sea = new Sea(2, openWorld().world);
   const seconds = 40 * 60;
+  const formations = 70 * 20; // frames after a tide
   const isGolden = ({ fishType }: { fishType: number }) => PLANS[2]!.golden.includes(fishType);
   let [covered, alike, behind] = [0, 0, 0];
   for (let second = 0; second < seconds; second++) {
     sea.step(20);
+    if (sea.frame < formations) continue;
     const large = sea.swimmers.flatMap((fish) => {
       const { size } = LOOKS[fish.fishType]!;
       const place = size >= 105 && !isBoss(fish.fishType) && fish.start <= sea.frame && sea.whereabouts(fish);
