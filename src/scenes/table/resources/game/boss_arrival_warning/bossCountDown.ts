@@ -8,20 +8,24 @@ import { amount, group, pill, text } from '#ui';
 const SIZE = [430, 54] as const;
 /** Distance from the upper edge, so that a bounty or the bar of another boss has room above. */
 const BELOW = 122;
-/** The clock hangs from the upper edge, between the purse and the cannon at the left. */
-const CLOCK = { size: [118, 38], x: 196, below: 24 } as const;
+/** The clock hangs below the purse at the upper left, beside the buttons. */
+const CLOCK = { size: [148, 50], x: 154, below: 97 } as const;
+/** Middle and width of its words and of the time below them, beside the boss. */
+const BESIDE = { x: 22, maxWidth: 92 } as const;
 
 export default prefab(BossCountDown, () => {
   const wordSprite = text('', 22, { style: 'white', maxWidth: 260 }).at(-60, 0);
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
   const board = group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW);
-  const clockLabel = amount('', 24).at(18, 0);
+  const clockWords = text('', 19, { style: 'white', maxWidth: BESIDE.maxWidth }).at(BESIDE.x, 11);
+  const clockLabel = amount('', 24).at(BESIDE.x, -11);
   const clock = group(
     CLOCK.size,
     pill(CLOCK.size, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 19 }),
+    clockWords,
     clockLabel,
   );
   clock.at(CLOCK.x - WIDTH / 2, HEIGHT / 2 - CLOCK.below, { active: false });
-  return { node: new Node().add(board, clock), board, wordSprite, countDownLabel, clock, clockLabel };
+  return { node: new Node().add(board, clock), board, wordSprite, countDownLabel, clock, clockWords, clockLabel };
 });
