@@ -77,6 +77,8 @@ declare module '#engine/events' {
 
 /** Seconds from the reply until the coins fly. */
 const COINS_AFTER = 0.7;
+/** The same for what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
+const STRUCK_COINS_AFTER = 0.2;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
 /** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
@@ -182,7 +184,8 @@ export class CatchReplies extends MyComponent {
     const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    this.scheduleOnce(() => this.payOut(caught, isBomb, isCounted && !isHeap, isHeap), COINS_AFTER);
+    const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
+    this.scheduleOnce(() => this.payOut(caught, isBomb, isCounted && !isHeap, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
     this.tellByBadge(heapOf(caught));
     if (!isHeap) this.tellChain(caught[0]!, sum);
