@@ -1,27 +1,30 @@
 // A flat picture that bends along joints: combs, tails, whiskers, shadows.
 import { Texture } from 'pixi.js';
 import { gridOver, Skin } from '../bending';
-import type { Joint } from './joints';
+import { type Joint, PIECES, placeOn, pointsOn } from './joints';
 
-/** How far an edge lies from the line of joints, across it. */
+/** How far an edge lies from the line of joints, across it; `i` also counts places between joints. */
 export type Reach = (joint: Joint, i: number) => number;
+
+/** Units by which an edge moves on at least. */
+const LEAST = 0.4;
 
 export class Band {
   readonly mesh: Skin;
   private readonly points: Float32Array;
 
+  private readonly count: number;
+
   constructor(
-    private readonly count: number,
+    joints: number,
     /** How often its picture is seen along it. */
     repeats = 1,
   ) {
-    const geometry = gridOver(count, 2);
+    this.count = pointsOn(joints);
+    const geometry = gridOver(this.count, 2);
     geometry.batchMode = 'batch';
     if (repeats > 1) {
-      for (let i = 0; i < geometry.uvs.length; i += 2) {
-        geometry.uvs[i]! *= repeats;
-        geometry.uvs[i + 1] = 0.02 + geometry.uvs[i + 1]! * 0.96; // it repeats the other way, too
-      }
+      for (let i = 0; i < geometry.uvs.length; i += 2) geometry.uvs[i]! *= repeats;
     }
     this.points = geometry.positions;
     this.mesh = new Skin({ geometry, texture: Texture.EMPTY });
@@ -29,19 +32,24 @@ export class Band {
 
   /** As far on both sides, if nothing else is said. */
   lay(joints: readonly Joint[], from: number, far: Reach, near?: Reach) {
-    const { points, count } = this;
-    for (let i = 0; i < count; i++) {
-      const joint = joints[from + i]!;
-      const { x, y, ax, ay } = joint;
-      const reach = far(joint, i);
-      const top = inside(joint, near ? near(joint, i) : -reach);
-      const bottom = inside(joint, reach);
-      points[i * 2] = x + ax * top;
-      points[i * 2 + 1] = y + ay * top;
-      points[(count + i) * 2] = x + ax * bottom;
-      points[(count + i) * 2 + 1] = y + ay * bottom;
+    for (let i = 0; i < this.count; i++) {
+      const at = i / PIECES;
+      const joint = placeOn(joints, from + at);
+      const reach = far(joint, at);
+      this.put(i, joint, inside(joint, near ? near(joint, at) : -reach));
+      this.put(this.count + i, joint, inside(joint, reach), i);
     }
     this.mesh.moved();
+  }
+
+  /** An edge never runs backwards: where it would, in a bend, it stays where it is, or the picture would be folded. */
+  private put(point: number, { x, y, ax, ay }: Joint, away: number, i = point) {
+    const { points } = this;
+    const at = point * 2;
+    const [toX, toY] = [x + ax * away, y + ay * away];
+    const runsOn = !i || (toX - points[at - 2]!) * ay - (toY - points[at - 1]!) * ax > LEAST;
+    points[at] = runsOn ? toX : points[at - 2]!;
+    points[at + 1] = runsOn ? toY : points[at - 1]!;
   }
 }
 

@@ -6,11 +6,11 @@ import { clamp, DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
-import { once, painted, verticalGradient, wash } from '../paint';
+import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
-import { type Joint, jointsOf, place, turnBetween } from './joints';
+import { type Joint, jointsOf, markBends, place, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
@@ -18,12 +18,21 @@ import { Tube } from './Tube';
 /** Joints of the body. */
 const BODY = 46;
 /** Joints of the fin at its end. */
-const TAIL = 8;
+const TAIL = 9;
 /** Joints of each neck, where it has two heads. */
-const NECK = 16;
+const NECK = 18;
+/** How long it is, as a part of its size. */
+const LENGTH = 0.73;
+/** So many of them lie within the body, in its own bend: nobody sees where a neck begins. */
+const ROOTED = 2;
 const JOINTS = BODY + TAIL;
-/** The joint that necks grow from. */
+/** The joint that necks grow from; the body begins there. */
 const SHOULDERS = 5;
+/** Joints that a picture of the skin covers, and one of the comb: they repeat. */
+const SKIN = 5.75;
+const COMB = 6.5;
+/** Joints of the fin that the body reaches over: so its end is not seen. */
+const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
 const SPOTS = 10;
 /** As it dies, the upper neck sinks by this part, or its head would leave the sea. */
@@ -37,6 +46,8 @@ const LEGS = [
 ] as const;
 /** What is behind the body is a little darker. */
 const BEHIND = 0xa8a0c8;
+/** A bend turns around a point that lies so many times the radius of its body away, or its skin would be crushed within. */
+const ROOMY = 1.3;
 /** Where its shadow falls, as parts of its size. */
 const SHADE = [0.09, 0.2] as const;
 /** Seconds in which it curls up as it dies: half curled up, it is too long for the sea. */
@@ -44,17 +55,33 @@ const CURLS = 0.5;
 /** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
-const softLine = once(() =>
-  painted(8, 64, 0, (ctx) => {
-    const soft = [0, 0.7, 1, 0.7, 0].map((alpha) => `rgba(0,0,0,${alpha})`);
-    wash(ctx, [0, 0, 8, 64], verticalGradient(ctx, 0, 64, ...soft));
+/** How much broader than a body its soft shadow is. */
+const SPREADS = 1.35;
+/** So many joints before the fin, the shadow begins to widen into that of the fin: slowly, or its edge would look like a saw. */
+const WIDENS = 6;
+/** Joints over which a shadow fades away at its ends. */
+const FADES = 5;
+
+/** From nothing to full darkness and back, in so many steps of which some fade. */
+const softly = (steps: number, fades: number) =>
+  Array.from({ length: steps }, (_, i) => {
+    const share = Math.min(1, i / fades, (steps - 1 - i) / fades);
+    return `rgba(0,0,0,${share * share * (3 - 2 * share)})`;
+  });
+
+/** Soft on all sides, for so many joints. */
+const softLine = once((joints: number) =>
+  painted(128, 64, 0, (ctx) => {
+    wash(ctx, [0, 0, 128, 64], verticalGradient(ctx, 0, 64, ...softly(13, 6)));
+    ctx.globalCompositeOperation = 'destination-in';
+    wash(ctx, [0, 0, 128, 64], evenStops(ctx.createLinearGradient(0, 0, 128, 0), softly(joints, FADES)));
   }),
 );
 
 /** A soft shadow along joints. */
 function softBand(count: number) {
   const band = new Band(count);
-  band.mesh.texture = softLine().texture;
+  band.mesh.texture = softLine(count).texture;
   band.mesh.alpha = 0.3;
   return band;
 }
@@ -62,24 +89,24 @@ function softBand(count: number) {
 /** One of several necks, from its head to the shoulders. */
 class Neck {
   readonly joints = jointsOf(NECK);
-  readonly comb = new Band(NECK - 4, 2);
+  readonly comb = new Band(NECK - 5, 2);
   readonly shade = softBand(NECK);
   readonly tube: Tube;
 
   /** The first one grows from behind the shoulders, the others lie above them. */
   constructor(readonly which: number) {
-    this.tube = new Tube(NECK, 3, { fades: which > 0 });
+    this.tube = new Tube(NECK, 3.4, which > 0);
   }
 }
 
 /** Combs grow from within the back. */
 const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
 const NECK_CREST: Reach = ({ radius, roll }) => -roll * radius * 2;
-/** Shadows begin in a point below the head: a straight end would be seen. */
-const shadowOf = (radius: number, i: number) => radius * 1.3 * Math.min(1, i / 4);
-/** A body ends between its necks, and nobody may see where. */
-const roundOff = (i: number) => (i < SHOULDERS ? Math.sqrt(1 - (1 - i / SHOULDERS) ** 2) : 1);
-const NECK_SHADOW: Reach = ({ radius }, i) => shadowOf(radius, i) * Math.min(1, (NECK - 1 - i) / 4);
+const SHADOW: Reach = ({ radius }) => radius * SPREADS;
+
+/** The direction after a joint that turns by so much `at most`. */
+const bentBy = (before: number, wanted: number, most: number) =>
+  before + clamp(turnBetween(before, wanted), -most, most);
 
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
@@ -87,10 +114,12 @@ export class Serpent extends Node {
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
   private readonly joints = jointsOf(JOINTS);
-  private readonly body = new Tube(BODY, 8);
-  private readonly comb = new Band(BODY, 7);
-  private readonly tail = new Band(TAIL + 1);
-  private readonly shade = softBand(JOINTS);
+  /** Joints before its body begins. */
+  private readonly ahead: number;
+  private readonly body: Tube;
+  private readonly comb: Band;
+  private readonly tail = new Band(TAIL);
+  private readonly shade: Band;
   private readonly heads: readonly Head[];
   private readonly necks: readonly Neck[];
   readonly legs: readonly PixiSprite[];
@@ -115,6 +144,11 @@ export class Serpent extends Node {
     this.heads = heads.map((colours) => new Head(colours, head, !!whiskers));
     this.necks = heads.length > 1 ? heads.map((_, i) => new Neck(i)) : [];
     this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
+    this.ahead = this.necks.length ? SHOULDERS : 0;
+    const joints = BODY - this.ahead;
+    this.body = new Tube(joints + OVERLAPS, (joints + OVERLAPS) / SKIN);
+    this.comb = new Band(joints, joints / COMB);
+    this.shade = softBand(JOINTS - this.ahead);
     if (kind.sparks) this.sparks = new Sparks();
     this.pile(art);
     art.alpha = 0; // it would be black without its skin
@@ -140,9 +174,8 @@ export class Serpent extends Node {
     ];
     parts.push(...far);
     if (this.kind.comb) parts.push(comb.mesh);
-    parts.push(tail.mesh);
     if (necks[0]) parts.push(necks[0].comb.mesh, necks[0].tube.mesh);
-    parts.push(body.mesh, ...near);
+    parts.push(...(this.kind.rattles ? [body.mesh, tail.mesh] : [tail.mesh, body.mesh]), ...near);
     heads.forEach((head, i) => {
       if (i && necks[i]) parts.push(necks[i].comb.mesh, necks[i].tube.mesh);
       parts.push(head.art);
@@ -219,21 +252,21 @@ export class Serpent extends Node {
   // how far its edges lie from its joints
 
   private readonly shadow: Reach = ({ radius }, i) => {
-    if (i === JOINTS - 1) return 0;
-    const fin = i < BODY ? 0 : Math.sin(((i - BODY + 1) / (TAIL + 1)) * Math.PI) * this.width * 0.09;
-    return shadowOf(radius, i) + fin;
+    const along = (i + this.ahead - BODY + WIDENS) / (TAIL + WIDENS);
+    return radius * SPREADS + Math.sin(clamp(along, 0, 1) * Math.PI) ** 2 * this.width * 0.09;
   };
   private readonly crest: Reach = ({ radius, roll }, i) =>
     -roll * radius * (1 + this.kind.comb * Math.min(1, (i + 6) / 14));
-  private readonly fin: Reach = () => this.width * this.kind.tail;
+  /** It turns over as a whole, so that light falls on it from above. */
+  private readonly fin: Reach = () => this.width * this.kind.tail * (this.joints[BODY]!.roll < 0 ? -1 : 1);
 
   private layBody(size: number) {
-    const { joints, kind } = this;
-    this.shade.lay(joints, 0, this.shadow);
+    const { joints, kind, ahead } = this;
+    this.shade.lay(joints, ahead, this.shadow);
     this.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
-    if (kind.comb) this.comb.lay(joints, 0, ROOT, this.crest);
-    this.tail.lay(joints, BODY - 1, this.fin);
-    this.body.lay(joints);
+    if (kind.comb) this.comb.lay(joints, ahead, ROOT, this.crest);
+    this.tail.lay(joints, BODY, this.fin);
+    this.body.lay(joints, ahead);
   }
 
   private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
@@ -250,7 +283,7 @@ export class Serpent extends Node {
     this.fork(joints, which, size);
     neck.tube.lay(joints);
     neck.comb.lay(joints, 0, ROOT, NECK_CREST);
-    neck.shade.lay(joints, 0, NECK_SHADOW);
+    neck.shade.lay(joints, 0, SHADOW);
     neck.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
     this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
   }
@@ -258,30 +291,29 @@ export class Serpent extends Node {
   /** From the shoulders to its head: out to its side, then forward again. */
   private fork(joints: readonly Joint[], which: number, size: number) {
     const from = this.joints[SHOULDERS]!;
+    const free = NECK - 1 - ROOTED;
+    for (let i = 0; i < ROOTED; i++) Object.assign(joints[free + 1 + i]!, this.joints[SHOULDERS + 1 + i]);
     const side = which ? 1 : -1;
-    const step = (size * 0.78) / NECK;
+    const step = (size * LENGTH) / free;
     const { towards } = this.heading;
     const isLeaving = which ? this.heading.lowers > 0 : this.heading.lowers <= 0; // the other head only makes room for it
     const lowers = this.heading.lowers * (1 - this.dying) * (isLeaving ? 1.6 : 0.5);
     const spread = which ? 1 - UPPER_SINKS * this.dying : 1;
     let { x, y } = from;
-    for (let i = NECK - 1; i >= 0; i--) {
-      const part = 1 - i / (NECK - 1);
+    for (let i = free; i >= 0; i--) {
+      const part = 1 - i / free;
       const out = Math.sin(Math.min(1, part * 1.25) * Math.PI) * 1.05 - Math.max(0, part - 0.8) * 1.6;
-      const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22;
+      const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22 * Math.min(1, part * 3);
       const forward = from.turn + turnBetween(from.turn, towards) * Math.min(1, part * 3.5);
       const it = joints[i]!;
-      place(
-        it,
-        x,
-        y,
-        forward + side * from.roll * (out * spread + sway) - from.roll * lowers * Math.sin(part * Math.PI),
-      );
+      const turn = forward + side * from.roll * (out * spread + sway) - from.roll * lowers * Math.sin(part * Math.PI);
       it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
+      place(it, x, y, bentBy(joints[i + 1]!.turn, turn, step / (it.radius * ROOMY)));
       it.roll = from.roll;
       x += Math.cos(it.turn) * step;
       y += Math.sin(it.turn) * step;
     }
+    markBends(joints, step);
   }
 
   // ── where it can be hit ──
@@ -316,21 +348,21 @@ export class Serpent extends Node {
       heading.follow(it, i * step * 0.8, size);
       let turn = it.turn + this.wave(i);
       let roll = it.roll;
+      it.radius = size * this.thickness(part);
       const before = joints[i - 1];
       if (before) {
         turn += (before.turn + this.curl(part) * roll - turn) * this.dying;
-        const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07; // bends would close up
-        turn = before.turn + clamp(turnBetween(before.turn, turn), -most, most);
+        const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07;
+        turn = bentBy(before.turn, turn, Math.min(most, step / (it.radius * ROOMY)));
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
       }
       it.roll = roll;
-      it.radius = size * this.thickness(part) * (this.necks.length ? roundOff(i) : 1);
       place(it, x, y, turn);
       x -= Math.cos(turn) * step;
       y -= Math.sin(turn) * step;
     }
     this.centre(Math.round(ahead / step));
-    for (let i = 1; i < JOINTS - 1; i++) joints[i]!.bend = (joints[i - 1]!.turn - joints[i + 1]!.turn) / (2 * step);
+    markBends(joints, step, BODY); // the fin is nearly stiff
   }
 
   private wave(i: number) {

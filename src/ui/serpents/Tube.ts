@@ -3,7 +3,7 @@
 import { GlProgram, Mesh, type MeshGeometry, Shader, Texture } from 'pixi.js';
 import { inBrowser } from '#engine/platform';
 import { gridOver } from '../bending';
-import type { Joint } from './joints';
+import { type Joint, PIECES, placeOn, pointsOn } from './joints';
 
 const VERTEX = `
 in vec2 aPosition;
@@ -30,7 +30,7 @@ uniform sampler2D uNext;
 uniform vec4 uColor;
 uniform vec4 uWorldColorAlpha;
 uniform float uEnd;
-uniform float uFade;
+uniform float uFades;
 void main() {
   float across = clamp(vUV.y, -1.0, 1.0);
   vec3 normal = vec3(normalize(vSide.xy) * across, sqrt(1.0 - across * across));
@@ -51,14 +51,12 @@ void main() {
   float rim = pow(1.0 - normal.z, 2.5) * max(0.0, dot(normal.xy, vec2(0.5, 0.75)));
   colour = mix(colour, vec3(1.0, 0.72, 0.86), rim * 0.4);
   float edge = 1.0 - smoothstep(1.0 - 1.8 * fwidth(vUV.y), 1.0, abs(vUV.y));
-  edge *= 1.0 - uFade * smoothstep(uEnd - 0.35, uEnd - 0.03, vUV.x);
+  edge *= 1.0 - uFades * smoothstep(0.03, 0.35, max(0.38 - vUV.x, vUV.x - uEnd + 0.38));
   finalColor = vec4(colour, 1.0) * edge * uColor * uWorldColorAlpha;
 }`;
 
 /** Points across the body. */
 const ROWS = 5;
-/** An end that is never reached: for a body that grows out of no other. */
-const NEVER = 1e4;
 
 export class Tube {
   readonly mesh: Mesh<MeshGeometry, Shader>;
@@ -66,12 +64,16 @@ export class Tube {
   private readonly sides: Float32Array;
   private readonly shader?: Shader;
 
+  private readonly count: number;
+
   constructor(
-    private readonly count: number,
+    joints: number,
     repeats: number,
-    /** It grows out of another body, whose skin it takes on there; `fades`: it lies above that. */
-    root?: { readonly fades: boolean },
+    /** Its ends melt into what they lie on. */
+    fades = true,
   ) {
+    const count = pointsOn(joints);
+    this.count = count;
     this.geometry = gridOver(count, ROWS);
     this.spread(repeats);
     this.sides = new Float32Array(count * ROWS * 3);
@@ -81,8 +83,8 @@ export class Tube {
       return;
     }
     const ends = {
-      uEnd: { value: root ? repeats : NEVER, type: 'f32' },
-      uFade: { value: root?.fades ? 1 : 0, type: 'f32' },
+      uEnd: { value: repeats, type: 'f32' },
+      uFades: { value: fades ? 1 : 0, type: 'f32' },
     };
     this.shader = new Shader({
       glProgram: GlProgram.from({ vertex: VERTEX, fragment: FRAGMENT, name: 'tube' }),
@@ -111,17 +113,18 @@ export class Tube {
     }
   }
 
+  /** At its end it takes on the skin of the `next` body, which it grows out of. */
   dress(skin: Texture, next = skin) {
     if (!this.shader) return;
     this.shader.resources.uSkin = skin.source;
     this.shader.resources.uNext = next.source;
   }
 
-  lay(joints: readonly Joint[]) {
+  lay(joints: readonly Joint[], from = 0) {
     const { sides, count } = this;
     const points = this.geometry.positions;
     for (let i = 0; i < count; i++) {
-      const { x, y, ax, ay, radius, roll } = joints[i]!;
+      const { x, y, ax, ay, radius, roll } = placeOn(joints, from + i / PIECES);
       for (let row = 0; row < ROWS; row++) {
         const at = row * count + i;
         const across = ((row / (ROWS - 1)) * 2 - 1) * radius;

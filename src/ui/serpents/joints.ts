@@ -26,6 +26,53 @@ export function place(joint: Joint, x: number, y: number, turn: number) {
   joint.ay = -Math.cos(turn);
 }
 
+/** Joints to either side that tell how much a row bends: over fewer, its edges would jump. */
+const AROUND = 2;
+
+/** Finds out how much a row bends at each of the first joints; they lie `step` apart. */
+export function markBends(joints: readonly Joint[], step: number, count = joints.length) {
+  for (let i = 0; i < count; i++) {
+    const [from, to] = [Math.max(0, i - AROUND), Math.min(joints.length - 1, i + AROUND)];
+    joints[i]!.bend = (joints[from]!.turn - joints[to]!.turn) / ((to - from) * step);
+  }
+}
+
+/** Pieces in which the way from one joint to the next is drawn: straight from joint to joint, a bend would have corners. */
+export const PIECES = 2;
+
+/** Points that so many joints are drawn with. */
+export const pointsOn = (joints: number) => (joints - 1) * PIECES + 1;
+
+const here: Joint = jointsOf(1)[0]!;
+
+/** The place so far along a row, on the smooth curve through its joints. It is known until the next one is asked for. */
+export function placeOn(joints: readonly Joint[], at: number): Joint {
+  const last = joints.length - 1;
+  const i = Math.min(last - 1, Math.floor(at));
+  const share = at - i;
+  const [from, to] = [joints[i]!, joints[i + 1]!];
+  const [before, after] = [joints[Math.max(0, i - 1)]!, joints[Math.min(last, i + 2)]!];
+  const mixed = (a: number, b: number) => a + (b - a) * share;
+  const curved = (axis: 'x' | 'y') => {
+    const [a, b, c, d] = [before[axis], from[axis], to[axis], after[axis]];
+    const [bow, lean, pull] = [3 * (b - c) + d - a, 2 * a - 5 * b + 4 * c - d, c - a];
+    return [
+      b + (((bow * share + lean) * share + pull) * share) / 2,
+      (3 * bow * share + 2 * lean) * share + pull,
+    ] as const;
+  };
+  const [[x, aheadX], [y, aheadY]] = [curved('x'), curved('y')];
+  const pace = Math.hypot(aheadX, aheadY) || 1;
+  here.x = x;
+  here.y = y;
+  here.ax = -aheadY / pace;
+  here.ay = aheadX / pace;
+  here.radius = mixed(from.radius, to.radius);
+  here.roll = mixed(from.roll, to.roll);
+  here.bend = mixed(from.bend, to.bend);
+  return here;
+}
+
 /** The way from one direction to another, the short way round. */
 export const turnBetween = (from: number, to: number) =>
   to - from - Math.PI * 2 * Math.round((to - from) / (Math.PI * 2));

@@ -11,6 +11,8 @@ export interface Kind {
   readonly paws?: boolean;
   readonly whiskers?: boolean;
   readonly sparks?: boolean;
+  /** Its tail is a rattle that sits on the end of its body; a fin grows out from below that. */
+  readonly rattles?: boolean;
 
   // as parts of its size
   readonly thick: number;
@@ -28,6 +30,7 @@ const dragon = { paws: true, whiskers: true, comb: 1.15, tail: 0.2 };
 const snake = (colours: string): Kind => ({
   body: colours,
   heads: [colours],
+  rattles: true,
   thick: 0.12,
   long: 2.3,
   head: 1.12,
@@ -82,7 +85,7 @@ async function fetchKit(colours: string): Promise<Kit | null> {
   const [sheet, skin, comb] = await Promise.all([colours, `${colours}-skin`, `${colours}-comb`].map(file));
   if (!sheet || !skin || !comb) return null;
   for (const { source } of [skin, comb]) {
-    source.style.addressMode = 'repeat';
+    source.style.addressModeU = 'repeat'; // along the body, and not across: the belly would shine through the ridge of the back
     source.style.update();
   }
   const parts = Object.entries(PARTS[colours]!).map(([name, { frame }]) => {

@@ -42,10 +42,9 @@ function skull({ skin, belly, dark, eye: iris, horn: [gold, light] }) {
   ];
 }
 /** Smooth, with a bolt along its flank and lights above it. */
-function skin({ skin, belly, dark, horn: [gold, light] }) {
+function skin({ skin, belly, horn: [gold, light] }) {
   const lumps = [
     { way: [[-80, 128, -200, 190], [336, 128, -200, 190]], colour: skin },
-    { way: [[-80, 10, -16, 26], [336, 10, -16, 26]], colour: dark, blend: 10 },
     { way: [[-80, 222, -38, 58], [336, 222, -38, 58]], colour: belly, blend: 12 },
   ];
   for (let i = -2; i < 9; i++) {
