@@ -4,14 +4,22 @@ import { paintedTexture } from '../painting';
 import { inBrowser } from '../platform';
 import { fontsReady } from './fonts';
 import { layOut, letterWidth } from './lines';
-import { lettering, marginOf } from './paintText';
+import { lettering } from './paintText';
 import type { TextStyle } from './style';
 
 const SIGNS = '0123456789+-−×x.,:/%¥$KMBw ';
 const ALL_SIGNS = new RegExp(`^[${SIGNS.replace('-', '\\-')}]+$`);
 
-/** They are painted at this size and scaled from there. */
-const SIZE = 40;
+/** They are painted at one of these sizes and scaled from there: great sums would be soft otherwise, and need few signs. */
+const CUTS = [
+  { upTo: 50, size: 40, signs: SIGNS },
+  { upTo: Infinity, size: 120, signs: '0123456789,.+×' },
+] as const;
+type Cut = (typeof CUTS)[number];
+
+/** The cut that shows a text of digits best. */
+const cutFor = (text: string, size: number): Cut =>
+  CUTS.find(({ upTo, signs }) => size <= upTo && [...text].every((sign) => signs.includes(sign))) ?? CUTS[0];
 
 export const isDigits = (text: string) => ALL_SIGNS.test(text);
 
@@ -36,7 +44,7 @@ export const digitsWidth = (text: string, style: TextStyle) =>
  * Thick outlines would cover the neighbours' faces, as one sign is drawn after the other: they get a font of their own
  * that is set below.
  */
-export function layersOf(style: TextStyle): readonly TextStyle[] {
+function layersOf(style: TextStyle): readonly TextStyle[] {
   const [outline, ...others] = style.strokes ?? [];
   if (!outline || outline[1] <= style.size * 0.25) return [style];
   return [
@@ -45,23 +53,33 @@ export function layersOf(style: TextStyle): readonly TextStyle[] {
   ];
 }
 
+/** The number fonts that show a text of digits, from the lowest; none until the letters that they are painted with have arrived. */
+export function numberFonts(text: string, style: TextStyle): readonly string[] | undefined {
+  const cut = cutFor(text, style.size);
+  const fonts = layersOf(style).map((layer) => ({ layer, name: `${layer.digits}-${cut.size}` }));
+  return fonts.every(({ layer, name }) => install(name, layer, cut)) ? fonts.map(({ name }) => name) : undefined;
+}
+
+/** Has the digits of a style painted while there is time: otherwise the first great sum would hold up the game. */
+export const paintDigitsAhead = (style: TextStyle) => void numberFonts('0', style);
+
 const installed = new Map<string, boolean>();
 
 /** Paints the font of a style the first time; false until the letters that it is painted with have arrived. */
-export function installDigits(name: string, given: TextStyle) {
+function install(name: string, given: TextStyle, { size, signs }: Cut) {
   const known = installed.get(name);
   if (known !== undefined || !inBrowser) return !!known;
-  const style = resized({ ...given, digits: undefined }, SIZE);
-  if (!fontsReady(SIGNS, style)) return false;
-  const margin = marginOf([style]) + 1;
-  const [cellWidth, cellHeight] = [SIZE * 1.1 + margin * 2, SIZE + margin * 2];
+  const style = resized({ ...given, digits: undefined }, size);
+  if (!fontsReady(signs, style)) return false;
+  const drawn = [...signs].map((sign) => ({ sign, ...lettering(layOut([{ text: sign, style }])) }));
+  const cellWidth = Math.ceil(Math.max(...drawn.map(({ width }) => width))) + 1;
+  const cellHeight = Math.ceil(drawn[0]!.height) + 1;
   const columns = 7;
-  const rows = Math.ceil(SIGNS.length / columns);
-  const cells = [...SIGNS].map((sign, i) => ({
-    sign,
+  const rows = Math.ceil(drawn.length / columns);
+  const cells = drawn.map((it, i) => ({
+    ...it,
     left: (i % columns) * cellWidth,
     top: Math.floor(i / columns) * cellHeight,
-    ...lettering(layOut([{ text: sign, style }])),
   }));
   const texture = paintedTexture(cellWidth * columns, cellHeight * rows, (ctx) => {
     for (const { left, top, draw } of cells) {
@@ -89,7 +107,7 @@ export function installDigits(name: string, given: TextStyle) {
       },
     ]),
   );
-  const data = { chars, pages: [{ id: 0, file: '' }], fontSize: SIZE, lineHeight: SIZE, baseLineOffset: 0 };
+  const data = { chars, pages: [{ id: 0, file: '' }], fontSize: size, lineHeight: size, baseLineOffset: 0 };
   Cache.set(`${name}-bitmap`, new BitmapFont({ data: { ...data, fontFamily: name } as never, textures: [texture] }));
   installed.set(name, true);
   return true;

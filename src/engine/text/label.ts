@@ -4,7 +4,7 @@ import { Node } from '../node';
 import { wanted } from '../painting';
 import type { Picture } from '../picture';
 import { inBrowser } from '../platform';
-import { digitsWidth, installDigits, isDigits, layersOf } from './digits';
+import { digitsWidth, isDigits, numberFonts } from './digits';
 import { fontsReady } from './fonts';
 import { type Fitting, layOut } from './lines';
 import { letGo, paintingOf } from './paintings';
@@ -23,15 +23,15 @@ export interface LabelOptions extends Fitting {
 class Digits extends Container {
   declare children: BitmapText[];
 
-  constructor(layers: readonly TextStyle[]) {
-    super({ children: layers.map((layer) => new BitmapText({ text: '', style: { fontFamily: layer.digits! } })) });
+  constructor(fonts: readonly string[]) {
+    super({ children: fonts.map((fontFamily) => new BitmapText({ text: '', style: { fontFamily } })) });
   }
 
-  set(words: string, layers: readonly TextStyle[]) {
+  set(words: string, size: number, fonts: readonly string[]) {
     this.children.forEach((text, i) => {
       text.text = words;
-      text.style.fontFamily = layers[i]!.digits!;
-      text.style.fontSize = layers[i]!.size;
+      text.style.fontFamily = fonts[i]!;
+      text.style.fontSize = size;
     });
   }
 
@@ -133,15 +133,15 @@ export class Label extends Node {
     const { look, words } = this;
     this.natural = [digitsWidth(words, look), look.size];
     if (inBrowser) {
-      const layers = layersOf(look);
-      if (!layers.every((layer) => installDigits(layer.digits!, layer))) {
+      const fonts = numberFonts(words, look);
+      if (!fonts) {
         // an amount must never be invisible: until the font is there, it is painted
         fontsReady('0123456789', look, this.repaint);
         return this.paint([{ text: words, style: look }]);
       }
       this.showPicture(undefined);
-      if (!(this.art instanceof Digits) || this.art.children.length !== layers.length) this.setArt(new Digits(layers));
-      (this.art as Digits).set(words, layers);
+      if (!(this.art instanceof Digits) || this.art.children.length !== fonts.length) this.setArt(new Digits(fonts));
+      (this.art as Digits).set(words, look.size, fonts);
     }
     this.fit();
   }

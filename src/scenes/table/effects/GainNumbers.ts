@@ -13,6 +13,7 @@ import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, pill, styled, text } from '#ui';
@@ -101,7 +102,9 @@ export class GainNumbers {
   /** What each number tells when it has counted up, and since when it stands there. */
   private readonly told = new WeakMap<Label, Gain & { readonly since: number }>();
 
-  constructor(private readonly hub: EffectLayer) {}
+  constructor(private readonly hub: EffectLayer) {
+    paintDigitsAhead(OWN.at(-1)!);
+  }
 
   /** Small gains of the player's wait until he has read what a larger catch has paid. */
   waits({ isMine, isPlayerGold, isStar, payer }: Gain) {
