@@ -14,6 +14,7 @@ import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
+import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
@@ -117,6 +118,18 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(5); // the sum covers the table
   expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
   expect(cannon().multipleNode.active).toBe(true);
+});
+
+test('who has automatic fire on when he wins the gun need not tap', async () => {
+  await openGame(1, [TURTLE], { seat: { tiyanLeftBullet: 100 } });
+  bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+  catchTurtle(1);
+  await play(ARRIVES);
+  expect(stage.scene!.getBelow(GatlingScorePanel)!.words.key).toBe('gatling_fires');
+  const before = sent(GAMESERVER_FISHFIRE).length;
+  await play(3);
+  const shots = sent(GAMESERVER_FISHFIRE).slice(before);
+  expect([new Set(shots.map(({ bulletType }) => bulletType)), shots.length]).toEqual([new Set([5]), 30]);
 });
 
 test('the panel rolls to each new sum, and its badge tells the last one', async () => {

@@ -51,7 +51,7 @@ export const shotLook = (skin: number) => lookOf(room.checkEnergyGame() ? 's_can
 
 /** The shots of crazy fire and of the free gun, which look the same from every cannon. */
 export const CRAZY_SHOT: CannonName = 'blaze';
-export const FREE_SHOT: CannonName = 'starter';
+export const FREE_SHOT: CannonName = 'gatling';
 
 /** The number that stands in place of a skin for the net of crazy fire. */
 export const CRAZY_SKIN = 100;

@@ -11,8 +11,9 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { swell, wordsOf } from '#ui';
+import { setWords, swell, wordsOf } from '#ui';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
+import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, lettersOfSum, runningSums } from './runningSums';
 
 /** The turtle that brings the free gun. */
@@ -47,7 +48,7 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire; at the end, what the shots bring that are left. */
+  /** Tells the player what he has got, and to fire if he doesn't yet; at the end, what the shots bring that are left. */
   readonly invitation!: Node;
   readonly words!: Label;
   private chairId = -1;
@@ -84,6 +85,7 @@ export class GatlingScorePanel extends MyComponent {
     this._newScore = score;
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;
+    if (BulletLayer.instance.input.isFiring) setWords(this.words, 'gatling_fires');
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     this.regEventOnce(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
     if (isOwn(chairId)) {

@@ -66,8 +66,25 @@ const TRIANGLE: Formation = {
   ],
 };
 
-/** The free gun has two barrels, which fire in turn: each is so far from the middle. */
-const BARREL_GAP = 15;
+/**
+ * The free gun fires in bursts: each shot is drawn as cartridges that follow one another, from one barrel after the other. The next
+ * shot follows them as closely, so that all together are one stream.
+ */
+const BURST: Formation = {
+  from: 0,
+  scale: 0.75,
+  heads: [
+    { x: -15, y: 62 },
+    { x: 15, y: 0 },
+    { x: 0, y: -62 },
+  ],
+};
+
+function formationOf(tag: string, skin: number) {
+  if (tag === FREE_TAG) return BURST;
+  if (tag === CRAZY_TAG) return SINGLE;
+  return [TRIANGLE, PAIR, SINGLE].find(({ from }) => skin >= from)!;
+}
 
 /** The edge that a bullet has crossed on its way out, if any. */
 function crossed(place: number, way: number, low: number, high: number) {
@@ -97,14 +114,13 @@ export class Bullet extends Component {
   private look?: CannonName;
 
   /** Gives the bullet the look of its pool, unless it has that already. */
-  setSkin(tag: string, bulletId: number) {
+  setSkin(tag: string) {
     const skin = room.checkEnergyGame() ? 0 : Number(tag); // in the energy room, all cannons fire the same bullets
     const special = { [CRAZY_TAG]: CRAZY_SHOT, [FREE_TAG]: FREE_SHOT }[tag];
     const look = special ?? shotLook(skin);
     if (look === this.look) return;
     this.look = look;
-    const formation = special ? SINGLE : [TRIANGLE, PAIR].find(({ from }) => skin >= from);
-    const { scale, heads } = formation ?? SINGLE;
+    const { scale, heads } = formationOf(tag, skin);
     this.node.scale = scale;
     this.bulletList.forEach((head, i) => {
       const place = heads[i];
@@ -112,7 +128,6 @@ export class Bullet extends Component {
       head.picture = bulletFace(look);
       if (place) head.setPosition(place.x, place.y);
     });
-    if (tag === FREE_TAG) this.bulletList[0]!.x = bulletId % 2 ? BARREL_GAP : -BARREL_GAP;
   }
 
   /** Starts the bullet at the mouth of the cannon. */

@@ -338,7 +338,7 @@ export class BulletLayer extends MyComponent {
     if (flight.isFreeBullet) tagName = FREE_TAG;
     else if (flight.isInRage) tagName = CRAZY_TAG;
     const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
-    bullet.setSkin(tagName, flight.bulletId);
+    bullet.setSkin(tagName);
     bullet.initBullet({ ...flight, tagName });
     bullet.node.active = true;
     this.bulletArray.push(bullet);

@@ -69,6 +69,11 @@ export class FireInput {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
   }
 
+  /** The player need not do anything for the next shot. */
+  get isFiring() {
+    return this.isAutoFire || !!this.heldTouch;
+  }
+
   /**
    * Asked by what comes over the sea by itself, and may have slid under his finger: whether the player is firing tap by tap. Then
    * this one is a shot, too, and so is the next.
