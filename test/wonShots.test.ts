@@ -168,7 +168,7 @@ base.runIf(isKnown(206))(
     touches.move(1, { x: 1000, y: 400 });
     await play(0.1);
     expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots);
-    const arrows = stage.scene!.getBelow(Aim)!.node.children.map(({ x, y }) => ({ x, y }));
+    const arrows = stage.scene!.getBelow(Aim)!.arrows.map(({ x, y }) => ({ x, y }));
     touches.up(1);
     await play(0.1);
     const { bulletId, bulletangle } = sent(GAMESERVER_FISHFIRE)[shots]!;
@@ -276,14 +276,11 @@ base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes af
   expect(isCounted()).toBe(true);
 });
 
-const AIMED = [
-  { weapon: WEAPONS[0], label: 'timeLabel' },
-  { weapon: WEAPONS[3], label: 'tipsLabel' },
-].filter(({ weapon }) => isKnown(weapon.type));
-base.each(AIMED)('who aims the $weapon.name loses no time while a boss has the stage', async ({ weapon, label }) => {
+const AIMED = [WEAPONS[0], WEAPONS[3]].filter(({ type }) => isKnown(type));
+base.each(AIMED)('who aims the $name loses no time while a boss has the stage', async (weapon) => {
   const { shots } = await win(weapon, OWN);
   await play(weapon.ready + 1);
-  const left = () => Number((stage.scene!.findBelow(name(weapon)!)!.findBelow(label) as Label).text);
+  const left = () => Number(stage.scene!.getBelow(Aim)!.timeLabel.text);
   const before = left();
   Spotlight.instance!.darken(5);
   await play(5);

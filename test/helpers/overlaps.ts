@@ -54,7 +54,7 @@ function wordsOf(node: Node): string {
 
 /** Whether a node is a bar that counts something, and so stays longer than an announcement. */
 const isBar = (node: Node) =>
-  node.components.some((one) => /(CountDown|Bar|Pool|ElectricityCatchFish)$/.test(one.constructor.name));
+  node.components.some((one) => /(CountDown|Bar|Pool|ElectricityCatchFish|Aim)$/.test(one.constructor.name));
 const TASKS = ['NormalTask', 'GoldTask', 'CookTask'];
 
 /** The area of a sum's digits, which fill three quarters of its height. */

@@ -1,23 +1,18 @@
 // Aiming a weapon that flies from edge to edge: arrows run along its whole way, also after it has bounced. A finger on the sea turns
-// it, and fires it when it leaves, so that a short tap does both. If the player does neither, it fires by itself; no time passes while
-// he can't see it, behind a boss on the stage or a window.
+// it, and fires it when it leaves, so that a short tap does both; a panel at the upper edge says so. If the player does neither, it
+// fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { DEGREE, distance, lerp, type Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
-import type { Label } from '#engine/text/label';
+import { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
 import type { Touch } from '#engine/touch';
-import { face } from '#ui';
+import { amount, face, group, pill, row, text } from '#ui';
 import { drawLine, once, painted } from '#ui/paint';
+import { CENTRE, zIndexLevel0 } from '../effects/heights';
 import { StepsBehind } from '../StepsBack';
+import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
-
-interface Hint {
-  readonly node: Node;
-  /** Counts the seconds that are left. */
-  readonly label: Label;
-  readonly seconds: number;
-}
 
 interface Weapon {
   /** Points the weapon there, and returns its way from bend to bend. */
@@ -25,6 +20,11 @@ interface Weapon {
   /** Fires where it points. */
   readonly fire: () => void;
 }
+
+/** Width and height of the panel. */
+const PANEL = [360, 54] as const;
+/** Its height: below the bars of bosses. */
+const PANEL_Y = HEIGHT - 92;
 
 const ARROWS = 30;
 const ARROW_SIZE = [44, 44] as const;
@@ -34,6 +34,8 @@ const STEP = 54;
 const PACE = 170;
 /** Opacity of the last arrow: nobody has to count on what is that far away. */
 const FAINTEST = 110;
+/** They don't cover what the seats say. */
+const BELOW_SEATS = -1;
 
 const arrowFace = once(() =>
   painted(...ARROW_SIZE, 5, (ctx) =>
@@ -42,23 +44,30 @@ const arrowFace = once(() =>
 );
 
 export class Aim extends Component {
-  private readonly arrows = Array.from({ length: ARROWS }, () => face(arrowFace(), ARROW_SIZE));
+  readonly arrows = Array.from({ length: ARROWS }, () => face(arrowFace(), ARROW_SIZE));
+  private readonly arrowsNode = new Node().add(...this.arrows).place({ z: BELOW_SEATS });
+  /** Counts the seconds that are left. */
+  readonly timeLabel = amount(10, 32, { style: 'gold' });
+  private readonly panel = group(
+    PANEL,
+    pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }),
+    row(8, [text('weapon_aim', 22, { style: 'white', maxWidth: 260 }), this.timeLabel]),
+  );
   private way: readonly Readonly<Point>[] = [];
   /** How far the arrows have run, up to a step. */
   private run = 0;
   private finger?: Touch;
-  /** Seconds until it fires; the hint shows 0 for a second, too. */
+  /** Seconds until it fires; the panel shows 0 for a second, too. */
   private left: number;
 
   constructor(
     private readonly weapon: Weapon,
     /** Where it points until a finger turns it. */
     private readonly first: Readonly<Point>,
-    /** Says what to do. */
-    private readonly hint: Hint,
+    seconds: number,
   ) {
     super();
-    this.left = hint.seconds + 1;
+    this.left = seconds + 1;
   }
 
   private get isSeen() {
@@ -66,8 +75,8 @@ export class Aim extends Component {
   }
 
   override onLoad() {
-    this.node.add(...this.arrows);
-    this.node.addComponent(new StepsBehind());
+    this.node.add(this.panel);
+    BulletLayer.instance.seatLayer.node.put(this.arrowsNode).addComponent(new StepsBehind());
     this.turn(this.first);
     const sea = BulletLayer.instance.bulletLayerUtil;
     const begin = (touch: Touch) => {
@@ -98,12 +107,12 @@ export class Aim extends Component {
   }
 
   override update(dt: number) {
-    const { isSeen, hint } = this;
-    hint.node.active = isSeen;
+    const { isSeen } = this;
+    this.panel.active = isSeen;
     if (!isSeen) return;
     this.left -= dt;
     if (this.left <= 0) return this.fire();
-    hint.label.text = Math.ceil(this.left) - 1;
+    this.timeLabel.text = Math.ceil(this.left) - 1;
     this.run = (this.run + PACE * dt) % STEP;
     this.place();
   }
@@ -131,7 +140,14 @@ export class Aim extends Component {
   }
 
   override onDestroy() {
-    this.hint.node.active = false;
+    this.arrowsNode.destroy();
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
   }
+}
+
+/** Lets the player aim, for so many seconds at most. Who destroys the node before he has fired takes the weapon away. */
+export function letAim(...what: ConstructorParameters<typeof Aim>) {
+  const node = FishLayer.instance.effectLayer.put(new Node().at(CENTRE.x, PANEL_Y, { z: zIndexLevel0 }));
+  node.addComponent(new Aim(...what));
+  return node;
 }

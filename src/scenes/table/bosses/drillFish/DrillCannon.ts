@@ -8,15 +8,13 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { scaleTo } from '#engine/motion';
-import { Node } from '#engine/node';
-import type { Label } from '#engine/text/label';
+import type { Node } from '#engine/node';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
-import { Aim } from '../Aim';
+import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
 import { species } from './species';
 
@@ -24,8 +22,6 @@ import { species } from './species';
 const DRILL_COMES = 1.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
-/** Its way doesn't cover what the seats say. */
-const BELOW_SEATS = -1;
 /** More edges than the shown way can meet. */
 const EDGES = 4;
 /** How far along the barrel the point lies that a shot is aimed at. */
@@ -38,11 +34,9 @@ export class DrillCannon extends MyComponent {
   readonly drillNode!: Node;
   /** Light in the opening of the stand, where other cannons have their barrel. */
   readonly charge!: Node;
-  readonly timePanel!: Node;
-  readonly timeLabel!: Label;
   readonly score!: ShotScore;
   chairId = -1;
-  /** The drill's way, while the player aims. */
+  /** While the player aims. */
   private aim?: Node;
 
   override onLoad() {
@@ -61,7 +55,7 @@ export class DrillCannon extends MyComponent {
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
-    this.drillNode.active = this.timePanel.active = this.score.node.active = false;
+    this.drillNode.active = this.score.node.active = false;
     this.gather(DRILL_COMES);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
   }
@@ -80,10 +74,8 @@ export class DrillCannon extends MyComponent {
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
     const weapon = { turn: (at: Readonly<Point>) => this.turn(at), fire: () => this.fire() };
-    const hint = { node: this.timePanel, label: this.timeLabel, seconds: TIME_TO_AIM };
-    this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS }));
     // not straight up at first: the drill would come back on the same way, and hide it
-    this.aim.addComponent(new Aim(weapon, CENTRE, hint));
+    this.aim = letAim(weapon, CENTRE, TIME_TO_AIM);
   }
 
   private get origin() {

@@ -18,7 +18,6 @@ import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import type { Label } from '#engine/text/label';
 import { livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
@@ -31,7 +30,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { Aim } from '../Aim';
+import { letAim } from '../Aim';
 import { caughtTitle, caughtWords, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -53,8 +52,6 @@ const WAITS_FOR_SHOT = 30;
 
 /** Number of bends of the lightning. */
 const BENDS = 10;
-/** Its way lies behind the eel and the hint. */
-const BEHIND_EEL = zIndexLevel0 - 2;
 /** Speed at which it grows, in units a second. */
 const LIGHTNING_SPEED = 9000;
 /** Seconds of rest at each bend. */
@@ -95,8 +92,6 @@ const working = new Set<ElectricityCatchFish>();
 export class ElectricityCatchFish extends SeaWeapon {
   /** Has the animations "2_die", "3_ball" and "4_boom". */
   readonly figure!: Skeleton;
-  readonly tips!: Node;
-  readonly tipsLabel!: Label;
   /** Creates a piece of lightning of that length, which points to the right. */
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
@@ -120,7 +115,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private bolts = 0;
   /** Tells the winner what he has got, until the eel has curled up. */
   private title?: Node;
-  /** Its way, while the winner aims. */
+  /** While the winner aims. */
   private aimNode?: Node;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
   private share = 1;
@@ -232,7 +227,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     );
   }
 
-  /** Waits until the player has aimed; otherwise the lightning goes where it points by chance. Returns the angle of its first ray. */
+  /**
+   * Waits until the player has aimed; otherwise the lightning goes where it points by chance: upwards, since below are the seats.
+   * Returns the angle of its first ray.
+   */
   private aim() {
     return this.alive(
       new Promise<number>((aimed) => {
@@ -247,10 +245,7 @@ export class ElectricityCatchFish extends SeaWeapon {
           bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
-        const first = { x: random(0, WIDTH), y: random(0, HEIGHT) };
-        const hint = { node: this.tips, label: this.tipsLabel, seconds: TIME_TO_AIM };
-        this.aimNode = this.hub.node.put(new Node().place({ z: BEHIND_EEL }));
-        this.aimNode.addComponent(new Aim({ turn, fire }, first, hint));
+        this.aimNode = letAim({ turn, fire }, { x: random(0, WIDTH), y: HEIGHT }, TIME_TO_AIM);
       }),
     );
   }
