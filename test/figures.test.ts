@@ -48,6 +48,37 @@ test('a serpent is hit along its whole body, wherever that winds', () => {
   expect(middles.size).toBeGreaterThan(1);
 });
 
+test.each(['eel', 'twoHeadedDragon', 'snakeKing'])(
+  'the skin of a serpent is never folded, however it winds (%s)',
+  (skin) => {
+    const it = serpent(skin, 320);
+    const meshes = it.view.children as unknown as { geometry?: Net }[];
+    const tubes = meshes.flatMap(({ geometry }) => (geometry?.attributes.aSide ? [geometry] : []));
+    expect(tubes.length).toBeGreaterThan(0);
+    for (let time = 0; time < 16; time += 1 / 20) {
+      const side = time % 10 < 5 ? 1 : -1;
+      it.steer((side > 0 ? 0 : 180) + 50 * Math.sin(time * 1.3), side, side * time * 70, 300 + 100 * Math.sin(time));
+      it.swim(1 / 20);
+      for (const tube of tubes) expect(Math.min(...areasOf(tube))).toBeGreaterThanOrEqual(0);
+    }
+  },
+);
+
+interface Net {
+  readonly positions: Float32Array;
+  readonly indices: Uint32Array;
+  readonly attributes: object & { aSide?: unknown };
+}
+
+/** Below 0 where a triangle is seen from behind. */
+function areasOf({ positions, indices }: Net) {
+  const corner = (i: number) => [positions[indices[i]! * 2]!, positions[indices[i]! * 2 + 1]!] as const;
+  return Array.from({ length: indices.length / 3 }, (_, i) => {
+    const [[ax, ay], [bx, by], [cx, cy]] = [corner(i * 3), corner(i * 3 + 1), corner(i * 3 + 2)];
+    return (bx - ax) * (cy - ay) - (cx - ax) * (by - ay);
+  });
+}
+
 test.each([1, -1])('the legs of a dragon hang down, whichever way it swims (%i)', (side) => {
   const dragon = serpent('dragonKing', 320);
   for (let frame = 0; frame < 60; frame++) {

@@ -56,17 +56,15 @@ export function placeOn(joints: readonly Joint[], at: number): Joint {
   const curved = (axis: 'x' | 'y') => {
     const [a, b, c, d] = [before[axis], from[axis], to[axis], after[axis]];
     const [bow, lean, pull] = [3 * (b - c) + d - a, 2 * a - 5 * b + 4 * c - d, c - a];
-    return [
-      b + (((bow * share + lean) * share + pull) * share) / 2,
-      (3 * bow * share + 2 * lean) * share + pull,
-    ] as const;
+    return b + (((bow * share + lean) * share + pull) * share) / 2;
   };
-  const [[x, aheadX], [y, aheadY]] = [curved('x'), curved('y')];
-  const pace = Math.hypot(aheadX, aheadY) || 1;
-  here.x = x;
-  here.y = y;
-  here.ax = -aheadY / pace;
-  here.ay = aheadX / pace;
+  // its direction changes evenly from joint to joint, as it would not along that curve: the inner side of a bend would be creased
+  const [backX, backY] = [mixed(to.x - before.x, after.x - from.x), mixed(to.y - before.y, after.y - from.y)];
+  const pace = Math.hypot(backX, backY) || 1;
+  here.x = curved('x');
+  here.y = curved('y');
+  here.ax = -backY / pace;
+  here.ay = backX / pace;
   here.radius = mixed(from.radius, to.radius);
   here.roll = mixed(from.roll, to.roll);
   here.bend = mixed(from.bend, to.bend);
