@@ -36,5 +36,5 @@ test.each([
   line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 123_456_789 });
   await play(4);
   const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
-  expect(label.text).toBe('1,2345,6789');
+  expect(label.text).toBe('1.23亿');
 });

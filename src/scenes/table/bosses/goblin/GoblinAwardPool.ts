@@ -1,5 +1,4 @@
 // Shows the goblin's prize pool, at the table and in the hall. The server knows the number; the label counts up to it.
-import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
@@ -16,6 +15,8 @@ const COUNTS_UP = 2.4;
 
 export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;
+  /** How the label writes it: there is less room at the table. */
+  readonly written!: (pool: number) => string;
   /** What the label shows, or counts up to. */
   private pool = 0;
 
@@ -44,13 +45,13 @@ export class GoblinAwardPool extends MyComponent {
     if (pool < before || !before) return this.show(pool);
     this.pool = pool;
     this.awardLabel.stop();
-    this.awardLabel.run(countUp(pool, COUNTS_UP, formatNum));
+    this.awardLabel.run(countUp(pool, COUNTS_UP, this.written));
   }
 
   private show(pool: number) {
     this.pool = pool;
     this.awardLabel.stop();
-    this.awardLabel.text = formatNum(pool);
+    this.awardLabel.text = this.written(pool);
   }
 
   showIntroduce() {

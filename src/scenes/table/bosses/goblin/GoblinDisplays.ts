@@ -15,8 +15,8 @@ import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
-/** Between the buttons and the place of invitations. */
-const AT_SIDE = { x: WIDTH - 56, y: HEIGHT / 2 - 12 };
+/** In line with the buttons, between them and the place of invitations. */
+const AT_SIDE = { x: WIDTH - 40, y: HEIGHT / 2 - 14 };
 
 /** z-order of the pool: coins fly past behind it, and banners cover it. */
 const ABOVE_COINS = 1;

@@ -8,28 +8,29 @@ import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** A narrow column at the edge, where buttons are at other tables: a great fish beside it can be seen. */
-const SIZE: Size = [114, 232];
-/** Widest text. */
-const WIDEST = 102;
-/** y of each number, from the middle. What counts is first, with the way to the next goal below it. */
-const LINES = { points: 79, goal: 28, rank: 1, bullets: -45, budget: -62, time: -98 };
-/** How far words stand above their number. */
-const ABOVE = 22;
+const SIZE: Size = [128, 206];
+/** Width of its lines. */
+const WIDE = 112;
+/** y of each line, from the middle. What counts is first, with the way to what it wins below it. */
+const LINES = { word: 84, points: 59, goal: 33, wins: 8, rank: -17, bullets: -42, budget: -59, time: -80 };
+/** Widest word and widest value of a line. */
+const [WORD, VALUE] = [60, 50];
 
-const words = (key: string, y: number) => text(key, 17, { style: 'ice', maxWidth: WIDEST }).at(0, y);
+/** A line has its word at the left and its value at the right. */
+const word = (key: string, y: number) => text(key, 17, { style: 'ice', align: 0, maxWidth: WORD }).at(-WIDE / 2, y);
+const value = (y: number) => text('', 19, { style: 'white', align: 1, maxWidth: VALUE }).at(WIDE / 2, y);
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 29, { style: 'gold', maxWidth: WIDEST });
-  const rankLabel = text('--', 21, { style: 'white', align: 1, maxWidth: 40 });
-  const bulletLabel = text('', 21, { style: 'white', maxWidth: WIDEST });
-  const timeLabel = text('', 20, { style: 'white', maxWidth: WIDEST });
+  const goldLabel = text('0', 29, { style: 'gold', maxWidth: WIDE }).at(0, LINES.points);
+  const rankLabel = value(LINES.rank);
+  const bulletLabel = value(LINES.bullets);
+  const timeLabel = value(LINES.time);
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(0, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const goal = text('contest_goal', 17, { style: 'ice', align: 0, maxWidth: 44 }).at(-WIDEST / 2, LINES.goal + ABOVE);
-  const targetBar = bar([WIDEST, 20], 0, undefined, 'green').at(0, LINES.goal);
-  const progress = text('', 18, { style: 'white', maxWidth: 72 }).at(0, LINES.goal);
+  const targetBar = bar([WIDE, 20], 0, undefined, 'green').at(0, LINES.goal);
+  const progress = text('', 18, { style: 'white', maxWidth: WIDE - 20 }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -38,34 +39,37 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 17, { style: 'gold', maxWidth: 20 });
+  const awardLabel = text('', 19, { style: 'gold', align: 1, maxWidth: 26 });
   const awardNode = new Sprite(undefined, [24, 24]);
   const rankNode = new Sprite(undefined, [32, 32]);
-  const reward = group([56, 32], effectNode, awardNode.at(-8, 0), rankNode, awardLabel.at(14, 0)).at(
-    23,
-    LINES.goal + ABOVE,
+  const reward = group([VALUE, 32], effectNode, awardNode.at(-12, 0), rankNode.at(9, 0), awardLabel.at(VALUE / 2, 0));
+  const target = group(
+    SIZE,
+    targetBar,
+    progress,
+    word('contest_wins', LINES.wins),
+    reward.at((WIDE - VALUE) / 2, LINES.wins),
   );
-  const leads = text('arena_leads', 17, { style: 'ice', wrap: WIDEST }).at(0, LINES.goal + ABOVE / 2, {
+  const leads = text('arena_leads', 17, { style: 'ice', wrap: WIDE }).at(0, (LINES.goal + LINES.wins) / 2, {
     active: false,
   });
-  const target = group(SIZE, goal, targetBar, progress, reward);
 
-  const bulletProgress = bar([WIDEST, 8], 1, undefined, 'gold').at(0, LINES.budget);
+  const bulletProgress = bar([WIDE, 8], 1, undefined, 'gold').at(0, LINES.budget);
   const node = group(
     SIZE,
     pill(SIZE, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 18 }),
     pointsLight,
-    words('contest_points', LINES.points + ABOVE),
-    goldLabel.at(0, LINES.points),
+    text('contest_points', 17, { style: 'ice', maxWidth: WIDE }).at(0, LINES.word),
+    goldLabel,
     target,
     leads,
-    text('contest_rank', 17, { style: 'ice', align: 0, maxWidth: 44 }).at(-WIDEST / 2, LINES.rank),
-    rankLabel.at(WIDEST / 2, LINES.rank),
-    words('contest_bullets', LINES.bullets + ABOVE - 2),
-    bulletLabel.at(0, LINES.bullets),
+    word('contest_rank', LINES.rank),
+    rankLabel,
+    word('contest_bullets', LINES.bullets),
+    bulletLabel,
     bulletProgress,
-    words('contest_time', LINES.time + ABOVE - 2),
-    timeLabel.at(0, LINES.time),
+    word('contest_time', LINES.time),
+    timeLabel,
   );
   return {
     node,
