@@ -46,7 +46,8 @@ export class Band {
   private put(point: number, { x, y, ax, ay }: Joint, away: number, i = point) {
     const { points } = this;
     const at = point * 2;
-    const [toX, toY] = [x + ax * away, y + ay * away];
+    const toX = x + ax * away;
+    const toY = y + ay * away;
     const runsOn = !i || (toX - points[at - 2]!) * ay - (toY - points[at - 1]!) * ax > LEAST;
     points[at] = runsOn ? toX : points[at - 2]!;
     points[at + 1] = runsOn ? toY : points[at - 1]!;

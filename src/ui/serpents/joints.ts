@@ -45,29 +45,32 @@ export const pointsOn = (joints: number) => (joints - 1) * PIECES + 1;
 
 const here: Joint = jointsOf(1)[0]!;
 
+const mixed = (a: number, b: number, share: number) => a + (b - a) * share;
+
+/** On the smooth curve through four numbers, between the second and the third. */
+const curved = (a: number, b: number, c: number, d: number, share: number) =>
+  b + (share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)))) / 2;
+
 /** The place so far along a row, on the smooth curve through its joints. It is known until the next one is asked for. */
 export function placeOn(joints: readonly Joint[], at: number): Joint {
   const last = joints.length - 1;
   const i = Math.min(last - 1, Math.floor(at));
   const share = at - i;
-  const [from, to] = [joints[i]!, joints[i + 1]!];
-  const [before, after] = [joints[Math.max(0, i - 1)]!, joints[Math.min(last, i + 2)]!];
-  const mixed = (a: number, b: number) => a + (b - a) * share;
-  const curved = (axis: 'x' | 'y') => {
-    const [a, b, c, d] = [before[axis], from[axis], to[axis], after[axis]];
-    const [bow, lean, pull] = [3 * (b - c) + d - a, 2 * a - 5 * b + 4 * c - d, c - a];
-    return b + (((bow * share + lean) * share + pull) * share) / 2;
-  };
+  const from = joints[i]!;
+  const to = joints[i + 1]!;
+  const before = joints[Math.max(0, i - 1)]!;
+  const after = joints[Math.min(last, i + 2)]!;
   // its direction changes evenly from joint to joint, as it would not along that curve: the inner side of a bend would be creased
-  const [backX, backY] = [mixed(to.x - before.x, after.x - from.x), mixed(to.y - before.y, after.y - from.y)];
-  const pace = Math.hypot(backX, backY) || 1;
-  here.x = curved('x');
-  here.y = curved('y');
+  const backX = mixed(to.x - before.x, after.x - from.x, share);
+  const backY = mixed(to.y - before.y, after.y - from.y, share);
+  const pace = Math.sqrt(backX * backX + backY * backY) || 1;
+  here.x = curved(before.x, from.x, to.x, after.x, share);
+  here.y = curved(before.y, from.y, to.y, after.y, share);
   here.ax = -backY / pace;
   here.ay = backX / pace;
-  here.radius = mixed(from.radius, to.radius);
-  here.roll = mixed(from.roll, to.roll);
-  here.bend = mixed(from.bend, to.bend);
+  here.radius = mixed(from.radius, to.radius, share);
+  here.roll = mixed(from.roll, to.roll, share);
+  here.bend = mixed(from.bend, to.bend, share);
   return here;
 }
 
