@@ -2,16 +2,19 @@
 import { type CaughtFish, madeOf } from '../../sea/caught';
 import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
-import { greatWin } from '../GreatWin';
+import { greatWin, preyWords } from '../GreatWin';
 import { chainSumGame } from '../kings';
 import { CatchAllFish } from './CatchAllFish';
 import { species } from './species';
 
-/** The player reads what the sum is for: the great fish, and who was in its bubble. */
-const caughtIn = (fish: CaughtFish) => {
-  const names = [fish.fishType, fish.inside].flatMap((type) => (type ? fishName(type) : [])).join(' + ');
-  return fish.chainScore ? names : `${names}: ${madeOf(fish)}`;
-};
+/** The player reads what the sum is for: the great fish, and how many it has taken along of the kind that was in its bubble. */
+function caughtIn(fish: CaughtFish) {
+  const { fishType, inside, chainLength } = fish;
+  const great = fishName(fishType);
+  if (!inside) return chainLength ? preyWords(chainLength) : `${great}: ${madeOf(fish)}`;
+  const small = fishName(inside);
+  return chainLength ? `${great} + ${chainLength - 1} × ${small}` : `${great} + ${small}: ${madeOf(fish)}`;
+}
 
 export default {
   type: species.type,
