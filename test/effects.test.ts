@@ -599,6 +599,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   const [lower, upper] = heights(); // the newer bar lies on top
   expect(lower).toBeLessThan(upper!);
   bus.emit(`${E.REMOVE_BOSS_COUNTDOWN}1_1`);
+  expect(words()).toEqual(['01:59', '00:06']); // he has been caught in time
   await wait(1);
   expect(heights()).toEqual([upper]);
   await wait(5);

@@ -92,11 +92,11 @@ export class BossCountDownBar extends MyComponent {
 
   private readonly tick = () => {
     const { left, fishId } = this;
+    this.countDownLabel.text = minutesAndSeconds(left);
     if (left <= 0) return this.timeIsUp();
     this.passes(left);
     const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;
     if (speaks) bus.emit('playFishMusic', fishId);
-    this.countDownLabel.text = minutesAndSeconds(left);
   };
 
   /** For developers: ten quick taps show where the boss is. */
@@ -127,7 +127,7 @@ export class BossCountDownBar extends MyComponent {
     countDownBg.run(moveTo(SLIDES, countDownBg.x, waitsAt - row * countDownBg.height));
   }
 
-  /** The boss has gone. */
+  /** The boss has gone. The bar keeps the time at which he did. */
   protected exitAnim() {
     if (bars[0] === this) leaving = this;
     else this.countDownBg.active = false; // it would cross the bars above it
@@ -173,7 +173,6 @@ export class BossCountDownBar extends MyComponent {
     bus.offTarget(this);
     this.unscheduleAll();
     this.leaveRow();
-    this.countDownLabel.text = minutesAndSeconds(0);
   }
 }
 

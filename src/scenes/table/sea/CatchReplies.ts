@@ -202,13 +202,12 @@ export class CatchReplies extends MyComponent {
     const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
     this.sea.fishById.delete(fishId);
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     if (isBomb) return;
     if (!isCounted) this.tellByBadge(fish);
     tellKiller(fish);
     bossOf(fishType)?.caught?.(fish);
-    if (!hasPrizeGame(state)) return;
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
-    prizeRoad.start(fish);
+    if (hasPrizeGame(state)) prizeRoad.start(fish);
   }
 
   /** A badge tells what a neighbour has caught; the player's own sum stands where the fish was. */
