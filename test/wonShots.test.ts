@@ -37,6 +37,7 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_FISHFIREOTHER, GAMESERVER_CATCH_FISH, GA
 const { DRILL_BULLET_REMOVE, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
 const SEA = { x: 500, y: 300 };
 const PREY = 4;
+const BOSS = 17;
 
 /**
  * For each weapon: its fish, a room, the kind of its shots, the seconds until the player can aim, and the seconds until it is
@@ -65,16 +66,16 @@ const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live
  */
 async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   await openGame(room, [type, type, PREY, PREY]);
-  const dead = create(FishStateItemSchema, {
-    catchFishItem: { mainId: 1, subId: 0, fishType: type },
-    scoreType: 1,
-    fishScore,
-  });
-  const reply = { bulletId: 1, chairId, fishscore: 1000, gameServerFishFishState: [dead] };
   const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
+  await land(chairId, 1, type, fishScore);
+  return before;
+}
+
+async function land(chairId: number, mainId: number, fishType: number, fishScore: number) {
+  const dead = create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType }, scoreType: 1, fishScore });
+  const reply = { bulletId: mainId, chairId, fishscore: 1000, gameServerFishFishState: [dead] };
   line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
   await play(0.1);
-  return before;
 }
 
 /** Waits until the weapon has loaded, which may take longer than its entrance on a busy machine. */
@@ -221,9 +222,10 @@ test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await expectPeace(weapon);
 });
 
-test('a $name that nobody aims fires by itself', async (weapon) => {
+test('a $name that nobody aims fires by itself, also while the prize game of a boss waits for it', async (weapon) => {
   await win(weapon, OWN);
-  await play(weapon.ready + 12);
+  await land(OWN, 2, BOSS, 40000);
+  await play(weapon.ready + 16);
   expect(sent(GAMESERVER_FISHFIRE).at(-1)).toMatchObject({ bulletType: weapon.bulletType });
 });
 

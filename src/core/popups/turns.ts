@@ -191,10 +191,10 @@ class Turns {
     return frame.time < this.countedAt;
   }
 
-  /** A window or a game lies over the sea, or is about to. */
+  /** A window or a game lies over the sea, or is about to. A prize that waits for a gun doesn't: the player aims meanwhile. */
   get isSeaHidden() {
-    const { current } = this;
-    return PopLayerManager.isAnyOpen() || !!(current && this.asNow(current).isLarge);
+    const hiding = this.shown ?? (this.isGunUp ? undefined : this.current);
+    return PopLayerManager.isAnyOpen() || !!(hiding && this.asNow(hiding).isLarge);
   }
 
   /** The player's taps are meant for a window, a game or a gun. */
