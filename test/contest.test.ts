@@ -220,32 +220,38 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
   );
   await after(0.1);
-  const seen = (points: number) => {
+  const seen = async (points: number) => {
     panel.refresh({ integral: points });
+    await after(0.1);
     const { rankLabel, progress, targetBar, target } = panel;
     return [rankLabel.text, target.active && Number(progress.text), target.active && targetBar.progress];
   };
-  expect(seen(50)).toEqual(['--', 200, 0.25]);
+  expect(await seen(50)).toEqual(['--', 200, 0.25]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
   await stands(7);
-  expect(seen(150)).toEqual(['7', 300, 0.5]);
+  expect(await seen(150)).toEqual(['7', 300, 0.5]);
   await stands(3);
-  expect(seen(450)).toEqual(['3', 500, 0.9]);
+  expect(await seen(450)).toEqual(['3', 500, 0.9]);
   await stands(1);
-  expect(seen(1000)).toEqual(['1', false, false]);
+  expect(await seen(1000)).toEqual(['1', false, false]);
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
-  expect(seen(1000)[0]).toBe('2');
+  expect((await seen(1000))[0]).toBe('2');
 });
 
-test('the points of a catch are counted when its coins have landed', async () => {
+test('the points of a catch are counted when its coins have landed, and then the prize that they win flies', async () => {
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
+  const award = { id: 100002, count: 5 };
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
+  await after(0.1);
+  const { myChairId: chairId } = GameUtil.instance;
+  const seen = () => [panel.goldLabel.text, panel.targetBar.progress, panel.awardNode.active];
   panel.refresh({ integral: 10 }, true);
+  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
   panel.refresh({ integral: 50 });
-  const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 40 });
+  const flying = heldBack.hold(chairId, { integral: 40 });
   await after(1);
-  expect(panel.goldLabel.text).toBe('10');
+  expect(seen()).toEqual(['10', 0.2, true]);
   flying.release();
   await after(1);
-  expect(panel.goldLabel.text).toBe('50');
+  expect([panel.goldLabel.text, panel.awardNode.active]).toEqual(['50', false]);
 });

@@ -77,7 +77,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  Object.assign(GameUtil.instance, { myChairId: OWN, myRelativeChairId: OWN });
+  Object.assign(GameUtil.instance, { myChairId: OWN, myRelativeChairId: OWN, myChairInfo: null });
   room.gameTypeId = 1;
   heldBack.releaseAll();
   await openTable();
@@ -455,10 +455,18 @@ test('sums that appear near each other are added up', async () => {
 test('where points are what counts, a catch tells its points and not its gold', async () => {
   await openTable();
   room.gameTypeId = GameTypeId.bigAwardArena;
-  for (const multiple of [24, 5]) bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 2000 * multiple, { multiple });
-  await play(0.8);
-  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
-  expect(sums.map(({ text }) => text)).toEqual(['+29']);
+  const cannon = 2000;
+  Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: cannon } });
+  const tells = async (shots: number) => {
+    for (const multiple of [24, 5])
+      bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, shots * cannon * multiple, { multiple });
+    await play(0.8);
+    const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+    return sums.map(({ text }) => text);
+  };
+  expect(await tells(1)).toEqual(['+29']);
+  await play(5);
+  expect(await tells(2)).toEqual(['+58']); // crazy fire
 });
 
 test("a neighbour's sum that grows keeps clear of the player's own", async () => {

@@ -34,8 +34,20 @@ export const multipleOf = (type: number) => rangeOf(type)[1];
 export const timesNow = (sum: number) =>
   room.checkAllPeopleArena() ? sum : sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1);
 
+/** With crazy fire, a shot costs, pays and counts like so many. */
+const CRAZY = [2, 4];
+
+/** Like how many shots the one counts that has paid a sum of the player's own. Any other ratio: he has changed his cannon since. */
+function powerOf(sum: number, times: number) {
+  const power = timesNow(sum) / times;
+  return CRAZY.includes(power) ? power : 1;
+}
+
 /** What players are told of a catch: in a contest its points, also where it pays gold as well, and otherwise the sum. */
-export const countedHere = (sum: number, times: number) => (room.checkBigAwardArena() ? Math.round(times) : sum);
+export function countedHere(sum: number, times: number, isMine = true) {
+  if (!room.checkBigAwardArena()) return sum;
+  return Math.round(isMine ? times * powerOf(sum, times) : times);
+}
 
 /** Whether everybody steps back for a fish of that type: 'boss' also closes the water over them. */
 export function claimOf(type: number) {

@@ -30,11 +30,16 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import type { ProgressBar } from '#ui';
-import { FishUtil } from '../sea/FishUtil';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Items = Readonly<Record<string, number>>;
+
+interface Won {
+  readonly items: Items;
+  /** His points after the catch that has won them. It is told right after the prize. */
+  readonly points?: number;
+}
 
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
@@ -81,6 +86,8 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its coins have landed. */
   private landed = 0;
+  /** Prizes that fly when the counter has reached these points. */
+  private won: Won[] = [];
   private maxBullet = 1;
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
@@ -127,14 +134,14 @@ export class ArenaShowProgress extends MyComponent {
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
       this.points = integral;
+      this.won = this.won.map((prize) => ({ points: integral, ...prize }));
       if (this._waitAnimation) return;
       if (initial) this.goldLabel.text = this.landed = integral;
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
     this.showRank();
-    if (this.serverData.isAward === Goals.oneAhead) this.showAward();
-    else this.showNextRank();
+    this.showGoal();
   }
 
   // ── points ──
@@ -144,6 +151,7 @@ export class ArenaShowProgress extends MyComponent {
     const landed = this.points - heldBack.amount(GameUtil.instance.myChairId, 'integral');
     if (landed <= before) return;
     this.landed = landed;
+    this.showGoal();
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
@@ -156,6 +164,7 @@ export class ArenaShowProgress extends MyComponent {
     const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
     if (next >= this.landed) this.unschedule(this.countStep);
     this.goldLabel.text = Math.min(next, this.landed);
+    this.givePrizes();
   }
 
   // ── bullets ──
@@ -179,6 +188,11 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   // ── the next goal ──
+
+  private showGoal() {
+    if (this.serverData.isAward === Goals.oneAhead) this.showAward();
+    else this.showNextRank();
+  }
 
   private showAward() {
     const { integral: needed, award } = this.serverData;
@@ -207,7 +221,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private approach(needed: number) {
-    this.targetBar.progress = needed > 0 ? this.points / needed : 0;
+    this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
   }
 
   private showRank() {
@@ -237,12 +251,21 @@ export class ArenaShowProgress extends MyComponent {
     if (chairId !== GameUtil.instance.myChairId) return;
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
     bus.emit(RESERVE_ITEM_ADD, items);
-    this.serverData.isAward = Goals.allReached;
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
-    this.playDiamond(chairId, items);
+    this.won.push({ items });
   }
 
-  private playDiamond(chair: number, items: Items) {
+  /** A prize flies when the player sees that he has reached its goal. */
+  private givePrizes() {
+    const shown = Number(this.goldLabel.text);
+    const isReached = ({ points = Number.POSITIVE_INFINITY }: Won) => points <= shown;
+    const reached = this.won.filter(isReached);
+    this.won = this.won.filter((prize) => !isReached(prize));
+    for (const { items } of reached) this.playDiamond(items);
+  }
+
+  private playDiamond(items: Items) {
+    this.serverData.isAward = Goals.allReached;
     const flying = this.copyOfAward();
     this.refresh();
     this.playLight();
@@ -259,7 +282,7 @@ export class ArenaShowProgress extends MyComponent {
         parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
-          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!, items);
+          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!, items);
         }),
       ),
     );

@@ -116,7 +116,7 @@ export class GainNumbers {
   }
 
   show(won: Gain) {
-    const gain = { ...won, coinNum: countedHere(won.coinNum, won.times) };
+    const gain = { ...won, coinNum: countedHere(won.coinNum, won.times, won.isMine) };
     const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
     if (!coinNum) return;
     if (isPlayerGold && isMine && contestHere()) return;

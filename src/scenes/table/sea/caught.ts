@@ -34,7 +34,7 @@ export interface CaughtFish {
   readonly fishPosition: number;
   /** Type of the small fish that it carried. */
   readonly inside?: number;
-  /** The number to show. In the all-player contest, that is the multiple. */
+  /** The number to show. In a contest where shots are free, those are its points. */
   readonly fishScore: number;
   readonly fishDeadMultiple: number;
   readonly fishDeadSubMuls: readonly number[];
@@ -68,7 +68,7 @@ export function describe(
     fishPos: node ? { x: node.x, y: node.y } : from,
     fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
     inside: node?.get(Fish)?.inside,
-    fishScore: room.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishScore,
     fishDeadMultiple,
     fishDeadSubMuls,
     fishExtraMul,
