@@ -308,12 +308,23 @@ test.each([
   expect([onBadges(), flights.mock.calls]).toEqual([badges, [[900, badges.length > 0]]]);
 });
 
+/** The neighbour speaks. */
+async function hear(content: string) {
+  line().tell(ClientCmd.SEND_CHAT_MESSAGE, { fromid: OTHER + 100, contentType: 1, content });
+  await play(0.3);
+}
+
+/** What is written on the screen and begins like that. */
+function written(start: string) {
+  const found: Node[] = [];
+  stage.scene!.walk((node) => void ('text' in node && String(node.text).startsWith(start) && found.push(node)));
+  return found;
+}
+
 test('the words of a winner are not covered by his badge', async () => {
   await openGame(1, [52]);
-  line().tell(ClientCmd.SEND_CHAT_MESSAGE, { fromid: OTHER + 100, contentType: 1, content: 'hello' });
-  await play(0.3);
-  let words: Node | undefined;
-  stage.scene!.walk((node) => void ('text' in node && node.text === 'hello' && (words = node)));
+  await hear('hello');
+  const [words] = written('hello');
   const isCovered = () => {
     const badge = FishLayer.instance.effectLayer.children.find(({ name }) => name.startsWith(SLOT));
     return badge && overlaps(boxOf(badge)!, words!.worldBox);
@@ -322,6 +333,16 @@ test('the words of a winner are not covered by his badge', async () => {
   caught(state(1, 52, GREAT), OTHER);
   await play(1);
   expect([isCovered(), words!.live]).toEqual([false, true]);
+});
+
+test('a sum of small fish beside a speaker leaves his words free', async () => {
+  await openGame(1);
+  await hear('hello');
+  const [words] = written('hello');
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, words!.toWorld(0, 0), OTHER, 700, { multiple: 7 });
+  await play(1);
+  const [sum] = written('+700');
+  expect([words!.live, overlaps(sum!.worldBox, words!.worldBox)]).toEqual([true, false]);
 });
 
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {

@@ -63,7 +63,7 @@ const boxesOf = (nodes: Iterable<Node>) => [...nodes].flatMap((one) => (one.live
 
 const solidIn = (nodes: readonly Node[]) =>
   nodes.flatMap((one) => {
-    const part = one.findBelow(SOLID);
+    const part = one.name === SOLID ? one : one.findBelow(SOLID);
     return part?.live ? part.worldBox : [];
   });
 
@@ -83,7 +83,7 @@ function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, s
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
   const shows = node.children.filter((one) => !others.has(one));
   const cards = contentNode()?.children ?? [];
-  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn(shows)];
+  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn([...shows, ...standing])];
 }
 
 /** What leaves for a moment, and comes back to its place: nobody else settles there. */

@@ -37,8 +37,8 @@ declare module '#engine/events' {
 
 type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
-/** Seconds for which words and faces are shown. */
-const STAYS = 3;
+/** Seconds for which words are shown, and a face, which is read at once. */
+const STAYS = { words: 3, face: 1.8 };
 /** How much further from the seat words and faces stand while a badge is there. */
 const BEYOND_BADGE = 110;
 /** Letters in a speech bubble: more would cover the sea. */
@@ -119,7 +119,7 @@ export class SeatTalk extends MyComponent {
     const { node, label } = this.chatNodes[place]!;
     const letters = [...message.content];
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
-    showForAWhile(node, this.emojiNodes[place]!);
+    showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
   }
@@ -129,7 +129,7 @@ export class SeatTalk extends MyComponent {
     if (!face) return;
     const node = this.emojiNodes[place]!;
     node.picture = pictureOf(face);
-    showForAWhile(node, this.chatNodes[place]!.node);
+    showForAWhile(node, STAYS.face, this.chatNodes[place]!.node);
   }
 
   /** The thing stays above the thrower for a moment before it flies, so that everybody sees who throws. */
@@ -165,12 +165,12 @@ export class SeatTalk extends MyComponent {
 /** A point further from the edge where the seat is. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
-/** Shows words or a face. What the seat showed before disappears. */
-function showForAWhile(node: Node, former: Node) {
+/** Shows words or a face for so many seconds. What the seat showed before disappears. */
+function showForAWhile(node: Node, seconds: number, former: Node) {
   former.active = false;
   node.stop();
   node.place({ active: true, scale: 0.3 });
-  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));
+  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(seconds - 0.15), scaleTo(0.3, 0), hide()));
 }
 
 /** Keeps a line for the chat window. If the storage is broken or full, the old lines are lost, and the game goes on. */

@@ -35,7 +35,7 @@ const CARDS_GO = 0.5;
 export const CARDS_SEEN = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + HAND_READ + CARDS_GO;
 
 /** Where the cards of an upper seat lie, seen from there: below it, and a little to the side, because the middle is full. */
-const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
+const CARDS_OF_UPPER_SEAT = { aside: 90, y: -305 };
 
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */

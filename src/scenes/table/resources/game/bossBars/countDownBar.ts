@@ -8,12 +8,14 @@ import { Hint } from '#ui/table';
 import { fishFace } from '../table/fishArt';
 
 const BAR = [196, 50] as const;
+/** The boss looks out at the lower rim, since the screen ends above the upper one. */
+const FACE = { size: 56, x: -56, y: -4 };
 
 export const countDownBar = <T extends BossCountDownBar>(Bar: new () => T, boss: number, words: () => Label) =>
   prefab<BossCountDownBar>(Bar, (bar) => {
     const countDownLabel = amount('00:00', 30).at(34, 0);
     const countDownBg = group(BAR, pill(BAR, { fill: 'rgba(60,10,70,.86)', line: '#ffd764', radius: 24 }));
-    countDownBg.add(fishFace(boss, 64).at(-56, 0), countDownLabel);
+    countDownBg.add(fishFace(boss, FACE.size).at(FACE.x, FACE.y), countDownLabel);
     pressable(countDownBg, () => bar.tapped());
     // text is only shown while a finger is on the bar, since another boss's bar may be below
     countDownBg.addComponent(new Hint(words(), { above: -BAR[1] }));

@@ -5,6 +5,7 @@ import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT } from '#engine/stage';
+import { SOLID, Standing } from '#scenes/table/effects/places';
 import { onRim } from '#scenes/table/rim';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
@@ -20,17 +21,22 @@ const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-/** What the players say, in bubbles and with faces. */
+/** Size of a face that somebody shows, and how far from his seat it stands. */
+const FACE = { size: 60, away: 132 };
+
+/** What the players say, in bubbles and with faces. No sum lies on it. */
 function addTalk(seats: SeatLayer) {
   const { node } = seats;
   const chatNodes = atSeats((x, y) => {
     const words = speech(inwards(y, 1) - y);
-    node.put(words.node.at(x, inwards(y, 128), { active: false, z: 5 }));
+    node.put(words.node.at(x, inwards(y, 128), { active: false, z: 5 })).addComponent(new Standing());
     return words;
   });
-  const emojiNodes = atSeats((x, y) =>
-    node.put(new Sprite(undefined, [96, 96]).at(x, inwards(y, 150), { active: false, z: 5 })),
-  );
+  const emojiNodes = atSeats((x, y) => {
+    const face = new Sprite(undefined, [FACE.size, FACE.size]);
+    node.put(face.at(x, inwards(y, FACE.away), { name: SOLID, active: false, z: 5 })).addComponent(new Standing());
+    return face;
+  });
   node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
 }
 
