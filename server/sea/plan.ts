@@ -96,7 +96,7 @@ function planOf(room: number) {
     { weight: 17, comers: paying(21, 48).map(comer) },
     goldenCompany,
   ];
-  const special = { weight: 8, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
+  const special: Company = { weight: 8, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
     /** Small fish, for whom there is always room. */
     crowd,
@@ -105,6 +105,7 @@ function planOf(room: number) {
     ordinaryCompany,
     goldenCompany,
     golden,
+    special,
     bosses: types.filter((type) => BOSSES.includes(type)),
   };
 }

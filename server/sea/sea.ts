@@ -317,7 +317,7 @@ export class Sea {
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
     const company = this.companyNow(isSeen, isExtra);
-    const comer = (company === this.plan.company && this.awaited) || this.newcomer(company);
+    const comer = (company.includes(this.plan.special) && this.awaited) || this.newcomer(company);
     const shoal = this.letIn(comer, frame, isSeen);
     if (isSpecial(comer.type)) this.awaited = shoal ? undefined : comer;
     return shoal ?? this.letIn(this.newcomer([this.plan.crowd]), frame, isSeen)!;
