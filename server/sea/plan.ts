@@ -96,7 +96,10 @@ function planOf(room: number) {
     { weight: 17, comers: paying(21, 48).map(comer) },
     goldenCompany,
   ];
-  const special: Company = { weight: 8, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
+  const special: Company = {
+    weight: 8,
+    comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED],
+  };
   return {
     /** Small fish, for whom there is always room. */
     crowd,

@@ -2,7 +2,7 @@
 // draws from these pairs, and the game shows no field that has no part in any of them.
 import type { Species } from './species';
 
-export interface WheelPair {
+interface WheelPair {
   readonly multiple: number;
   readonly factor: number;
   readonly total: number;

@@ -18,7 +18,7 @@ interface Placed {
 const BASELINE = 0.355;
 
 /** Room that strokes, block, shadow and placed letters need around the text. */
-export function marginOf(styles: Iterable<TextStyle>) {
+function marginOf(styles: Iterable<TextStyle>) {
   let margin = 0;
   for (const { size, strokes = [], depth, shadow, place } of styles) {
     const widest = Math.max(6, size * 0.12, ...strokes.map(([, width]) => width / 2 + 3));
