@@ -5,19 +5,16 @@ import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
-import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { stage, WIDTH } from '#engine/stage';
 import { column, moving, popIn, text } from '#ui';
 import { edgesOf, isPuppet } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 import { fishName, fishWins } from '../sea/fishName';
-import { Spotlight } from '../sea/Spotlight';
-import { FADES } from './falling';
-import { OfStage } from './OfStage';
+import { showOnStage } from './showOnStage';
 
 /** Seconds for which the name is shown, as soon as he has rushed in. */
-const NAME_STAYS = 1.7;
+const NAME_STAYS = 2;
 /** How far the buttons at both sides reach into the sea. */
 const MENU = 104;
 /** Free space between a swimming boss and his name. */
@@ -45,8 +42,7 @@ export const nameBeside = (fish: Fish) =>
     if (turns.isCovered) return bus.emit('bannerMissed', fish.getFishId());
     const name = new Node().add(titleBeside(fish.fishData.iFishType, fish.node)).place({ z: 1 });
     name.addComponent(new NameOf(fish));
-    name.addComponent(new OfStage());
-    Spotlight.instance?.node.put(name).run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
+    showOnStage(name, NAME_STAYS);
   }, RUSH);
 
 /** The middle and the width of what can be read beside one who is at that x: where the sea is wider. */

@@ -1,9 +1,21 @@
+// Shows words about a boss on the stage. They go in time, or when a prize game or a window hides the sea: white letters would be read
+// through it.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
+import { delay, fadeOut, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { Spotlight } from '../sea/Spotlight';
 
-/** For words about a boss: they go when a prize game or a window hides the sea, since white letters would be read through it. */
-export class OfStage extends Component {
+/** Seconds in which they fade at the end. */
+const FADES = 0.3;
+
+class GoesWithSea extends Component {
   override update() {
     if (turns.isSeaHidden) this.node.destroy();
   }
+}
+
+export function showOnStage(words: Node, seconds: number) {
+  words.addComponent(new GoesWithSea());
+  Spotlight.instance?.node.put(words).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
 }

@@ -1,22 +1,18 @@
 // A line that says what is happening to a boss. It stands where he is not.
 import type { Point } from '#engine/geometry';
-import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
 import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
-import { Spotlight } from '../sea/Spotlight';
 import { roomBeside } from './nameBeside';
-import { OfStage } from './OfStage';
+import { showOnStage } from './showOnStage';
 
 /** In front of all that have the stage. */
 const ABOVE_FISH = 100;
 /** Heights of the line above and below him. */
 const PLACES = { above: 508, below: 186 };
 const MAX_WIDTH = 640;
-/** Seconds in which it fades at the end. */
-const FADES = 0.3;
 
 /** Sizes of letters: the player's own news are large, what a neighbour does is not. */
 const OWN = 44;
@@ -46,6 +42,5 @@ export function sayBeside(words: string, boss: Node, seconds: number) {
 function show(line: Node, { x, y }: Point, seconds: number) {
   const place = new Node().add(moving(line, popIn(), { loop: false })).at(x, y, { z: ABOVE_FISH });
   place.addComponent(new Standing());
-  place.addComponent(new OfStage());
-  Spotlight.instance?.node.put(place).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
+  showOnStage(place, seconds);
 }

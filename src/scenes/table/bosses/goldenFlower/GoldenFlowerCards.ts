@@ -3,7 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
-import { fireStops } from '#core/popups/fireStops';
+import { BulletPause } from '#core/popups/BulletPause';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
@@ -96,7 +96,7 @@ class GoldenFlowerCards extends MyComponent {
 /** While the player watches his cards, nothing else is caught: its sum would pass for theirs. */
 function giveStage(cards: BombardGoldenFlower) {
   Spotlight.instance?.darken(CARDS_SEEN);
-  fireStops.hold(cards, { isPlain: true, hidesSea: true });
+  cards.node.addComponent(new BulletPause());
 }
 
 function caught(fish: CaughtFish) {
