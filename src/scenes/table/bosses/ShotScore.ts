@@ -15,7 +15,7 @@ import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { atGun, chairOfSum, lettersOfSum, makeRoom, runningSums } from '../seats/runningSums';
+import { atGun, countFor, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
@@ -67,8 +67,7 @@ export class ShotScore extends MyComponent {
   /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
-    chairOfSum.set(this.node, chairId);
-    this.label.style = lettersOfSum(isOwn(chairId), this.label);
+    countFor(chairId, this.node, this.label);
     this.total = this.prey = this.toldApart = 0;
     this.label.stop();
     this.label.place({ scale: 1 });

@@ -4,10 +4,12 @@
 // a badge.
 
 import { formatNum } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -270,12 +272,14 @@ export class GainNumbers {
   }
 }
 
+/** Beside the player's balance. */
+const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
+
 /** The same gain of the player's, told where it disturbs nobody who has the stage. */
-export const besideBalance = (gain: Gain): Gain => ({
-  ...gain,
-  collisionPos: TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!,
-  isPlayerGold: true,
-});
+export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });
+
+/** Tells there what the player has won elsewhere than in the sea. */
+export const tellBesideBalance = (sum: number) => bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, true);
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);

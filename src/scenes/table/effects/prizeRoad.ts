@@ -12,7 +12,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import type { Amounts } from '#core/player/heldBack';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
@@ -32,6 +31,7 @@ import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { clearBadge, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
+import { tellBesideBalance } from './GainNumbers';
 import type { FlightLook } from './GoldEffect';
 import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
 import { isOwnSumIn } from './places';
@@ -344,7 +344,6 @@ export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<Flight
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
-  const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  if (isOwn(chairId) && !isPlain) bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, sum, true, true);
+  if (isOwn(chairId) && !isPlain) tellBesideBalance(sum);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);
 }

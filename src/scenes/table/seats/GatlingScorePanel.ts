@@ -14,7 +14,7 @@ import type { Label } from '#engine/text/label';
 import { setWords, swell, wordsOf } from '#ui';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
-import { chairOfSum, lettersOfSum, runningSums } from './runningSums';
+import { chairOfSum, countFor, runningSums } from './runningSums';
 
 /** The turtle that brings the free gun. */
 const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
@@ -80,8 +80,7 @@ export class GatlingScorePanel extends MyComponent {
 
   initParams(score: number, chairId: number) {
     this.chairId = chairId;
-    chairOfSum.set(this.body, chairId);
-    this.label.style = lettersOfSum(isOwn(chairId), this.label);
+    countFor(chairId, this.body, this.label);
     this._newScore = score;
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;

@@ -5,14 +5,18 @@ import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { styled } from '#ui';
+import { isOwn } from '../sea/caught';
 
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();
 /** The chair whose catches a sum counts. */
 export const chairOfSum = new WeakMap<Node, number>();
 
-/** The letters of a sum: neighbours win silver. */
-export const lettersOfSum = (isMine: boolean, { style: { size } }: Label) => styled(isMine ? 'gold' : 'silver', size);
+/** From now on, a sum counts what that seat catches. Neighbours win silver. */
+export function countFor(chairId: number, sum: Node, label: Label) {
+  chairOfSum.set(sum, chairId);
+  label.style = styled(isOwn(chairId) ? 'gold' : 'silver', label.style.size);
+}
 
 /** Whether a sum above that seat counts what it catches now: then the fish tell nothing themselves. */
 export const isCounting = (chairId: number) =>

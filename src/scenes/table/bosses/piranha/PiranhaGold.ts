@@ -1,17 +1,16 @@
 // A pile of gold that a golden piranha has bitten off: it pops out of the seat, lies below the piranha, and in the end
 // flies to whoever gets it.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { tellBesideBalance } from '../../effects/GainNumbers';
 import { zIndex2Level2 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -50,7 +49,7 @@ class PiranhaGold extends MyComponent {
     const seat = FishUtil.getRelativeChairId(owner);
     const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const land = call(() => {
-      if (score) bus.emit(ConstantVals.SHOW_GOLD_NUMS, TableConfig.PLAYERS_GOLD_POS[seat]!, score, true, true);
+      if (score) tellBesideBalance(score);
       node.destroy();
     });
     node.stop();
