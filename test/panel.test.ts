@@ -386,7 +386,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   await play(1.5);
   expect(stage.scene!.getBelow(BtnPanel)!.drawMark.active).toBe(true); // also when the drawer has closed
   press('button_lottery');
-  await play(0.2);
+  await play(0.5);
   tap(lottery.content);
   expect(views.mock.calls[0]).toMatchObject([
     ViewConstantVals.LotteryLayer,

@@ -9,6 +9,8 @@ export const PICTURE_X = -84;
 export const LINES = { x: 22, upper: 14, lower: -15 } as const;
 /** Size of a bar that takes the place of a line. */
 export const DRAWER_BAR = [160, 23] as const;
+/** Size of a drawer that only says that a draw is ready. */
+export const DRAWER_READY = [172, 58] as const;
 /** Size of what is left of a drawer that the player has seen. */
 export const DRAWER_TAG = [86, 54] as const;
 

@@ -9,6 +9,8 @@ import { turns } from '#core/popups/turns';
 import { frame } from '#engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import type { Size } from '#ui';
+import { DRAWER } from '#ui/drawers';
 import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
 import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';
@@ -182,6 +184,13 @@ export abstract class Drawer extends MyComponent {
   protected refresh() {
     this.content.active = !this.isClosed();
     this.fade(0);
+  }
+
+  /** How much of it can be touched: its right edge stays where it is. */
+  protected resize([width, height]: Size) {
+    const { content, guest } = this;
+    content.setSize(width, height);
+    content.x = guest.node.x + (DRAWER[0] - width) / 2;
   }
 
   private touch() {

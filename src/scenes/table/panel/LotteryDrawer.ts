@@ -19,7 +19,7 @@ import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
 import { flyHome, swell } from '#ui';
-import { LINES } from '#ui/drawers';
+import { DRAWER, DRAWER_READY } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FISH_CAUGHT } from '../sea/CatchReplies';
@@ -30,9 +30,6 @@ import { Drawer } from './Drawer';
 export const DRAW_STEP = 14;
 /** The step that explains bonus fish. Before it, they don't count for a draw. */
 const BONUS_STEP = 13;
-
-/** Where a ready draw is told: beside its stage, which newcomers don't see at their first one. */
-export const READY_X = LINES.x + 44;
 
 /** The face of a bonus fish flies to the button: its size, and the seconds in which it appears, is seen, and flies. */
 const FACE = { size: 52, appears: 0.2, rests: 0.1, flies: 0.7 };
@@ -95,7 +92,6 @@ export class LotteryDrawer extends Drawer {
     this.refreshData = pool;
     this.progressLabel.text = `${Math.min(pool.killBonusFish, pool.fishCount)}/${pool.fishCount}`;
     (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
-    this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
   }
 
   /** Shows what counts for a draw: the face of each bonus fish flies to the button. */
@@ -128,7 +124,8 @@ export class LotteryDrawer extends Drawer {
 
   protected override refresh() {
     super.refresh();
-    this.lotteryLabel.active = this.enoughLottery && this.isOpen();
+    this.resize(this.enoughLottery ? DRAWER_READY : DRAWER);
+    this.lotteryLabel.active = this.enoughLottery;
   }
 
   protected stays() {

@@ -55,11 +55,8 @@ export class UnlockDrawer extends Drawer {
   private fold(isFolded: boolean) {
     if (isFolded === this.isFolded) return;
     this.isFolded = isFolded;
-    const [width, height] = isFolded ? DRAWER_TAG : DRAWER;
-    const { content, guest } = this;
-    content.setSize(width, height);
-    content.x = guest.node.x + (DRAWER[0] - width) / 2;
-    (guest.it as UnlockWidget | undefined)?.fold(isFolded);
+    this.resize(isFolded ? DRAWER_TAG : DRAWER);
+    (this.guest.it as UnlockWidget | undefined)?.fold(isFolded);
   }
 
   protected override get isSmall() {

@@ -1,16 +1,12 @@
-// Shows the player's prize pool on its button, and how many bonus fish he still has to catch for a draw.
+// Shows the player's prize pool in its drawer, and how many bonus fish he still has to catch for a draw.
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
-import type { Picture } from '#engine/picture';
-import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { guideReached } from '#features/guide/guideReached';
-import { countUp, type ProgressBar, setWords } from '#ui';
-import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
-import { getStages, reachedBy } from './stages';
+import { countUp, type ProgressBar } from '#ui';
+import type { Pool } from '../panel/LotteryDrawer';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -33,15 +29,8 @@ export class AwardUpdate extends Component {
   readonly awardPoolLabel!: Label;
   readonly percentLabel!: Label;
   readonly awardProgressBar!: ProgressBar;
-  readonly board!: Sprite;
-  /** Pictures of the board: while the player collects, and when a draw is ready. */
-  readonly boardSpriteFrameList!: readonly [Picture, Picture];
-  /** The stage that a draw would come from. */
-  readonly awardLabel!: Label;
-  /** Shown only while bonus fish are missing. */
-  readonly awardList!: readonly Node[];
-  /** Shown only when a draw is ready. */
-  readonly aniNodeList!: readonly Node[];
+  /** All of it. When a draw is ready, the drawer says only that. */
+  readonly collecting!: Node;
   private value = 0;
 
   /** Shows the pool. */
@@ -50,11 +39,7 @@ export class AwardUpdate extends Component {
     this.showValue(value, atOnce);
     this.percentLabel.text = `${killBonusFish}/${fishCount}`;
     this.awardProgressBar.progress = killBonusFish / fishCount;
-    this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
-    for (const node of this.awardList) node.active = !isReady;
-    for (const node of this.aniNodeList) node.active = isReady;
-    this.awardLabel.active = isReady && guideReached(DRAW_STEP + 1); // the tour explains the draw first
-    if (isReady) void this.showStage();
+    this.collecting.active = !isReady;
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
   }
@@ -66,10 +51,5 @@ export class AwardUpdate extends Component {
     label.stop();
     if (atOnce || gain <= 0) label.text = formatNum(value);
     else label.run(countUp(value, secondsToCount(gain), formatNum));
-  }
-
-  private async showStage() {
-    const stage = reachedBy(this.value, await this.alive(getStages()));
-    if (stage >= 0) setWords(this.awardLabel, `lottery_stage${stage + 1}`);
   }
 }
