@@ -246,9 +246,9 @@ test('the points of a catch are counted when its coins have landed, and then the
   const { myChairId: chairId } = GameUtil.instance;
   const seen = () => [panel.goldLabel.text, panel.targetBar.progress, panel.awardNode.active];
   panel.refresh({ integral: 10 }, true);
-  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
   panel.refresh({ integral: 50 });
   const flying = heldBack.hold(chairId, { integral: 40 });
+  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
   await after(1);
   expect(seen()).toEqual(['10', 0.2, true]);
   flying.release();

@@ -37,8 +37,8 @@ type Items = Readonly<Record<string, number>>;
 
 interface Won {
   readonly items: Items;
-  /** His points after the catch that has won them. It is told right after the prize. */
-  readonly points?: number;
+  /** His points after the catch that has won them. */
+  readonly points: number;
 }
 
 /** By how much the counter of points grows in each step. */
@@ -134,7 +134,6 @@ export class ArenaShowProgress extends MyComponent {
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
       this.points = integral;
-      this.won = this.won.map((prize) => ({ points: integral, ...prize }));
       if (this._waitAnimation) return;
       if (initial) this.goldLabel.text = this.landed = integral;
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
@@ -252,13 +251,14 @@ export class ArenaShowProgress extends MyComponent {
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
     bus.emit(RESERVE_ITEM_ADD, items);
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
-    this.won.push({ items });
+    this.won.push({ items, points: this.points }); // the catch has been told right before
+    this.givePrizes();
   }
 
   /** A prize flies when the player sees that he has reached its goal. */
   private givePrizes() {
     const shown = Number(this.goldLabel.text);
-    const isReached = ({ points = Number.POSITIVE_INFINITY }: Won) => points <= shown;
+    const isReached = ({ points }: Won) => points <= shown;
     const reached = this.won.filter(isReached);
     this.won = this.won.filter((prize) => !isReached(prize));
     for (const { items } of reached) this.playDiamond(items);
