@@ -32,7 +32,7 @@ import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
 import type { NetLayer } from '#scenes/table/effects/NetLayer';
 import type { Prize } from '#scenes/table/effects/Prize';
-import { boxOf, isBadgeIn, overlaps } from '#scenes/table/effects/places';
+import { boxOf, isBadgeIn, overlaps, ownSeat } from '#scenes/table/effects/places';
 import { flyCoins, prizeRoad } from '#scenes/table/effects/prizeRoad';
 import { StepsBack } from '#scenes/table/StepsBack';
 import { barOf } from '#scenes/table/sea/arrivals';
@@ -480,6 +480,15 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
   expect(sums.map(({ text }) => text)).toEqual(['+340', '+1,3000,0070']);
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
+});
+
+test("what a neighbour catches beside the player's seat is told clear of it", async () => {
+  await openTable();
+  const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!;
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x, y }, OTHER, 5000, { multiple: 5 });
+  await play(0.8);
+  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+  expect(sums.map(({ worldBox }) => overlaps(worldBox, ownSeat()))).toEqual([false]);
 });
 
 test('a catch that is worth its shot keeps a sum of its own; small ones are told together when it has been read', async () => {

@@ -12,6 +12,7 @@ import type { Label } from '#engine/text/label';
 import { Standing } from '#scenes/table/effects/places';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { strike } from '#server/sea/catching';
+import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
@@ -129,8 +130,10 @@ test.each(
     caught(type, OWN);
     const isOpen = (name: string) => !!stage.scene!.findBelow(name);
     for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
+    await play(1);
+    pass(0.8, 0.8); // on a slow device, some frames take long
     for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-    expect([isOpen(game), shown(), fireStops.any, Spotlight.instance!.isOn]).toEqual([false, 1000, true, true]);
+    expect([isOpen(game), shown(), fireStops.any, Spotlight.instance!.isPlayers]).toEqual([false, 1000, true, true]);
     for (let i = 0; i < 20 && !isOpen(game); i++) await play(0.2);
     expect([isOpen(game), shown()]).toEqual([true, 1300]);
   },

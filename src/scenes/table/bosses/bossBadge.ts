@@ -33,6 +33,8 @@ export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: s
   if ((await settled) && won) showBossBadge(fish, won, below);
 }
 
-/** The same for points. */
-export const watchPoints = (prize: Prize) =>
-  watchGame(prize, prize.fish.fishStateItem.addIntegral, Language.lang('item_100015'));
+/** For points, he plays on when the badge has told his gold: only what they are is news. */
+export async function watchPoints({ fish, settled }: Prize) {
+  const { addIntegral } = fish.fishStateItem;
+  if ((await settled) && addIntegral) showBossBadge(fish, addIntegral, Language.lang('item_100015'));
+}

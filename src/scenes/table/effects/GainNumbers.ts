@@ -25,7 +25,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1 } from './heights';
-import { OWN_SUM, overlaps, takenPlaces } from './places';
+import { CANNON, OWN_SUM, overlaps, ownSeat, takenPlaces } from './places';
 
 export interface Gain {
   readonly collisionPos: Point;
@@ -80,8 +80,6 @@ const RIM = 80;
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
 /** Who has paid a sum of its own: his face stands before it, and his name below. */
 const PAYER = { face: 56, wide: 58, high: 28, letters: 21, maxWidth: 230 };
-/** What a cannon needs at each side of its foot, and above it. */
-const CANNON = { aside: 66, high: 142 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
@@ -178,7 +176,7 @@ export class GainNumbers {
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map(placeOf);
     const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
-    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ...tray];
+    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ownSeat(), ...tray];
     const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
       .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));

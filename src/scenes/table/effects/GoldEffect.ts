@@ -24,7 +24,7 @@ import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withou
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
 import { BEHIND_DUSK, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
-import { hideCovered } from './places';
+import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
 declare module '#engine/events' {
@@ -77,6 +77,8 @@ const ORIGIN: Point = { x: 0, y: 0 };
 const BELOW = 30;
 /** How far the middle of a heap stays from both sides of the screen; half as far from its upper and lower edge. */
 const ROOM = 150;
+/** So far around its middle lies what a neighbour's catch usually pays. */
+const HEAP = 60;
 /** How many flights, numbers and bolts begin in a second: a slow device shows a catch as quickly as any other. */
 const BEGIN = 60;
 /** So many bolts begin with each of them: lightning meets the last fish before the first one has gone. */
@@ -202,10 +204,11 @@ export class GoldEffect extends MyComponent {
     if (!coinNum) return obj.hold?.release();
     const isMine = isOwn(chairId);
     // coins stay on the screen even if the fish was caught at the edge
-    const from = {
+    const place = {
       x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
       y: clamp(collisionPos.y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
     };
+    const from = isMine ? place : aboveOwnSeat(place);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + (obj.addToDrawPool ?? 0);
@@ -251,12 +254,17 @@ export class GoldEffect extends MyComponent {
     return isSilent || (!isStar && !!this.entrance);
   }
 
+  /** What a boss pays lies before him. After a game the next boss may be there, unless it is still dark for the player's own prize. */
+  private isInFront({ chairId, obj: { isStar, isSilent } }: Flight) {
+    return isStar && (!isSilent || (isOwn(chairId) && Spotlight.instance?.isPlayers));
+  }
+
   /** `seconds` are those of the way to the seat. */
   private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
     const { coins, together } = heapOf(obj.multiple);
     const hurries = this.hurries(obj);
-    const air = obj.isStar && !obj.isSilent ? this.starCoins : this.coins; // after a game, the next boss may be there
+    const air = this.isInFront(flight) ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
@@ -295,6 +303,13 @@ export class GoldEffect extends MyComponent {
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
+}
+
+/** A neighbour's coins and their sum would pass for the player's own if they lay on his seat. */
+function aboveOwnSeat({ x, y }: Point): Point {
+  const seat = ownSeat();
+  const isBeside = x > seat.x - HEAP && x < seat.x + seat.width + HEAP;
+  return { x, y: isBeside ? Math.max(y, seat.height + HEAP) : y };
 }
 
 /** The currency in which this room pays catches. */

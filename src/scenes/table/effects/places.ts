@@ -2,11 +2,14 @@
 // place, and disappears when something else comes there. Badges and running sums are hidden while something more
 // important covers them, and shown again afterwards.
 import { contentNode } from '#core/base/notices';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import type { Box } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
+import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
@@ -28,6 +31,16 @@ export class Standing extends Component {
 
 /** Whether one of these lies over that node. */
 export const isBehindStanding = ({ worldBox }: Node) => boxesOf(standing).some((box) => overlaps(box, worldBox));
+
+/** What a cannon needs at each side of its foot, and above it. */
+export const CANNON = { aside: 66, high: 142 };
+
+/** The player's own seat: his cannon, his purse, and the place above it where his gains are told. */
+export function ownSeat(): Box {
+  const { x } = TableConfig._CHAIRS_POS[GameUtil.instance.myRelativeChairId]!;
+  const [left, right] = x < WIDTH / 2 ? [0, x + CANNON.aside] : [x - CANNON.aside, WIDTH];
+  return { x: left, y: 0, width: right - left, height: CANNON.high };
+}
 
 /** Name of a node that has no letters and is no board, but still hides numbers: the disc of a badge, or a figure. */
 export const SOLID = 'solid';

@@ -25,6 +25,11 @@ const DARK = 0.84;
 const DARKENS = 0.3;
 /** Seconds in which the light returns. */
 const DAWN = 0.5;
+/**
+ * A frame counts for so many seconds at most. While a prize game is being built, one may take longer than the dark that bridges that
+ * time, and light would flash up.
+ */
+const LONGEST_FRAME = 0.25;
 /** Seconds after which a boss loses the stage in any case. */
 const LONGEST = 9;
 /** Seconds in which the gold of a boss, or of any announced fish, flies to the seat and is counted. */
@@ -211,16 +216,21 @@ export class Spotlight extends MyComponent {
   }
 
   override update(dt: number) {
-    this.time += dt;
+    this.time += Math.min(dt, LONGEST_FRAME);
     if (this.isFarewell) turns.countGold(GOLD_COUNTED);
     for (const [fish, { until }] of this.stars) if (!fish.isValid || until < this.time) this.leave(fish);
     this.light();
   }
 
-  /** How dark it has to be. Once the player has made a great catch, it stays dark until the light returns. */
+  /** Whether it is dark for the player's own great catch: that lasts until the light returns. */
+  get isPlayers() {
+    return this.strength === DARK;
+  }
+
+  /** How dark it has to be. */
   private get gloom() {
     if (!this.isOn) return 0;
-    return this.isFarewell || this.strength === DARK ? DARK : DIM;
+    return this.isFarewell || this.isPlayers ? DARK : DIM;
   }
 
   /** Fades the dark layer in or out. */

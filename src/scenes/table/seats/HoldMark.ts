@@ -25,13 +25,14 @@ export class HoldMark extends Component {
   override update(dt: number) {
     const isHeld = isOwn(this.cannon.chairId) && fireStops.any;
     this.held = isHeld ? this.held + dt : 0;
-    const isDim = this.held > NOTICED;
+    const isNoticed = this.held > NOTICED;
     const left = fireStops.secondsLeft;
     // it would show through a window, and contradict the guide, who says "catch fish"; beside a boss who has the stage, only a
     // count-down is worth a look
     const isOutOfPlace = (turns.isStaged() && !left) || turns.isSeaHidden || turns.isTeaching();
-    this.sign.active = isDim && fireStops.needSign && !isOutOfPlace;
+    this.sign.active = isNoticed && fireStops.needSign && !isOutOfPlace;
     if (this.sign.active) this.words.text = left ? wordsOf('boss_fireIn', [left]) : wordsOf('boss_holdsFire');
+    const isDim = isNoticed && !fireStops.isSeaHidden; // in the dark it shines, and takes in what he has won
     if (isDim === this.isDim) return;
     this.isDim = isDim;
     this.figure.opacity = isDim ? DIM : 255;
