@@ -53,8 +53,6 @@ export class BossCountDown extends MyComponent {
   readonly wordSprite!: Label;
   readonly countDownLabel!: Label;
   readonly clock!: Node;
-  /** What the boss beside them does when the time is over. */
-  readonly clockWords!: Label;
   readonly clockLabel!: Label;
   private arrival!: Arrival;
   /** Height of the notice when no bar is above it. */
@@ -66,7 +64,6 @@ export class BossCountDown extends MyComponent {
     this.arrival = arrival;
     const { index, seconds, fishType } = arrival;
     this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
-    this.clockWords.text = wordsOf('boss_arrive', ['']).trim();
     this.clock.put(fishFace(fishType, FACE.size).at(FACE.x, 0));
     this.high = this.board.y;
     this.show(seconds);

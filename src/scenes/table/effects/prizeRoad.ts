@@ -302,10 +302,8 @@ export class PrizeRoad extends MyComponent {
  * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
  * covers it.
  */
-function tellWinner({ fish, stage, hub }: Prize, words: CaughtWords, seconds: number) {
-  const title = caughtTitle(hub.prizeNode, words, seconds);
-  stageLayer(hub, fish.chairId).put(stage).add(title);
-}
+const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number) =>
+  void stage.add(caughtTitle(hub.prizeNode, words, seconds));
 
 /** The next game follows as soon as the gold of the last one has been counted. The winner doesn't fire meanwhile. */
 function awaitNext(prize: Prize) {

@@ -134,7 +134,7 @@ const hold = (chairId: number, gain: Amounts) =>
 /** What a catch counts in a contest: how many times the cannon it pays, or all of it where shots are free. */
 const pointsFor = (amount: number) => (room.checkEightArena() ? amount : Math.round(timesNow(amount)));
 
-/** An amount in the currency of the room. */
+/** An amount in the currency of the room, and in a contest also its points. */
 function coins(amount: number): Record<string, number> {
   if (room.checkEnergyGame()) return { [ITEM.magicStone]: amount };
   const gain: Record<string, number> = { [ITEM.gold]: amount };
