@@ -5,6 +5,7 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
@@ -170,7 +171,10 @@ test('if the scene ends while things fly, the balances show them at once and not
 const BOSS = 999;
 const watch: Game = async ({ hub, settled }) => (await settled) && hub.pause(2);
 const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch }] };
-beforeAll(() => meetBosses([STAND_IN]));
+beforeAll(() => {
+  meetBosses([STAND_IN]);
+  Object.assign(LOOKS, { [BOSS]: LOOKS[87] }); // it has a face, like any other
+});
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
 /** A boss that a seat has caught, whose gold is held back. */

@@ -1,6 +1,6 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells
-// stands beside the player's balance. Bosses and weapons have a sum of their own (`GreatWin`), and a neighbour's larger catches
+// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells, or
+// what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own (`GreatWin`), and a neighbour's larger catches
 // a badge.
 
 import { formatNum } from '#core/base/amounts';
@@ -13,12 +13,11 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, pill, styled, text } from '#ui';
+import { countUp, group, pill, styled, text } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -36,8 +35,10 @@ export interface Gain {
   /** The number stands beside the player's balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isStar?: boolean;
-  /** Type of the fish that has paid, if the sum is its own: no other gain is added, and it says whose it is. */
+  /** Type of the fish that has paid. */
   readonly payer?: number;
+  /** The sum is its own: no other gain is added, and it says whose it is. */
+  readonly isNamed?: boolean;
 }
 
 /** The player's own sums, by their rank. */
@@ -78,14 +79,16 @@ const REREAD = 0.6;
 const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
-/** Who has paid a sum of its own: his face stands before it, and his name below. */
-const PAYER = { face: 56, wide: 58, high: 28, letters: 21, maxWidth: 230 };
+/** Who has paid: his face stands before the number. */
+const FACES = { named: 58, small: 42, balance: 34 };
+/** His name, below a sum of its own. */
+const NAME = { high: 28, letters: 21, maxWidth: 230 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
 /** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
 const FREE_SEA = { seconds: 2, within: 190 };
-/** A sum without a name so close to the face of a great fish would pass for its prize. */
+/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
 const BESIDE = 40;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
@@ -107,17 +110,17 @@ export class GainNumbers {
   }
 
   /** Small gains of the player's wait until he has read what a larger catch has paid. */
-  waits({ isMine, isPlayerGold, isStar, payer }: Gain) {
-    if (!isMine || isPlayerGold || isStar || payer) return false;
+  waits({ isMine, isPlayerGold, isStar, isNamed }: Gain) {
+    if (!isMine || isPlayerGold || isStar || isNamed) return false;
     return this.numbers.some((one) => {
       const told = this.told.get(one);
-      return told?.payer && frame.time < told.since + READ;
+      return told?.isNamed && frame.time < told.since + READ;
     });
   }
 
   show(won: Gain) {
     const gain = { ...won, coinNum: countedHere(won.coinNum, won.times, won.isMine) };
-    const { collisionPos, coinNum, isMine, isPlayerGold } = gain;
+    const { coinNum, isMine, isPlayerGold } = gain;
     if (!coinNum) return;
     if (isPlayerGold && isMine && contestHere()) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -126,17 +129,18 @@ export class GainNumbers {
     if (!label) return;
     label.clear(); // of an earlier catch
     label.text = `+${formatNum(coinNum)}`;
-    if (isPlayerGold) return this.showAtBalance(label, collisionPos);
+    if (isPlayerGold) return this.showAtBalance(label, gain);
     label.name = nameOf(gain);
     this.showAtCatch(label, gain);
   }
 
   /** Shows a gain beside the balance. It replaces the last one. */
-  private showAtBalance(label: Label, { x, y }: Point) {
+  private showAtBalance(label: Label, { collisionPos: { x, y }, payer }: Gain) {
     const { node } = this.hub;
     const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
     label.style = STYLES.balance;
+    if (payer) showFace(label, payer, FACES.balance);
     node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
@@ -144,18 +148,15 @@ export class GainNumbers {
   /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
-    if (gain.payer) tellPayer(label, gain.payer);
+    if (gain.isNamed) tellPayer(label, gain.payer!);
     const wished = above(gain, label);
-    if (label.name === OWN_SUM && !gain.payer && isBesideGreat(label, wished)) {
-      poolManager.remove(label);
-      return this.show(besideBalance(gain));
-    }
-    const other = gain.payer ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
+    const other = gain.isNamed ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) this.endOwnSum();
+    tellApart(label, gain, wished);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { ...gain, since: frame.time });
@@ -166,7 +167,7 @@ export class GainNumbers {
 
   /** The next sum takes the place of the last one. Only a sum with the name of its fish stays. */
   private endOwnSum() {
-    for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.payer) vanish(one);
+    for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.isNamed) vanish(one);
   }
 
   /**
@@ -211,6 +212,7 @@ export class GainNumbers {
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
     label.x = inField(label, label).x;
+    if (isNews) tellApart(label, gain, above(gain, label));
     const moves = gain.isMine ? isNews : this.numbersUnder(label).some(isOwnSum);
     const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
@@ -230,7 +232,7 @@ export class GainNumbers {
 
   /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
   private gathers(one: Label, { name, style }: Label, place: Point) {
-    if (one.name !== name || one.opacity < 255 || this.told.get(one)?.payer) return false;
+    if (one.name !== name || one.opacity < 255 || this.told.get(one)?.isNamed) return false;
     const isNear = distance(one, place) < GATHERS;
     if (name !== OWN_SUM) return isNear && one.style === style;
     return frame.time < this.told.get(one)!.since + (isNear ? JOINS.seconds : JOINS.moment);
@@ -258,7 +260,7 @@ export class GainNumbers {
     for (const label of numbers) {
       vanish(label);
       const told = this.told.get(label);
-      if (told?.payer && frame.time < told.since + READ) this.show(besideBalance(told));
+      if (told?.isNamed && frame.time < told.since + READ) this.show(besideBalance(told));
     }
   }
 
@@ -277,7 +279,8 @@ const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativ
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });
 
 /** Tells there what the player has won elsewhere than in the sea. */
-export const tellBesideBalance = (sum: number) => bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, true);
+export const tellBesideBalance = (sum: number, payer?: number) =>
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, true, payer);
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
@@ -329,13 +332,23 @@ function inField(label: Label, { x, y }: Point): Point {
   };
 }
 
-function tellPayer(label: Label, type: number) {
-  const { face, wide, high, letters, maxWidth } = PAYER;
-  const name = text(`fish_${type}`, letters, { style: 'white', maxWidth });
-  // on a disc, since it would pass for one that still swims there
+/** Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. */
+function showFace(label: Label, type: number, wide: number) {
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  label.put(new Node().add(disc, fishFace(type, face)).at(-(label.width + wide) / 2, 0));
-  label.put(name.at(0, -(label.height * LETTERS + high) / 2));
+  label.put(group([wide, wide], disc, fishFace(type, wide - 2)).at(-(label.width + wide) / 2, 0));
+}
+
+function tellPayer(label: Label, type: number) {
+  showFace(label, type, FACES.named);
+  const name = text(`fish_${type}`, NAME.letters, { style: 'white', maxWidth: NAME.maxWidth });
+  label.put(name.at(0, -(label.height * LETTERS + NAME.high) / 2));
+}
+
+/** A small sum of the player's beside a great fish shows who has paid it. */
+function tellApart(label: Label, { payer, isNamed }: Gain, at: Point) {
+  if (label.name !== OWN_SUM || isNamed) return;
+  label.clear();
+  if (payer && isBesideGreat(label, at)) showFace(label, payer, FACES.small);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
@@ -362,7 +375,8 @@ const leaves = (rests: number) =>
  */
 function placeAt({ width, height, children }: Label, x: number, y: number): Box {
   const high = height * LETTERS;
-  const [before, below] = children.length ? [PAYER.wide, PAYER.high] : [0, 0];
+  const [face, name] = children;
+  const [before, below] = [face?.width ?? 0, name ? NAME.high : 0];
   return { x: x - width / 2 - before, y: y - high / 2 - below, width: width + before, height: high + below + RISES };
 }
 const placeOf = (label: Label) => placeAt(label, label.x, label.y);

@@ -32,7 +32,7 @@ declare module '#engine/events' {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
     /** The player has caught a fish there that has taken others along: that is what all of them pay. */
     CHAIN_PAID: [fishType: number, place: Point, sum: number];
-    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
+    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean, payer?: number];
     /** `share`: how much of its height is left, if it is a neighbour's. */
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
@@ -144,12 +144,20 @@ export class GoldEffect extends MyComponent {
     });
   }
 
-  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false) {
-    this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold });
+  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false, payer?: number) {
+    this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold, payer });
   }
 
   private showChain(payer: number, collisionPos: Point, coinNum: number) {
-    const gain = { payer, collisionPos, coinNum, times: timesNow(coinNum), isMine: true, isPlayerGold: false };
+    const gain = {
+      payer,
+      isNamed: true,
+      collisionPos,
+      coinNum,
+      times: timesNow(coinNum),
+      isMine: true,
+      isPlayerGold: false,
+    };
     afterStage(() => this.celebrate(gain));
   }
 
@@ -214,8 +222,9 @@ export class GoldEffect extends MyComponent {
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
     const { isStar } = obj;
-    const payer = isMine && rankOf(times) ? obj.payer : undefined;
-    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer });
+    const { payer } = obj;
+    const isNamed = isMine && !!payer && rankOf(times) > 0;
+    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, isNamed });
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !this.entrance); // the light belongs to who makes it
@@ -239,7 +248,7 @@ export class GoldEffect extends MyComponent {
     };
     if (obj.isStar) frame.after(delayTime, show, this);
     else if (!Spotlight.instance?.isOn) show();
-    else if (gain.payer) this._goldNumsQueue.push(besideBalance(gain));
+    else if (gain.isNamed) this._goldNumsQueue.push(besideBalance(gain));
   }
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */

@@ -342,6 +342,6 @@ export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<Flight
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
-  if (isOwn(chairId) && !isPlain) tellBesideBalance(sum);
+  if (isOwn(chairId) && !isPlain) tellBesideBalance(sum, fishType);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);
 }

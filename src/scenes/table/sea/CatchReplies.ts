@@ -23,7 +23,7 @@ import { bossOf } from '../bosses/bosses';
 import { tellKiller } from '../bosses/tellKiller';
 import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { GREAT, shareOf } from '../rank';
+import { GREAT, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
 import {
   type CaughtFish,
@@ -70,7 +70,7 @@ declare module '#engine/events' {
     SPECIAL_SERVER_MSG: [reply: ChainReply];
     FISH_CAUGHT: [caught: readonly CaughtFish[]];
     FISH_PAID: [caught: readonly CaughtFish[]];
-    /** Offers the sum of a chain to a room that celebrates it in its own way. */
+    /** Offers the sum of a huge chain to a room that celebrates it in its own way. */
     showEnergyBigWin: [score: number, then?: () => void];
   }
 }
@@ -151,7 +151,7 @@ export class CatchReplies extends MyComponent {
   private tellChain({ fishType, fishPos }: CaughtFish, sum: number) {
     const leaveScreen = turns.takeScreen();
     this.scheduleOnce(() => {
-      const isGreater = room.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+      const isGreater = room.checkEnergyGame() && timesNow(sum) >= HUGE && bus.offer('showEnergyBigWin', sum);
       if (!isGreater) bus.emit('CHAIN_PAID', fishType, fishPos, sum);
       leaveScreen();
     }, SUM_AFTER);
