@@ -16,7 +16,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
-import { boxAt, isFree, placeNow } from './boardPlaces';
+import { boxAt, firstFree, placeNow } from './boardPlaces';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';
 import { overlaps } from './places';
@@ -119,9 +119,8 @@ export class FishNames extends MyComponent {
       { ...middle, x: middle.x - aside },
       { ...middle, y: middle.y + above }, // last, since some come down from there
     ];
-    const isClear = (place: Point) =>
-      !overlaps(boxAt(place, NAME_SIZE), { x, y, width, height }) && isFree(place, NAME_SIZE, NAMED);
-    return places.map(intoField).find(isClear) ?? placeNow(NAME_SIZE);
+    const beside = places.map(intoField).filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
+    return firstFree(beside, NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
   }
 }
 

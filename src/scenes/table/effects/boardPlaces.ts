@@ -2,7 +2,7 @@
 import { pause } from '#engine/frame';
 import type { Box, Point } from '#engine/geometry';
 import { HEIGHT } from '#engine/stage';
-import { leads } from '../rank';
+import { isGreat, leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
@@ -41,11 +41,15 @@ function isBlank(box: Box) {
   return !!news && ![...takenPlaces(news, { isBoard: true }), ...keptPlaces()].some((taken) => overlaps(taken, box));
 }
 
-/** Whether a board there would cover neither anything that can be read, nor for so many seconds anybody who leads. */
-export function isFree(place: Point, size: Size, seconds = 0) {
+/** Whether a board there would cover neither anything that can be read, nor for so many seconds such a fish, usually one that leads. */
+export function isFree(place: Point, size: Size, seconds = 0, isMeant = leads) {
   const box = boxAt(place, size);
-  return isBlank(box) && !sea()?.isBossIn(box, seconds, leads);
+  return isBlank(box) && !sea()?.isBossIn(box, seconds, isMeant);
 }
+
+/** The first place where a board covers nobody great, or at least nobody who leads. */
+export const firstFree = (places: readonly Point[], size: Size, seconds: number) =>
+  places.find((one) => isFree(one, size, seconds, isGreat)) ?? places.find((one) => isFree(one, size, seconds));
 
 /** Whether the middle of the sea is free, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
@@ -56,7 +60,7 @@ export function isMiddleFree(size: number) {
 
 /** The best place for the middle of a board of that size, as things are now. */
 export const placeNow = (size: Size): Point =>
-  PLACES.find((one) => isFree(one, size, READS)) ?? PLACES.find((one) => isBlank(boxAt(one, size))) ?? PLACES[0]!;
+  firstFree(PLACES, size, READS) ?? PLACES.find((one) => isBlank(boxAt(one, size))) ?? PLACES[0]!;
 
 /** The same, as soon as it covers nobody. */
 export async function boardPlace(size: Size) {
