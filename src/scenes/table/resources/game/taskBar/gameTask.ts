@@ -126,7 +126,7 @@ export const bounty = prefab(GoldTask, () => {
   const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
   const panel = group(
     PANEL,
-    pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
+    pill(PANEL, GROUND),
     icon('pirateFlag', 50).at(-120, 14),
     leftTimeLabel.at(-120, -26),
     ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
@@ -171,7 +171,7 @@ export const chefBounty = prefab(CookTask, () => {
   const timeLabel = amount('', 22, { maxWidth: 54 });
   const panel = group(
     CHEF,
-    pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
+    pill(CHEF, GROUND),
     headOf('chef', 46).at(-138, 13),
     leftTimeLabel.at(-138, -23),
     ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
