@@ -147,13 +147,21 @@ export function moving<T extends Item>(item: T, tracks: Parameters<typeof clip>[
 /** Takes good news: swells, and settles with a little spring. */
 export const swell = (to = 1.25): Motion => sequence(scaleTo(0.1, to), scaleTo(0.3, 1, 1, backOut));
 
-/** Counts a label from the amount that it shows to another; `write` may set commas, and a × in front. */
-export const countUp = (to: number, seconds = 0.8, write: (amount: number) => number | string = Number): Motion =>
+/**
+ * Counts a label from the amount that it shows to another; `write` may set commas, and a × in front. Who writes it in another way says
+ * what it counts from.
+ */
+export const countUp = (
+  to: number,
+  seconds = 0.8,
+  write: (amount: number) => number | string = Number,
+  begins?: number,
+): Motion =>
   during(
     seconds,
     (node) => {
       if (!(node instanceof Label)) return () => {};
-      const from = Number(node.text.replace(/[,×]/g, '')) || 0;
+      const from = begins ?? (Number(node.text.replace(/[,×]/g, '')) || 0);
       return (part) => {
         node.text = write(Math.round(lerp(from, to, part)));
       };

@@ -37,4 +37,7 @@ test.each([
   await play(4);
   const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
   expect(label.text).toBe('1.23亿');
+  line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 125_456_789 });
+  await play(0.1);
+  expect(label.text).toMatch(/^1.2[345]亿$/); // it goes on from there
 });

@@ -45,7 +45,7 @@ export class GoblinAwardPool extends MyComponent {
     if (pool < before || !before) return this.show(pool);
     this.pool = pool;
     this.awardLabel.stop();
-    this.awardLabel.run(countUp(pool, COUNTS_UP, this.written));
+    this.awardLabel.run(countUp(pool, COUNTS_UP, this.written, before));
   }
 
   private show(pool: number) {
