@@ -15,9 +15,11 @@ import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Badge } from '#scenes/table/effects/Badge';
 import { SLOT } from '#scenes/table/effects/badges';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { playerAt } from '#scenes/table/seats/playerAt';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
@@ -272,13 +274,15 @@ test("neighbours' badges are shown only after a dying boss has gone", async () =
 });
 
 /** What the badges of neighbours say, also while they make room for a fish. */
-const onBadges = (leastOpacity = 0) =>
+const onBadges = (leastOpacity = 0) => badges(leastOpacity).map(({ label }) => label.text);
+const badges = (leastOpacity = 0) =>
   FishLayer.instance.effectLayer.children
     .filter(({ name, children }) => name.startsWith(SLOT) && children[0]!.opacity >= leastOpacity)
-    .map((node) => node.get(Badge)!.label.text);
+    .map((node) => node.get(Badge)!);
 
 test("a neighbour's boss takes the place of what he has won before, and his sum is seen in front of a great fish", async () => {
   await openGame(1, [52, 16]);
+  playerAt(OTHER)!.nickName = 'Pete';
   FishLayer.instance.getFishByMainID(2, 0)!.at(0, 0);
   vi.spyOn(FishLayer.instance, 'isCrossed').mockReturnValue(true);
   caught(state(1, 52, { ...GREAT, fishScore: 100 }), OTHER);
@@ -289,6 +293,20 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   expect(onBadges()).toEqual([]);
   await play(2.5);
   expect(onBadges(255)).toEqual(['900']);
+  expect(badges()[0]!.below.text).toBe('Pete');
+});
+
+test.each([
+  ["the player's own stands beside his balance", OWN, ['+300']],
+  ["a neighbour's is told by his coins alone", OTHER, []],
+])('what a shell pays never passes for the prize for the mermaid: %s', async (_, chair, told) => {
+  await openGame(2, [14]);
+  const { effectLayer } = FishLayer.instance;
+  const numbers = (of: Node) => of.children.flatMap((one) => ('text' in one && one.text) || []);
+  caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), chair);
+  await play(1.2);
+  expect(numbers(effectLayer.get(EffectLayer)!.effectNode2)).toEqual([]);
+  expect(numbers(effectLayer)).toEqual(told);
 });
 
 test.each([

@@ -9,14 +9,14 @@ import { type CaughtFish, sumOf } from '../sea/caught';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
-const timesOf = ({ chainScore, fishDeadMultiple }: CaughtFish) =>
-  chainScore ? '' : Language.lang('boss_times', '', [String(fishDeadMultiple)]);
+/** Who has caught him: seats show no names. */
+const winnerOf = ({ chairId }: CaughtFish) => playerAt(chairId)?.nickName ?? '';
 
 /**
- * `below` tells more about the sum; usually, how many times the shot it is. While another boss has the stage, the badge waits, unless
- * its winner leaves.
+ * `below` stands under the sum; usually, who has won it. While another boss has the stage, the badge waits, unless its winner
+ * leaves.
  */
-export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = timesOf(fish)) {
+export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = winnerOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
   afterStage(() => {
@@ -26,11 +26,12 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = times
 }
 
 /** For `watch`: while the winner plays, the badge says so, and then what he has won. */
-export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: string) {
+export async function watchGame(prize: Prize) {
   const { fish, seat, settled } = prize;
+  const won = sumOf(fish);
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.tellPlays();
-  if ((await settled) && won) showBossBadge(fish, won, below);
+  badge?.tellPlays(winnerOf(fish));
+  if ((await settled) && won) showBossBadge(fish);
 }
 
 /** For points, he plays on when the badge has told his gold: only what they are is news. */

@@ -46,7 +46,7 @@ export const nameBeside = (fish: Fish) =>
   }, RUSH);
 
 /** The middle and the width of what can be read beside one who is at that x: where the sea is wider. */
-export function roomBeside(type: number, x: number) {
+function roomBeside(type: number, x: number) {
   const side = x < WIDTH / 2 ? 1 : -1;
   /** Where the buttons begin on that side. */
   const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);

@@ -14,6 +14,8 @@ export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 38
 /** Size of the plate that says that the winner still plays. */
 const PLATE = [150, 42] as const;
 const PLATE_Y = -40;
+/** The winner's name, below that plate. */
+const NAME = { size: 19, y: -34 };
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 
@@ -41,11 +43,12 @@ export class Badge extends MyComponent {
   }
 
   /** The winner still plays for his sum. */
-  tellPlays() {
+  tellPlays(winner: string) {
     this.setLabelContent('');
     const plate = pill(PLATE, { fill: 'rgba(60,16,0,.9)', line: '#ffd764', radius: PLATE[1] / 2 });
     const words = text('badge_plays', 25, { style: 'gold', maxWidth: PLATE[0] - 24 });
-    this.node.put(group(PLATE, plate, words).at(0, PLATE_Y));
+    const name = text(winner, NAME.size, { style: 'white', maxWidth: PLATE[0] }).at(0, NAME.y);
+    this.node.put(group(PLATE, plate, words, name).at(0, PLATE_Y));
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */

@@ -145,11 +145,18 @@ export class GainNumbers {
     label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
 
-  /** Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. */
+  /**
+   * Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. What a broken
+   * shell pays would pass for the prize for its boss, and never stands beside him.
+   */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
     if (gain.isNamed) tellPayer(label, gain.payer!);
     const wished = above(gain, label);
+    if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
+      poolManager.remove(label);
+      return gain.isMine ? this.show(besideBalance(gain)) : undefined;
+    }
     const other = gain.isNamed ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
       this.addTo(other, gain);

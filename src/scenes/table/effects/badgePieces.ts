@@ -24,6 +24,8 @@ const DISCS = {
 const RADIUS = 74;
 /** The most room for a sum: it reaches a little over the rim at both sides. */
 const WIDE = 156;
+/** The same for a name below the disc. */
+const NAME_WIDE = 220;
 
 export const discFace = once((colour: BadgeColour) =>
   painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
@@ -54,7 +56,7 @@ interface BadgeLook {
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
     const label = text(0, 0, { style: SUMS.own, maxWidth: WIDE }).at(0, -38);
-    const below = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
+    const below = text('', 28, { style: 'white', maxWidth: NAME_WIDE }).at(0, -RADIUS - 10);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const face = new Node().at(0, 26);
     if (picture) face.put(nodeOf(picture()));

@@ -20,7 +20,6 @@ import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
-import { tellKiller } from '../bosses/tellKiller';
 import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { GREAT, shareOf, timesNow } from '../rank';
@@ -205,7 +204,6 @@ export class CatchReplies extends MyComponent {
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     if (isBomb) return;
     if (!isCounted) this.tellByBadge(fish);
-    tellKiller(fish);
     bossOf(fishType)?.caught?.(fish);
     if (hasPrizeGame(state)) prizeRoad.start(fish);
   }
@@ -291,13 +289,12 @@ function payLayer(fish: CaughtFish, isCounted: boolean) {
   flyGold(fish, isCounted || hasBadge);
 }
 
-/** Whether the fish dies, or loses a layer, on the stage. */
-const isOnStage = (state: FishStateItem, chairId: number) =>
-  (isKilled(state) || isPaidLayer(state)) && diesOnStage(typeOf(state), isOwn(chairId));
+/** Whether the fish dies on the stage, or loses a layer there: a small one pays no more than an ordinary fish. */
+const isOnStage = ({ fishStateItem: state, fishType, chairId, fishDeadMultiple }: CaughtFish) =>
+  (isKilled(state) || (isPaidLayer(state) && fishDeadMultiple >= GREAT)) && diesOnStage(fishType, isOwn(chairId));
 
 /** Whether the balance waits for the coins, or for the game of a prize. Small catches of the neighbours are in theirs at once. */
-const isWaitedFor = (states: States, chairId: number) =>
-  isOwn(chairId) || states.some((state) => isOnStage(state, chairId) || hasPrizeGame(state));
+const isWaitedFor = (states: States, chairId: number) => isOwn(chairId) || states.some(hasPrizeGame);
 
 /** A boss with a prize game blocks pop-ups by itself. */
 const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;
@@ -386,7 +383,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     hold,
     payer: isKilled(fishStateItem) ? fish.fishType : undefined, // who only loses a shield has not been caught
     isGreat: isFeast(fish),
-    isStar: isOnStage(fishStateItem, chairId),
+    isStar: isOnStage(fish),
     isSilent,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fish));

@@ -32,16 +32,23 @@ const BEHIND = 'behind';
 export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
 
 class Behind extends Component {
-  constructor(private readonly fish: Node) {
+  constructor(private readonly fish: Fish) {
     super();
   }
 
   override onLoad() {
-    bus.on('fishGone', (gone) => gone === this.fish && this.linger(), this);
+    bus.on('fishGone', (gone) => gone === this.fish.node && this.linger(), this);
+  }
+
+  /** When the figure leaps, its light does, too. */
+  override lateUpdate() {
+    const { node, fishNode } = this.fish;
+    if (this.node.parent === node && fishNode !== node) this.node.at(fishNode.x, fishNode.y);
   }
 
   private linger() {
-    const { node, fish } = this;
+    const { node } = this;
+    const fish = this.fish.node;
     const { scaleX, scaleY, opacity, zIndex } = fish;
     const share = node.scaleX;
     fish.parent?.adopt(node);
@@ -50,11 +57,12 @@ class Behind extends Component {
   }
 }
 
-function behind({ node }: Fish) {
+function behind(fish: Fish) {
+  const { node } = fish;
   const there = node.find(BEHIND);
   if (there) return there;
   const place = new Node().place({ name: BEHIND, z: -1 });
-  place.addComponent(new Behind(node));
+  place.addComponent(new Behind(fish));
   return node.put(place);
 }
 

@@ -47,7 +47,7 @@ async function openSack(prize: Prize) {
 /** What the other players see above the winner's seat. */
 async function showToOthers({ fish }: Prize) {
   const won = poolPart(fish);
-  if (won) showBossBadge(fish, won + fish.fishScore, '');
+  if (won) showBossBadge(fish, won + fish.fishScore);
 }
 
 function pay({ fish }: Prize, landed: () => void) {
