@@ -1,7 +1,7 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
 // of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells, or
-// what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own (`GreatWin`), and a neighbour's larger catches
-// a badge.
+// what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own
+// (`GreatWin`), and a neighbour's larger catches a badge.
 
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
