@@ -1,7 +1,24 @@
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
-import { amount, bar, clip, group, icon, pill, pulse, row, text, tick } from '#ui';
-import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerBoard, LINES, PICTURE_X } from '#ui/drawers';
+import {
+  amount,
+  bar,
+  clip,
+  face,
+  glow,
+  glowing,
+  group,
+  icon,
+  moving,
+  pill,
+  pulse,
+  row,
+  sparkle,
+  text,
+  tick,
+} from '#ui';
+import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerFace, LINES, PICTURE_X } from '#ui/drawers';
+import { pillFace } from '#ui/surfaces';
 import { cannon, coin } from '#ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
@@ -9,8 +26,10 @@ const { x, upper, lower } = LINES;
 const GIFT = [124, 28] as const;
 
 export default prefab(NextCannon, () => {
-  const { board, light, stars, boardSpriteFrameList } = drawerBoard();
-  board.put(light);
+  const boardSpriteFrameList = [drawerFace(), pillFace(DRAWER[1], '#964c0e', '#ffd764', 4, 18)] as const;
+  const stars = [-102, -66].map((x, i) => moving(sparkle(12 - i * 3).at(x, 18 - i * 8), glowing(1.1 + i * 0.5)));
+  const light = moving(glow(56, '255,214,90', 0.9), glowing(1.4)).at(PICTURE_X, 0, { active: false });
+  const board = face(boardSpriteFrameList[0], DRAWER).add(light);
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
 
   const timeLabel = amount('', 20, { maxWidth: 44 });

@@ -2,8 +2,8 @@
 
 import { prefab } from '#engine/prefab';
 import { AwardUpdate } from '#scenes/table/prizePool/AwardUpdate';
-import { amount, bar, group, icon, moving, row, text, wobble } from '#ui';
-import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '#ui/drawers';
+import { amount, bar, face, group, icon, moving, row, text, wobble } from '#ui';
+import { DRAWER, DRAWER_BAR, drawerFace, LINES, PICTURE_X } from '#ui/drawers';
 import { coin } from '#ui/table';
 
 const { x, upper, lower } = LINES;
@@ -14,7 +14,7 @@ export default prefab(AwardUpdate, () => {
   const percentLabel = text('', 18, { style: 'white', maxWidth: 140 }).at(x, lower);
   const collecting = group(
     DRAWER,
-    drawerBoard().board,
+    face(drawerFace(), DRAWER),
     moving(icon('prizeDraw', 50), wobble(5, 2.4)).at(PICTURE_X, 0),
     row(5, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), coin(20), awardPoolLabel]).at(x, upper),
     awardProgressBar,
