@@ -263,17 +263,14 @@ export class GoldEffect extends MyComponent {
     return isSilent || (!isStar && !!this.entrance);
   }
 
-  /** What a boss pays lies before him. After a game the next boss may be there, unless it is still dark for the player's own prize. */
-  private isInFront({ chairId, obj: { isStar, isSilent } }: Flight) {
-    return isStar && (!isSilent || (isOwn(chairId) && Spotlight.instance?.isPlayers));
-  }
-
   /** `seconds` are those of the way to the seat. */
   private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
     const { coins, together } = heapOf(obj.multiple);
     const hurries = this.hurries(obj);
-    const air = this.isInFront(flight) ? this.starCoins : this.coins;
+    // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
+    const isInFront = obj.isStar && (!obj.isSilent || isOwn(chairId));
+    const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
