@@ -30,14 +30,17 @@ test('the gallery shows at most seven pieces, which are together what was won', 
   }
 });
 
-test('a column that is hit stops at the prize, while the others go on', async () => {
+test('a column that is hit shows nothing but the prize, and stops there, while the others go on', async () => {
   await openGame(15, [809]);
   catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
   await play(5);
   const game = stage.scene!.getBelow(ChiefAward)!;
   const shown = () => game.nodeList.map(({ reel }) => reel.won());
   game.fire(3);
-  await play(1.5);
+  const seen = () => game.nodeList[3]!.reel.cells.filter(({ node }) => node.opacity).map(({ count }) => count.text);
+  expect(seen()).toEqual([]);
+  await play(1);
+  expect(seen()).toEqual(['×1']);
   const hit = shown()[3]!;
   expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['×1', 0, true]);
   const places = () => shown().map(({ node }) => node.y);

@@ -10,6 +10,8 @@ import { greatWin } from './GreatWin';
 const APART = 70;
 /** How far they begin above the gold. */
 const ABOVE = 70;
+/** Seconds from one kind to the next, so that each keeps its own number until it lands. */
+const FOLLOWS = 0.35;
 
 /**
  * Shows the gold at that path. The winner has seen his warheads in the game: they drop into his cannon while the sum fades, and are not
@@ -22,6 +24,6 @@ export const tribalSum = (path: string) => async (prize: Prize) => {
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   for (const [i, { id, count }] of things.entries()) {
     const from = { x: seat.x + (i - (things.length - 1) / 2) * APART, y: seat.y + ABOVE };
-    flyHome(hub, id, from, home, count);
+    flyHome(hub, id, from, home, count, i * FOLLOWS);
   }
 };

@@ -42,9 +42,9 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 
 const giveBack = call((node) => poolManager.remove(node));
 
-/** Items that the player has just read fly to his seat at once, as one icon. */
-export function flyHome(hub: EffectLayer, item: number, from: Point, to: Point, count: number) {
-  const fly = sequence(scaleTo(0.1, 1), moveTo(FLIES, to.x, to.y, sineIn));
+/** Items that the player has just read fly to his seat as one icon, `after` so many seconds. */
+export function flyHome(hub: EffectLayer, item: number, from: Point, to: Point, count: number, after = 0) {
+  const fly = sequence(scaleTo(0.1, 1), delay(after), moveTo(FLIES, to.x, to.y, sineIn));
   put(hub, PackManager.loadPropSpriteFrame(item), from, fly, count);
 }
 

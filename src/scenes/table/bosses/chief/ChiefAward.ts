@@ -1,10 +1,10 @@
-// The chief's prize game: prizes come past in seven columns. The player picks some of them, and each stops at one of his prizes. If
-// he does not pick, the game picks for him.
+// The chief's prize game: prizes come past in seven columns. The player picks some of them, and each stops at once, at one of his
+// prizes. If he does not pick, the game picks for him.
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
-import { backOut, quadOut } from '#engine/ease';
-import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { backOut } from '#engine/ease';
+import { fadeOut, parallel, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
@@ -12,11 +12,11 @@ import { explosion } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { ChoiceTimer } from '../timeToChoose';
 import { type Piece, piecesOf } from './chiefPrizes';
-import type { PrizeReel } from './PrizeReel';
+import { type PrizeReel, STOPS } from './PrizeReel';
 
 export interface Column {
   readonly reel: PrizeReel;
-  /** The whole column, which trembles when it is hit. */
+  /** The whole column. */
   readonly node: Node;
   /** Light around a prize that has been won. */
   readonly highlight: Node;
@@ -32,8 +32,6 @@ export interface FireButton {
 const ENTRANCE = 1;
 /** The prizes change one column after the other, so many seconds apart. */
 const WAVE = 0.14;
-/** How far a column sinks when it is hit. */
-const SINKS = 14;
 /** Seconds for which the prizes are read after the last column has stopped. Then, or at a tap, the game ends. */
 const READ = 2;
 
@@ -110,11 +108,9 @@ export class ChiefAward extends BulletPause {
     this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
-    mark.place({ active: true, scale: 1.6 }).run(scaleTo(0.3, 1, 1, backOut));
-    const { node, reel } = this.nodeList[column]!;
-    node.run(sequence(moveTo(0.05, node.x, node.y - SINKS, quadOut), moveTo(0.3, node.x, node.y, backOut)));
+    mark.place({ active: true, scale: 1.6 }).run(scaleTo(STOPS, 1, 1, backOut));
     AudioManager.instance.playEffect(AudioManager.GUN_SHOT);
-    void reel.stopAt(prize).then(() => this.open(column));
+    void this.nodeList[column]!.reel.stopAt(prize).then(() => this.open(column));
     this.awaitShot();
   }
 

@@ -1,5 +1,5 @@
-// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then it slows down, and
-// stops at what the player has won.
+// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then all of them are gone,
+// and what the player has won drops in. Nothing that he could take for his prize is seen beside it.
 
 import { getWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
@@ -27,9 +27,7 @@ const RUSHES = 8;
 /** Meanwhile each is drawn out so far, and so much of it is left. */
 const BLURRED = { height: 1.5, opacity: 0.6 };
 /** Seconds from the hit until the column stops. */
-export const STOPS = 1.1;
-/** How many prizes whirl past meanwhile. */
-const WHIRLS_PAST = 9;
+export const STOPS = 0.3;
 
 export class PrizeReel extends Component {
   /** One prize is seen, the other one follows it. */
@@ -57,11 +55,12 @@ export class PrizeReel extends Component {
   /** Resolves when the prize stands in the column. */
   stopAt(prize: Piece) {
     const from = this.passed;
-    const place = Math.ceil(from) + WHIRLS_PAST;
+    const place = Math.ceil(from) + 1;
     this.end = { place, prize };
     this.node.stop();
-    const whirl = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), cubicOut);
-    return played(this.node, whirl);
+    this.show(from, 1);
+    const drop = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), cubicOut);
+    return played(this.node, drop);
   }
 
   /** The cell in which the column has stopped. */
@@ -76,7 +75,8 @@ export class PrizeReel extends Component {
     for (const place of [first, first + 1]) {
       const cell = this.cells[place % 2]!;
       cell.node.y = (place - passed) * APART;
-      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity: 255 * lerp(1, BLURRED.opacity, blur) });
+      const opacity = this.end && place !== this.end.place ? 0 : 255 * lerp(1, BLURRED.opacity, blur);
+      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity });
       if (this.shown[place % 2] === place) continue;
       this.shown[place % 2] = place;
       const { id, count } = place === this.end?.place ? this.end.prize : filler();
