@@ -2,6 +2,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
+import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
+import { Badge } from '#scenes/table/effects/Badge';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
 import { catchWith } from '../helpers/bossCatch';
@@ -21,16 +23,32 @@ async function openTable() {
   });
 }
 
-test('a golden flower shows its cards at any seat, and leaves nothing behind', async () => {
+test('a golden flower pays the player after its cards, and a neighbour at once, by a badge', async () => {
+  await openTable();
+  await play(5); // they have shown off
+  catchWith(208, OTHER, [], 2);
+  await play(1);
+  const badge = stage.scene!.getBelow(Badge)!;
+  expect([badge.label.text, there('BombardGoldenFlower')]).toEqual(['300', false]);
+  await play(4);
+  expect(shown(OTHER)).toBe(800);
+  catchWith(207, OWN, []);
+  await play(4);
+  expect([there('BombardGoldenFlower'), shown()]).toEqual([true, 1000]);
+  await play(12);
+  expect([there('BombardGoldenFlower'), shown()]).toEqual([false, 1300]);
+});
+
+test.each([
+  [50, '10积分 · 今日最佳：50'],
+  [10, '10积分，今日最佳！'],
+])('of all hands of a day, the best one counts: with %i points, a hand of 10 says so', async (integral, words) => {
   await openTable();
   catchWith(207, OWN, []);
-  catchWith(208, OTHER, [], 2);
-  await play(4);
-  // the gold is paid after the cards have been turned
-  expect([there('OwnGoldenFlower'), there('BombardGoldenFlower'), shown()]).toEqual([true, true, 1000]);
-  await play(12);
-  expect([there('OwnGoldenFlower'), there('BombardGoldenFlower')]).toEqual([false, false]);
-  expect([shown(), shown(OTHER)]).toEqual([1300, 800]);
+  await play(3);
+  line().tell(ClientCmd.GAME_TRIBAL_WAR_RANK, { integral });
+  await play(3);
+  expect(stage.scene!.getBelow(BombardGoldenFlower)!.pointsLabel.text).toBe(words);
 });
 
 test('two hands of the player are shown one after the other, and both are paid', async () => {
@@ -39,7 +57,7 @@ test('two hands of the player are shown one after the other, and both are paid',
   catchWith(208, OWN, [], 2);
   await play(4);
   const hands = () => {
-    const first = stage.scene!.findBelow('OwnGoldenFlower');
+    const first = stage.scene!.findBelow('BombardGoldenFlower');
     return first?.parent?.children.filter(({ name }) => name === first.name).length;
   };
   expect(hands()).toBe(1);

@@ -1,12 +1,14 @@
-// Shows the cards of a caught golden flower: one card rises from the fish and flies to the winner's seat. Three cards
-// are turned over there. What they pay is told once, beside them, and bursts out of them as coins.
+// The player's hand of cards, from a golden flower that he has caught: one card rises from the fish and flies to the middle of the dark
+// stage, where three are turned over. What they pay is told once, beside them, and bursts out of them as coins.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, sineIn, sineInOut } from '#engine/ease';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeTo, leave, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -15,18 +17,25 @@ import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
+/** Where the cards lie: between the tray of skills and the bars at the upper edge. */
+const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
-/** Seconds in which that card flies to the seat. */
+/** Seconds in which that card flies to the middle, and the size in which it arrives there. */
 const FLIES = 0.3;
+const ARRIVES = 1.3;
 /** Seconds in which the three cards appear there. */
 const CARDS_APPEAR = 0.35;
 /** Seconds between two cards that are turned over. */
 const TURNS_EVERY = 0.5;
-/** Seconds in which a card shows its face. Its back vanishes in half that time. */
-const TURNS = 0.24;
+/** Seconds of the three steps in which a card is turned over: it is lifted, shows its face, and drops back. */
+const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
+/** How high it is lifted. */
+const LIFT = 30;
 /** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
+/** Opacity of the light behind the cards then. */
+const SHINES = 150;
 /** Seconds for which its name is read, and what it pays. */
 const HAND_READ = 2.5;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
@@ -34,29 +43,43 @@ const CARDS_GO = 0.5;
 /** Seconds from the catch until the cards have gone. */
 export const CARDS_SEEN = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + HAND_READ + CARDS_GO;
 
-/** Where the cards of an upper seat lie, seen from there: below it, and a little to the side, because the middle is full. */
-const CARDS_OF_UPPER_SEAT = { aside: 90, y: -305 };
-
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
   /** The three cards, and all that is told beside them. */
   readonly animPart2Node!: Node;
-  /** Says what the winner is doing, until the hand has its name. */
-  readonly lotteryNode?: Node;
-  /** What is told when all cards are open: what the hand is called, and what it pays. */
+  /** Light behind all cards, when the hand has its name. */
+  readonly shineNode!: Node;
+  /** Light behind each card, in their order. */
+  readonly lights!: readonly Node[];
+  /** What is told when all cards are open: what the hand is called, what it pays, and what it counts for the day's ranking. */
   readonly told!: readonly Node[];
   /** The name of the hand. */
   readonly typeLabel!: Label;
+  /** Its multiple. */
+  readonly timeLabel!: Label;
   readonly sumLabel!: Label;
+  readonly pointsLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
+  private points = 0;
+  /** The points of the player's best hand of today: only that one counts. */
+  private best = 0;
   private pay: (from: Point) => void = () => {};
   private over = () => {};
-  /** Size in which the first card arrives where the others appear. */
-  protected readonly arrives: number = 0.6;
 
-  init({ fishScore }: FishStateItem) {
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, ({ integral }) => (this.best = integral));
+  }
+
+  override start() {
+    tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
+  }
+
+  init({ fishScore, fishExtraMul, addIntegral }: FishStateItem) {
     this.sumLabel.text = `+${formatNum(fishScore)}`;
+    this.timeLabel.text = `x${fishExtraMul}`;
+    this.points = addIntegral;
   }
 
   setHand({ cardType }: HandRow, cards: readonly Card[]) {
@@ -65,10 +88,9 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
-  play(seat: Point, pay: (from: Point) => void) {
+  play(pay: (from: Point) => void) {
     this.pay = pay;
-    const { x, y } = this.settle(seat);
-    const fly = parallel(moveTo(FLIES, x, y, sineInOut), scaleTo(FLIES, this.arrives));
+    const fly = parallel(moveTo(FLIES, MIDDLE.x, MIDDLE.y, sineInOut), scaleTo(FLIES, ARRIVES));
     this.animPart1Node.active = false;
     this.node.run(
       sequence(
@@ -82,14 +104,6 @@ export class BombardGoldenFlower extends MyComponent {
     return new Promise<void>((over) => (this.over = over));
   }
 
-  /** Arranges the cards for that seat, and tells where they are turned over. */
-  protected settle(seat: Point): Readonly<Point> {
-    const isAcross = seat.y > CENTRE.y;
-    const { aside, y } = CARDS_OF_UPPER_SEAT;
-    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -aside : aside, y);
-    return seat;
-  }
-
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes } = this;
@@ -99,7 +113,7 @@ export class BombardGoldenFlower extends MyComponent {
     node.run(
       sequence(
         delay(CARDS_APPEAR),
-        ...cardNodes.flatMap((card) => [delay(TURNS_EVERY), call(() => this.turn(card))]),
+        ...cardNodes.flatMap((_, i) => [delay(TURNS_EVERY), call(() => this.turn(i))]),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
         delay(HAND_READ),
@@ -114,19 +128,28 @@ export class BombardGoldenFlower extends MyComponent {
     );
   }
 
-  protected turn({ node, back }: CardNode) {
+  private turn(i: number) {
     AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
+    const { node, back } = this.cardNodes[i]!;
+    const light = this.lights[i]!;
     node.run(
       sequence(
-        scaleTo(TURNS / 2, 0, 1.08, sineIn),
-        call(() => (back.active = false)),
-        scaleTo(TURNS, 1, 1, backOut),
+        parallel(moveBy(TURN.lifts, 0, LIFT, quadOut), scaleTo(TURN.lifts, 0, 1.12, sineIn)),
+        call(() => {
+          back.active = false;
+          light.place({ active: true, opacity: 0 }).run(sequence(fadeTo(TURN.opens, 255), fadeTo(0.5, 120)));
+        }),
+        scaleTo(TURN.opens, 1.14, 1.14, quadOut),
+        parallel(moveBy(TURN.drops, 0, -LIFT, sineIn), scaleTo(TURN.drops, 1.06, 0.94, sineIn)),
+        scaleTo(0.2, 1, 1, backOut),
       ),
     );
   }
 
-  protected nameHand() {
-    if (this.lotteryNode) this.lotteryNode.active = false;
+  private nameHand() {
+    const { points, best } = this;
+    this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
     for (const one of this.told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+    this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }
 }

@@ -1,13 +1,12 @@
-// Shows the cards of caught golden flowers, and stores the player's best hand.
+// What a caught golden flower pays: the player turns over its cards, of which the best hand is stored, and a badge tells a neighbour's.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import { BulletPause } from '#core/popups/BulletPause';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
-import { clamp, type Point } from '#engine/geometry';
+import { clamp } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
@@ -17,9 +16,9 @@ import { dealCards, handOf } from '../../hands/hand';
 import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
+import { showBossBadge } from '../bossBadge';
 import { type BombardGoldenFlower, CARDS_SEEN } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 
@@ -53,40 +52,37 @@ class GoldenFlowerCards extends MyComponent {
     this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
   }
 
-  /** If the winner is playing a boss's prize game, the cards come after that. */
+  /** If the player is playing a boss's prize game, his cards come after that. */
   private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
+    if (!isOwn(fish.chairId)) return;
     const dealt = this.deal(fish, cardId);
     const show = () => this.showCards(fish, dealt);
     prizeRoad.afterGames(fish.chairId, () => {
-      if (!isOwn(fish.chairId)) return void show();
       const next = () => Promise.race([show(), this.hub.pause(NEXT_CARDS_AFTER)]);
       this.own = this.own.then(next, next).finally(() => bus.emit('OWN_HAND_SEEN'));
     });
   }
 
   /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
-  private async deal({ chairId, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
+  private async deal({ fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
     const hand = await handOf(cardId);
     if (!hand) return undefined;
     const cards = dealCards(hand, catchFishItem?.mainId ?? 0);
-    if (isOwn(chairId)) recordCardColorAndType({ typeID: cardId, Integral: addIntegral, Colors: cards });
+    recordCardColorAndType({ typeID: cardId, Integral: addIntegral, Colors: cards });
     return { hand, cards };
   }
 
   /** Shows the cards. When they have been read, the gold takes their place and flies from there. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
     const { chairId, fishStateItem, fishPos } = fish;
-    const seat = FishUtil.getRelativeChairId(chairId);
     const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem);
     const at = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
     const look = { at, z: zIndexLevel3, prepare };
-    const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;
-    const display = await bring(path, stageLayer(this.hub, chairId), look);
+    const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
-    const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
-    if (isOwn(chairId)) giveStage(display);
-    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
-    if (isOwn(chairId)) void shown.finally(turns.takeScreen(0));
+    giveStage(display);
+    const shown = display.play((from) => flyGold({ ...fish, fishPos: from }, true));
+    void shown.finally(turns.takeScreen(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
     await shown;
@@ -102,7 +98,8 @@ function giveStage(cards: BombardGoldenFlower) {
 function caught(fish: CaughtFish) {
   const cardId = fish.node?.get(Fish)?.fishData.cardId;
   if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
-  else flyGold(fish); // the fish has left this screen, and its cards are unknown
+  if (!isOwn(fish.chairId)) prizeRoad.afterGames(fish.chairId, () => showBossBadge(fish));
+  else if (!cardId) flyGold(fish); // the fish has left this screen, and its cards are unknown
 }
 
 /** The part of the record that both golden flowers share. */
@@ -110,5 +107,6 @@ export const goldenFlower = {
   Fish: GoldenFlowerFish,
   Part: GoldenFlowerCards,
   caught,
-  paysItself: () => true,
+  paysItself: ({ chairId }) => isOwn(chairId),
+  isSummed: ({ chairId }) => !isOwn(chairId), // on the badge
 } satisfies Partial<Boss>;

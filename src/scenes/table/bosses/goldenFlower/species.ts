@@ -12,6 +12,7 @@ export const small = {
   ownLook: true,
   comes: 'along',
   hasBanner: true,
+  badge: 'red',
   cry: 'explosion',
 } satisfies Species;
 
@@ -26,5 +27,6 @@ export const big = {
   ownLook: true,
   comes: 'along',
   hasBanner: true,
+  badge: 'red',
   cry: 'explosion',
 } satisfies Species;
