@@ -229,11 +229,11 @@ test('a $name that nobody aims fires by itself, also while the prize game of a b
   expect(sent(GAMESERVER_FISHFIRE).at(-1)).toMatchObject({ bulletType: weapon.bulletType });
 });
 
-test('the $name of another seat goes with its player, and only the hammer stops the own cannon', async (weapon) => {
+test('the $name of another seat goes with its player, and leaves the own cannon alone', async (weapon) => {
   for (const fires of [false, true]) {
     await win(weapon, OTHER);
     if (weapon.name === 'hammer') await loaded(weapon);
-    expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(weapon.name === 'hammer');
+    expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(false);
     await play(weapon.ready);
     const reports = sent(GAMESERVER_CATCH_FISH).length;
     if (fires) line().tell(GAMESERVER_FISHFIREOTHER, shot(weapon, OTHER));

@@ -1,5 +1,5 @@
 // The weapon of the totem. After the catch, the totem swings its hammer, and leaps to where most fish are for each blow. The last
-// blow reaches further.
+// blow reaches further. A neighbour's is smaller, and leaves the player his light and his cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { sineIn, sineInOut } from '#engine/ease';
@@ -10,10 +10,12 @@ import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { BLOW, livingIn, wordsOf } from '#ui';
+import { BLOW, livingIn, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
+import { shareOf } from '../../rank';
 import { isOwn } from '../../sea/caught';
+import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
@@ -39,7 +41,9 @@ const COVERED = 0.15;
 /** Seconds from then until the winner's banner appears. */
 const BANNER_AFTER = 0.3;
 /** Seconds for which a neighbour's sum stays at his seat. */
-const READ = 1;
+const SUM_READ = 1;
+/** Above a neighbour's totem stands whose it is. */
+const WINNER = { size: 24, y: 92, maxWidth: 220 };
 
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
@@ -50,6 +54,10 @@ export class TotemFishCatchFish extends SeaWeapon {
   readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
+  /** How much is left of his size: he may be a neighbour's. */
+  private share = 1;
+  /** The neighbour's name. */
+  private winner?: Label;
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
@@ -58,12 +66,21 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
-    this.holdSea(); // at all seats: nobody fires while the hammer shakes the sea
+    this.share = shareOf(isOwn(chairId));
     if (isOwn(chairId)) {
+      this.holdSea();
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
-    }
+    } else this.comeBeside();
     this.takePlace();
+  }
+
+  private comeBeside() {
+    this.steps.joinFish();
+    this.ring.active = false;
+    const { size, y, maxWidth } = WINNER;
+    this.winner = text(playerAt(this.chairId)?.nickName ?? '', size, { style: 'white', maxWidth });
+    this.node.put(this.winner.at(0, y));
   }
 
   private takePlace() {
@@ -71,7 +88,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onEvent = (event) => {
       if (event === 'strike') this.raiseHammer();
       else if (event === 'catch_fish') this.strike();
-      else bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
+      else if (isOwn(this.chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     const begin = call(() => {
@@ -97,10 +114,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
-    const [x, y] = [this.aim.x + side * ASIDE, this.aim.y + BELOW];
-    this.figure.scaleX = side;
-    this.node.run(moveTo(seconds, x, y, sineInOut));
-    this.ring.run(parallel(moveTo(seconds, -side * ASIDE, -BELOW, sineInOut), scaleTo(seconds, reach / WIDEST)));
+    const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
+    this.figure.place({ scale: [side * this.share, this.share] });
+    this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, sineInOut));
+    this.ring.run(parallel(moveTo(seconds, -x, -y, sineInOut), scaleTo(seconds, reach / WIDEST)));
   }
 
   /** The words stay where they are, wherever the totem goes. */
@@ -119,7 +136,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { node, aim } = this;
     const reach = REACHES[this.blows++]!;
     this.showLeft();
-    node.parent!.put(explosion(reach * FIRE, 'gold').at(aim.x, aim.y, { z: node.zIndex - 1 }));
+    node.parent!.put(explosion(reach * FIRE * this.share, 'gold').at(aim.x, aim.y, { z: node.zIndex - 1 }));
     const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (this.blows === REACHES.length) reportEnd(this.shot, prey);
@@ -128,10 +145,20 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private finish() {
     const { node, figure, chairId, score } = this;
-    const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : READ;
+    const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
     if (isOwn(chairId)) this.steps.shine(ends);
-    const bursts = call(() => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
-    figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
+    this.winner?.destroy();
+    const bursts = call(() =>
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', this.share),
+    );
+    figure.run(
+      sequence(
+        scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3 * figure.scaleY, sineIn),
+        bursts,
+        delay(COVERED),
+        fadeOut(0.05),
+      ),
+    );
     this.scheduleOnce(() => {
       const { total, prey } = score;
       if (total && isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, total, prey);
