@@ -61,8 +61,8 @@ export const PUPPETS = {
   drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 } },
 };
 
-/** Those with long bodies, which the game winds along their ways; and what they lack of a dragon. */
-export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['paw', 'whisker'] };
+/** Those with long bodies, which the game winds along their ways; and their layers that it has no use for. */
+export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['coil'] };
 
 /**
  * The weapons: how high their mouths lie in the figure; the colour of the net that their shots open ("red,green,blue"); and

@@ -56,4 +56,4 @@ export class Band {
 
 /** Nothing reaches beyond the point that a bend turns around: it would turn inside out. */
 const inside = ({ bend }: Joint, away: number) =>
-  away * bend < 0 ? Math.sign(away) * Math.min(Math.abs(away), 0.6 / Math.abs(bend)) : away;
+  away * bend < 0 ? Math.sign(away) * Math.min(Math.abs(away), 0.9 / Math.abs(bend)) : away;

@@ -31,6 +31,10 @@ const SHOULDERS = 5;
 /** Joints that a picture of the skin covers, and one of the comb: they repeat. */
 const SKIN = 5.75;
 const COMB = 6.5;
+/** Joints over which a comb grows to its full height. */
+const COMB_GROWS = 14;
+/** The part of its height that a comb loses where the back is as hollow as can be: it would be crushed there. */
+const COMB_BOWS = 0.75;
 /** Joints of the fin that the body reaches over: so its end is not seen. */
 const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
@@ -95,7 +99,7 @@ class Neck {
 
   /** The first one grows from behind the shoulders, the others lie above them. */
   constructor(readonly which: number) {
-    this.tube = new Tube(NECK, 3.4, which > 0);
+    this.tube = new Tube(NECK, 3.4, which > 0 ? [1, 1] : [0, 0]);
   }
 }
 
@@ -146,8 +150,8 @@ export class Serpent extends Node {
     this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
     this.ahead = this.necks.length ? SHOULDERS : 0;
     const joints = BODY - this.ahead;
-    this.body = new Tube(joints + OVERLAPS, (joints + OVERLAPS) / SKIN);
-    this.comb = new Band(joints, joints / COMB);
+    this.body = new Tube(joints + OVERLAPS, (joints + OVERLAPS) / SKIN, [this.necks.length ? 1 : 0, 1]);
+    this.comb = new Band(joints + 1, joints / COMB); // it meets the fin at its end
     this.shade = softBand(JOINTS - this.ahead);
     if (kind.sparks) this.sparks = new Sparks();
     this.pile(art);
@@ -255,8 +259,11 @@ export class Serpent extends Node {
     const along = (i + this.ahead - BODY + WIDENS) / (TAIL + WIDENS);
     return radius * SPREADS + Math.sin(clamp(along, 0, 1) * Math.PI) ** 2 * this.width * 0.09;
   };
-  private readonly crest: Reach = ({ radius, roll }, i) =>
-    -roll * radius * (1 + this.kind.comb * Math.min(1, (i + 6) / 14));
+  private readonly crest: Reach = ({ radius, roll, bend }, i) => {
+    const { comb, combFrom } = this.kind;
+    const hollow = clamp(roll * bend * radius * ROOMY, 0, 1) ** 2;
+    return -roll * radius * (1 + comb * clamp((i - combFrom) / COMB_GROWS, 0, 1) * (1 - COMB_BOWS * hollow));
+  };
   /** It turns over as a whole, so that light falls on it from above. */
   private readonly fin: Reach = () => this.width * this.kind.tail * (this.joints[BODY]!.roll < 0 ? -1 : 1);
 

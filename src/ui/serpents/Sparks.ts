@@ -32,7 +32,7 @@ export class Sparks {
       spark.alpha = Math.max(0, 1 - (beat % 1) * FADES);
       spark.position.set(x, y);
       spark.rotation = turn + Math.floor(beat * 3) * 2.1;
-      spark.setSize(radius * 3.8, radius * 3.8);
+      spark.setSize(radius * 3, radius * 3);
     });
   }
 }

@@ -30,7 +30,7 @@ uniform sampler2D uNext;
 uniform vec4 uColor;
 uniform vec4 uWorldColorAlpha;
 uniform float uEnd;
-uniform float uFades;
+uniform vec2 uMelts;
 void main() {
   float across = clamp(vUV.y, -1.0, 1.0);
   vec3 normal = vec3(normalize(vSide.xy) * across, sqrt(1.0 - across * across));
@@ -51,7 +51,7 @@ void main() {
   float rim = pow(1.0 - normal.z, 2.5) * max(0.0, dot(normal.xy, vec2(0.5, 0.75)));
   colour = mix(colour, vec3(1.0, 0.72, 0.86), rim * 0.4);
   float edge = 1.0 - smoothstep(1.0 - 1.8 * fwidth(vUV.y), 1.0, abs(vUV.y));
-  edge *= 1.0 - uFades * smoothstep(0.03, 0.35, max(0.38 - vUV.x, vUV.x - uEnd + 0.38));
+  edge *= 1.0 - smoothstep(0.03, 0.35, max(uMelts.x * (0.38 - vUV.x), uMelts.y * (vUV.x - uEnd + 0.38)));
   finalColor = vec4(colour, 1.0) * edge * uColor * uWorldColorAlpha;
 }`;
 
@@ -69,8 +69,8 @@ export class Tube {
   constructor(
     joints: number,
     repeats: number,
-    /** Its ends melt into what they lie on. */
-    fades = true,
+    /** 1 where an end melts into what it lies on: the first, the last. */
+    melts: readonly [number, number],
   ) {
     const count = pointsOn(joints);
     this.count = count;
@@ -84,7 +84,7 @@ export class Tube {
     }
     const ends = {
       uEnd: { value: repeats, type: 'f32' },
-      uFades: { value: fades ? 1 : 0, type: 'f32' },
+      uMelts: { value: new Float32Array(melts), type: 'vec2<f32>' },
     };
     this.shader = new Shader({
       glProgram: GlProgram.from({ vertex: VERTEX, fragment: FRAGMENT, name: 'tube' }),

@@ -24,9 +24,11 @@ export interface Kind {
   readonly head: number;
   /** Height of the comb, as a part of the body's radius. */
   readonly comb: number;
+  /** The joint that it begins to grow from: below 0, its beginning is hidden by a mane. */
+  readonly combFrom: number;
 }
 
-const dragon = { paws: true, whiskers: true, comb: 1.15, tail: 0.2 };
+const dragon = { paws: true, whiskers: true, comb: 1.15, combFrom: -6, tail: 0.2 };
 const snake = (colours: string): Kind => ({
   body: colours,
   heads: [colours],
@@ -35,6 +37,7 @@ const snake = (colours: string): Kind => ({
   long: 2.3,
   head: 1.12,
   comb: 0,
+  combFrom: 0,
   tail: 0.11,
 });
 
@@ -52,7 +55,17 @@ export const KINDS: Readonly<Record<string, Kind>> = {
   snakeKing: snake('snakeKing'),
   snakeKingJade: snake('snakeKingJade'),
   snakeKingMoss: snake('snakeKingMoss'),
-  eel: { body: 'eel', heads: ['eel'], sparks: true, thick: 0.155, long: 2.05, head: 1.42, comb: 0.8, tail: 0.24 },
+  eel: {
+    body: 'eel',
+    heads: ['eel'],
+    sparks: true,
+    thick: 0.155,
+    long: 2.05,
+    head: 1.42,
+    comb: 0.65,
+    combFrom: 1,
+    tail: 0.056,
+  },
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];

@@ -1,58 +1,94 @@
-// The electric eel: a crest of lightning.
+// The electric eel: smooth and blunt, with a wide mouth, one soft fin all along it, and lights on its side.
 
-import { serpent } from '../shapes/serpent.mjs';
-import { eye, flame, WHITE } from '../shapes.mjs';
+import { ball, egg, eye, lids, line, tube } from '../shapes.mjs';
 
-export { frames, hidden, size } from '../shapes/serpent.mjs';
+export { frames, hidden } from '../shapes/serpent.mjs';
+export const size = [400, 340];
 
 export const palettes = {
-  volt: { skin: '#4a2cc8', scale: ['#2c1488', '#6a3ce8'], dark: '#1c0c5c', belly: '#8cf4ff', horn: ['#ffe03a', '#fffcc0'], mane: [['#7a28d8', '#e058ff'], ['#20a8f0', '#a0fcff'], ['#ffd81c', '#fffcb0']], eye: '#ffe01c' },
+  lagoon: { skin: '#06b3a6', back: '#04808c', dark: '#044e63', belly: '#ffe68a', fin: ['#18c9b4', '#b6ff5a'], lamp: ['#4fdca0', '#d4ff3a'], eye: '#ffc81e' },
 };
-function crest({ mane: [back, middle, front], skin }) {
-  const spike = (angle, long, r, z, colour, tip) => ({ way: flame(176 + Math.cos(angle) * 30, 146 + Math.sin(angle) * 36, angle * 0.8, long, angle < 0 ? 0.35 : -0.35, r, z), colour, tip, flat: 0.7 });
+
+/** A light on its side, with its glow around it. */
+const lamp = ({ lamp: [halo, light] }, x, y, long, wide = long) => [
+  { way: egg(x, y, 0, long * 1.45, wide * 1.45), colour: halo, paint: true, soft: wide * 0.6 },
+  { way: egg(x, y, 0, long, wide), colour: light, paint: true, glow: 0.85, gloss: 1.6 },
+];
+
+function skull(c) {
+  const { skin, belly, dark, eye: iris } = c;
   return [
-    ...[-1.7, 1.5, -1.25, 1.1, -0.8, 0.7, -0.35].map((a, i) => spike(a, 128 - Math.abs(a) * 18, 17, -48 + i, ...back)),
-    ...[-1.45, 1.3, -1, 0.9, -0.55, 0.5, 0].map((a, i) => spike(a, 88 - Math.abs(a) * 12, 13, -26 + i, ...middle)),
-    ...[-0.9, 0.9].map((a, i) => spike(a, 66, 9, -8 + i, ...front)),
-    { way: [[180, 150, -10, 46]], colour: skin },
+    tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 142, 2, 49]], skin),
+    tube([[150, 142, 2, 49], [106, 138, 6, 45], [74, 138, 8, 39]], skin, skin, { blend: 20 }),
+    // a smile from its nose to its cheek
+    tube([[34, 152, 14, 6], [52, 168, 26, 8], [98, 174, 32, 8.5], [138, 167, 42, 8], [160, 150, 47, 6.5], [170, 134, 48, 3]], belly, belly, { blend: 4 }),
+    line([[166, 206], [196, 194], [240, 190]], belly, 18, { soft: 8 }),
+    ...eye(94, 112, 34, 20, { iris, look: [-0.25, 0.08], size: 0.72 }),
+    ball(46, 124, 40, 4.5, dark, { paint: true, gloss: 0 }),
+    ...lamp(c, 142, 108, 6),
+    ...lamp(c, 170, 116, 9),
+    { way: [[262, 40, 0, 80], [262, 250, 0, 80]], fade: true, colour: skin },
   ];
 }
-function jaw({ skin, belly }) {
+const jaw = ({ skin, belly }) => [
+  tube([[158, 164, -16, 26], [116, 178, -14, 25], [70, 182, -12, 19]], '#7a1848'),
+  tube([[146, 178, 0, 14], [104, 186, 4, 14], [76, 186, 6, 9]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
+  tube([[166, 168, -8, 26], [126, 194, -2, 23], [82, 202, 0, 20], [52, 192, 0, 17]], skin),
+  tube([[168, 186, 4, 13], [126, 206, 12, 14], [82, 214, 12, 13], [46, 198, 10, 11]], belly, belly, { blend: 10 }),
+];
+/** The small fin behind its cheek. */
+const paddle = ({ fin: [root, tip] }) => {
+  const edge = [[214, 164], [242, 184], [254, 208], [244, 224], [222, 216], [200, 194]];
+  return [{ area: [[196, 168], ...edge], z: 0, round: 10, colour: root }, line(edge, tip, 5, { soft: 4 })];
+};
+
+const skin = (c) => [
+  { way: [[-80, 128, -200, 190], [336, 128, -200, 190]], colour: c.skin },
+  line([[-80, 0], [336, 0]], c.back, 58, { soft: 30 }),
+  line([[-80, 256], [336, 256]], c.belly, 84, { soft: 14 }),
+  ...[-64, 192, 448].flatMap((x) => lamp(c, x, 112, 34, 18)),
+  ...[64, 320].flatMap((x) => lamp(c, x, 112, 20, 10.5)),
+];
+/** Its edge is wavy; repeats. */
+const fin = ({ fin: [root, tip] }) => {
+  const edge = Array.from({ length: 21 }, (_, i) => [i * 16 - 32, 12 + 7 * Math.cos((i * Math.PI) / 4)]);
   return [
-    { way: [[176, 168, -16, 30], [120, 186, -14, 24], [66, 190, -12, 17]], colour: '#5c1060' },
-    { way: [[150, 178, 0, 16], [104, 186, 4, 14], [72, 186, 6, 9]], colour: '#ff6ab0', tip: '#ff9ad0', blend: 3 },
-    { way: [[180, 174, -8, 32], [130, 204, -2, 23], [80, 212, 0, 19], [44, 198, 0, 15]], colour: skin },
-    { way: [[176, 198, 8, 13], [130, 216, 12, 12], [80, 222, 12, 11], [40, 204, 10, 9]], colour: belly, blend: 8 },
-    ...[44, 62, 80, 98, 116, 132].map((x, i) => ({ way: [[x, 198 - i * 2 + (i ? 4 : 0), 14, 6], [x - 2, 178 - i * 2, 14, 0.8]], colour: WHITE })),
+    { area: [[-32, 170], ...edge, [288, 170]], z: 0, round: 8, colour: root },
+    line(edge, tip, 18, { soft: 14 }),
+    ...Array.from({ length: 11 }, (_, i) => line([[i * 32 - 40, 130, 1], [i * 32 - 24, 30, 0.4]], tip, 4, { soft: 3 })),
   ];
-}
-function skull({ skin, belly, dark, eye: iris, horn: [gold, light] }) {
+};
+/** The fin runs around the end of its tail, to a point. */
+const tail = ({ skin, fin: [root, tip] }) => {
+  const above = [[0, 70], [60, 63], [120, 68], [180, 84], [228, 100]];
+  const below = [[228, 100], [184, 115], [136, 130], [90, 136], [46, 130], [0, 116]];
   return [
-    { way: [[182, 140, -4, 50], [150, 128, 0, 50]], colour: skin },
-    { way: [[140, 130, 2, 46], [100, 140, 8, 36], [64, 144, 12, 30], [44, 144, 12, 26]], colour: skin, blend: 20 },
-    { way: [[166, 162, 14, 28]], colour: skin, blend: 16 },
-    ...[52, 70, 88, 106, 124].map((x, i) => ({ way: [[x, 168 - i * 2, 22, 6.5], [x + 1, 186 - i * 2, 22, 0.8]], colour: WHITE })),
-    { way: [[20, 152, 14, 6], [44, 166, 26, 8], [90, 166, 30, 8], [134, 156, 34, 8], [166, 128, 36, 3]], colour: belly, blend: 6 },
-    // lightning on the cheek
-    { way: [[168, 96, 40, 6], [192, 124, 40, 7], [176, 130, 42, 6], [204, 168, 36, 1.5]], colour: gold, tip: light, paint: true, gloss: 1.5 },
-    { way: [[118, 106, 22, 31]], colour: dark, blend: 6, flat: 0.7 },
-    ...eye(115, 108, 28, 27, { iris, look: [-0.33, 0.11], size: 0.63 }),
-    { way: [[76, 96, 44, 5], [100, 84, 50, 11], [130, 78, 52, 12], [164, 66, 42, 9], [190, 46, 34, 1.5]], colour: gold, tip: light, blend: 3 },
-    { way: [[34, 130, 40, 4.5]], colour: dark, paint: true, gloss: 0 },
+    { area: [...above, ...below], z: 0, round: 5, colour: root },
+    line(above, tip, 7, { soft: 5 }),
+    line(below.slice(0, -1), tip, 7, { soft: 5 }),
+    tube([[-10, 100, 0, 25], [60, 100, 0, 20], [130, 100, 0, 12], [196, 100, 0, 2]], skin, skin, { blend: 3 }),
   ];
-}
-/** Smooth, with a bolt along its flank and lights above it. */
-function skin({ skin, belly, horn: [gold, light] }) {
-  const lumps = [
-    { way: [[-80, 128, -200, 190], [336, 128, -200, 190]], colour: skin },
-    { way: [[-80, 222, -38, 58], [336, 222, -38, 58]], colour: belly, blend: 12 },
+};
+
+/** For small pictures: the rest of it, curled up below its head. */
+const coil = (c) => {
+  const way = [[190, 146, 49], [256, 158, 48], [284, 214, 44], [246, 262, 38], [180, 278, 31], [110, 272, 20], [56, 238, 3]];
+  const edge = [[196, 132, 49], [262, 148, 50], [298, 216, 46], [256, 274, 42], [182, 292, 34], [102, 282, 22], [50, 236, 2]];
+  const { skin, belly, fin: [root, tip] } = c;
+  const at = (z) => ([x, y, r]) => [x, y, z, r];
+  return [
+    tube(edge.map(at(-60)), tip, tip, { flat: 0.3, glow: 0.6 }),
+    tube(edge.map(([x, y, r]) => [x, y, -52, Math.max(1, r - 5)]), root, root, { flat: 0.3, blend: 2, glow: 0.4 }),
+    tube(way.map(at(-44)), skin, skin, { blend: 3 }),
+    line([[222, 196, 1], [232, 216, 1.4], [206, 234, 1.5], [160, 246, 1.3], [100, 252, 0.8], [60, 238, 0.2]], belly, 10, { soft: 6 }),
+    ...[[276, 186, 10], [272, 232, 7], [236, 260, 9], [190, 272, 6], [146, 274, 7]].flatMap(([x, y, r]) => lamp(c, x, y, r)),
   ];
-  for (let i = -2; i < 9; i++) {
-    const [from, to] = i % 2 ? [132, 82] : [82, 132];
-    const x = (i * 256) / 6;
-    lumps.push({ way: [[x, from, -6, 9], [x + 256 / 6, to, -6, 9]], colour: gold, tip: light, blend: 2, gloss: 1.5 });
-  }
-  for (let i = -1; i < 5; i++) lumps.push({ way: [[i * 85.33 + 42, 46, -8, 11]], colour: belly, blend: 2, gloss: 1.6 });
-  return lumps;
-}
-export const layers = (c) => serpent(c, { mane: crest(c), jaw: jaw(c), skull: skull(c) }, { skin: skin(c) });
+};
+
+export const layers = (c) => {
+  const head = skull(c);
+  return {
+    ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark) },
+    ...{ skin: skin(c), comb: fin(c), tail: tail(c) },
+  };
+};

@@ -1,4 +1,4 @@
-// What dragons, snakes and the eel share: the parts of their bodies, which the game lays along a line of joints.
+// What dragons and snakes share: the parts of their bodies, which the game lays along a line of joints.
 import { flame, lids } from '../shapes.mjs';
 
 /** Scales from the ridge of the back down to the belly; repeats along the body. */
@@ -132,7 +132,7 @@ const whisker = ({ mane: [, , [horn, hornTip]] }) => [
   },
 ];
 
-/** Parts with a frame of their own. The first two repeat. */
+/** Parts with a frame of their own, also those of the eel. The first two repeat. */
 export const frames = {
   skin: [256, 256],
   comb: [256, 128],

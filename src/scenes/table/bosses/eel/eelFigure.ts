@@ -6,7 +6,7 @@ import { clip, glow, glowing, group, moving, pulse, rays, spin } from '#ui';
 import { lightning, serpent } from '#ui/table';
 import { SOLID } from '../../effects/places';
 
-const VIOLET = '190,120,255';
+const GREEN = '90,255,190';
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Width of the coils. Badges and numbers of catches don't cover them. */
@@ -17,20 +17,20 @@ const sparks = () =>
     ...Array.from({ length: SPARKS }, (_, i) => {
       const angle = (i / SPARKS) * Math.PI * 2;
       const reach = i % 2 ? 150 : 125;
-      return lightning([0, 0], [Math.cos(angle) * reach, Math.sin(angle) * reach], VIOLET);
+      return lightning([0, 0], [Math.cos(angle) * reach, Math.sin(angle) * reach], GREEN);
     }),
   );
 
 export const eelFigure = (size: number): SkeletonData => ({
   build: () => {
-    const light = new Node().add(moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)), glow(120, VIOLET, 1));
+    const light = new Node().add(moving(rays(150, 18, '#ffffff #b4ffd0 #10b894', 0.9), spin(3)), glow(120, GREEN, 1));
     return new Node().add(
-      moving(glow(170, VIOLET, 0.9), glowing(0.6)),
+      moving(glow(170, GREEN, 0.9), glowing(0.6)),
       light.place({ name: 'light' }),
       moving(sparks(), spin(4)),
       new Node().add(serpent('eel', size)).place({ name: 'body' }),
       // before its coils, since their shadow would turn the light behind them grey
-      glow(58, '240,214,255', 1).place({ name: 'heart' }),
+      glow(58, '220,255,236', 1).place({ name: 'heart' }),
       group([COILS, COILS]).place({ name: SOLID }),
     );
   },

@@ -3,7 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 211,
-  look: { skin: 'eel', size: 190, glow: '190,120,255' },
+  look: { skin: 'eel', size: 190, glow: '90,255,190' },
   debut: 'storm',
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',

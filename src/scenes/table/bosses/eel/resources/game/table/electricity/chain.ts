@@ -8,7 +8,7 @@ import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
 
 const BLUE = '130,200,255';
-const VIOLET = '200,120,255';
+const GREEN = '90,255,190';
 const GOLD = '255,190,60';
 
 export default prefab(ElectricityCatchFish, () => {
@@ -18,8 +18,8 @@ export default prefab(ElectricityCatchFish, () => {
     figure,
     score: shotScore(),
     lighting: (length) => lightning([0, 0], [length, 0], BLUE),
-    bolt: (x, y) => lightning([0, 0], [x, y], VIOLET),
+    bolt: (x, y) => lightning([0, 0], [x, y], GREEN),
     tie: (x, y) => lightning([0, 0], [x, y], GOLD),
-    charge: (length) => lightning([0, 0], [length, 0], VIOLET),
+    charge: (length) => lightning([0, 0], [length, 0], GREEN),
   };
 });
