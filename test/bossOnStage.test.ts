@@ -1,8 +1,7 @@
 // Who has caught a boss or a special fish sees it dying in front of the dark layer, of all other fish, and of the explosion that
-// hits it. Nobody else's sea becomes dark: a line names the winner of a boss.
+// hits it. Nobody else's sea becomes dark.
 import { beforeAll, expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
-import { isBoss } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { Node } from '#engine/node';
 import { HEIGHT, stage } from '#engine/stage';
@@ -36,8 +35,7 @@ test.each(
     catchBoss(type, room, chair);
     await play(0.25);
     if (chair === OTHER) {
-      const line = isBoss(type) ? 1 : 0; // it says who has caught him
-      expect([turns.isStaged(), stage.scene!.findBelow('spotlight')!.children.length]).toEqual([false, line]);
+      expect([turns.isStaged(), stage.scene!.findBelow('spotlight')!.children]).toEqual([false, []]);
       continue;
     }
     const layers = stage.scene!.findBelow('spotlight')!.children;

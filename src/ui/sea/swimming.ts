@@ -51,6 +51,7 @@ export class Fish extends Node {
   private readonly skin: Picture;
   private readonly lid?: Lid;
   private age = platform.random() * 4;
+  private isCaught = false;
   private phase = platform.random() * 6;
 
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
@@ -99,6 +100,11 @@ export class Fish extends Node {
     if (this.skin) this.stretchArt(this.width / this.skin.width, this.height / this.skin.height);
   }
 
+  /** It has been caught: from now on, its eyes are shut. */
+  writhe() {
+    this.isCaught = true;
+  }
+
   /** One frame of its life. */
   swim(dt: number) {
     if (this.shade) this.castShade(this.shade);
@@ -134,7 +140,7 @@ export class Fish extends Node {
   /** The lid rides on the same wave. */
   private blink(lid: Lid, dt: number, high: number) {
     this.age += dt;
-    const isShut = isBlinking(this.age);
+    const isShut = this.isCaught || isBlinking(this.age);
     lid.alpha = isShut ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isShut) return;
     lid.wake();

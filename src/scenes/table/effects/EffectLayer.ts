@@ -85,6 +85,8 @@ export class EffectLayer extends ShowLayer {
   readonly lightNode!: Node;
   /** Layer for waves and storms over the sea: below all seats, buttons and titles. */
   readonly weatherNode!: Node;
+  /** Layer behind all cannons: what lands there lights them up, and covers none of their numbers. */
+  readonly landingNode!: Node;
   /** The panel of buttons at the bottom is open; things above it move up. */
   isFunctionAreaUp = true;
   /** Free guns that have been won but don't fly yet. */

@@ -5,14 +5,13 @@ import { TableConfig } from '#core/fish/TableConfig';
 import type { Point } from '#engine/geometry';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
-import { zIndex2Level3 } from './heights';
 
 export function goldReturnEffect(this: EffectLayer, chairId: number) {
   const seat = FishUtil.getRelativeChairId(chairId);
   goldReturnEffectToPosition.call(this, TableConfig.CHAIRS_CIRCLE_POS[seat]!);
 }
 
-/** Shows a ring where gold has landed, behind the numbers there. */
+/** Shows a ring where gold has landed. At a seat, it shines from behind: the numbers on the cannon are always read. */
 export function goldReturnEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
-  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.effectNode2, z: zIndex2Level3, scale });
+  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.landingNode, scale });
 }

@@ -49,10 +49,11 @@ const DEEP = 90;
 /** Its size at the end, since it sinks away from the player. */
 const FAR = 0.35;
 
-/** Trembles while lightning breaks out of its shell, and explodes after so many seconds. */
+/** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
 const shatters = (at: number): Finale => ({
   body: {
-    x: Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
+    x: Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + i * 0.6)]),
+    angle: keys([0, 0], [0.15, -32, quadOut], [at, -44]),
     scale: keys([0, 1], [0.1, 0.92], [at - 0.1, 1.2, sineIn], [at, 1.3], [at + 0.1, 0]),
     opacity: keys([at, 1], [at + 0.1, 0]),
   },

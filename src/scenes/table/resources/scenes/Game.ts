@@ -106,6 +106,7 @@ export default prefab(GameScene, () => {
     effects.weatherNode,
     spotlight,
     bulletLayerUtil,
+    effects.landingNode,
     seats,
     rails(), // the light around a cannon ends there
     purses,
@@ -122,7 +123,9 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
-  node.addComponent(new StepsBack(effects.prizeNode, [seats.node, purses, effectLayer, taskNode, btnNode]));
+  node.addComponent(
+    new StepsBack(effects.prizeNode, [effects.landingNode, seats.node, purses, effectLayer, taskNode, btnNode]),
+  );
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());

@@ -26,5 +26,6 @@ export default prefab(EffectLayer, (hub) => {
     prizeNode: layer('prizeNode'),
     weatherNode: layer('weatherNode'),
     lightNode: layer('lightNode'),
+    landingNode: layer('landingNode'),
   };
 });

@@ -3,6 +3,7 @@
 import { PIVOT } from '#core/fish/seats';
 import { Animation } from '#engine/clips';
 import { quadOut, sineIn } from '#engine/ease';
+import { row } from '#engine/layout';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Gatling } from '#scenes/table/seats/Gatling';
@@ -70,11 +71,11 @@ function shells(landed: () => void) {
 }
 
 export default prefab(Gatling, (it) => {
-  const countDownLabel = amount('0.0', FONT).at(-9, 1);
-  const unit = text('common_second', 17, { style: 'white' }).at(34, 0);
+  const countDownLabel = amount('0.0', FONT);
+  const unit = text('common_second', 17, { style: 'white' });
   const field = pill([112, 36], { fill: '#5a0c14', line: '#ffd764' });
   const bulletShell = shells(() => it.shellsDown());
-  const gatling_countDown = new Node().add(field, countDownLabel, unit).at(0, 18, { active: false });
+  const gatling_countDown = new Node().add(field, row(4, [countDownLabel, unit])).at(0, 18, { active: false });
   return {
     node: new Node().add(bulletShell, gatling_countDown),
     gatling_unlimitedFire: halo(),
