@@ -17,7 +17,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, group, pill, styled, text } from '#ui';
+import { countUp, group, icon, pill, styled, text } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -71,8 +71,9 @@ const COUNTS = 0.3;
  * any other takes its place, and stands at its own fish.
  */
 const JOINS = { seconds: 3, moment: 1 };
-/** Seconds in which a sum of its own is read. */
+/** Seconds in which a sum of its own is read, and a small one. */
 const READ = 1.4;
+const GLANCED = 1;
 /** Seconds for which a sum stays that has been read, and has grown a little. */
 const REREAD = 0.6;
 /** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
@@ -87,7 +88,7 @@ const NAME = { high: 28, letters: 21, maxWidth: 230 };
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
 /** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
-const FREE_SEA = { seconds: 2, within: 190 };
+const FREE_SEA = { seconds: 2, within: 260 };
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
 const BESIDE = 40;
 /** Seconds in which the player's own sum moves to another place. */
@@ -163,13 +164,13 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) this.endOwnSum();
-    tellApart(label, gain, wished);
+    if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, gain.payer);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { ...gain, since: frame.time });
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(delay(0.2), POP, leaves(READ)));
+    label.run(sequence(delay(0.2), POP, leaves(gain.isNamed ? READ : GLANCED)));
   }
 
   /** The next sum takes the place of the last one. Only a sum with the name of its fish stays. */
@@ -206,20 +207,21 @@ export class GainNumbers {
    */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
+    const isNews = gain.coinNum > former.coinNum;
+    const payer = isNews ? gain.payer : former.payer;
     const coinNum = former.coinNum + gain.coinNum;
     const times = former.times + gain.times;
-    this.told.set(label, { ...former, coinNum, times });
+    this.told.set(label, { ...former, payer, coinNum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
-    const isNews = gain.coinNum > former.coinNum;
-    const rests = isNews ? READ : Math.max(REREAD, former.since + READ - frame.time);
+    const rests = isNews ? GLANCED : Math.max(REREAD, former.since + GLANCED - frame.time);
     label.stop();
     label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(rests)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
     label.x = inField(label, label).x;
-    if (isNews) tellApart(label, gain, above(gain, label));
+    if (gain.isMine) tellSmall(label, payer);
     const moves = gain.isMine ? isNews : this.numbersUnder(label).some(isOwnSum);
     const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
@@ -339,10 +341,14 @@ function inField(label: Label, { x, y }: Point): Point {
   };
 }
 
-/** Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. */
+/**
+ * Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. In a contest, the
+ * cup says that the number counts points.
+ */
 function showFace(label: Label, type: number, wide: number) {
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  label.put(group([wide, wide], disc, fishFace(type, wide - 2)).at(-(label.width + wide) / 2, 0));
+  const picture = contestHere() ? icon('trophy', wide * 0.7) : fishFace(type, wide - 2);
+  label.put(group([wide, wide], disc, picture).at(-(label.width + wide) / 2, 0));
 }
 
 function tellPayer(label: Label, type: number) {
@@ -351,11 +357,10 @@ function tellPayer(label: Label, type: number) {
   label.put(name.at(0, -(label.height * LETTERS + NAME.high) / 2));
 }
 
-/** A small sum of the player's beside a great fish shows who has paid it. */
-function tellApart(label: Label, { payer, isNamed }: Gain, at: Point) {
-  if (label.name !== OWN_SUM || isNamed) return;
+/** Also before a small sum of the player's: other fish swim past it. Call it again when the number has grown. */
+function tellSmall(label: Label, payer?: number) {
   label.clear();
-  if (payer && isBesideGreat(label, at)) showFace(label, payer, FACES.small);
+  if (payer) showFace(label, payer, FACES.small);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
