@@ -64,7 +64,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     head: 1.42,
     comb: 0.65,
     combFrom: 1,
-    tail: 0.056,
+    tail: 0.06,
   },
 };
 

@@ -3,10 +3,10 @@
 import { ball, egg, eye, lids, line, tube } from '../shapes.mjs';
 
 export { frames, hidden } from '../shapes/serpent.mjs';
-export const size = [400, 340];
+export const size = [340, 340];
 
 export const palettes = {
-  lagoon: { skin: '#06b3a6', back: '#04808c', dark: '#044e63', belly: '#ffe68a', fin: ['#18c9b4', '#b6ff5a'], lamp: ['#4fdca0', '#d4ff3a'], eye: '#ffc81e' },
+  moray: { skin: '#b4e81c', back: '#4fae2e', dark: '#0c5a50', belly: '#fff0a0', fin: ['#1cb48c', '#e4ff6a'], lamp: ['#0f8f98', '#7cfbff'], eye: '#ffc81e' },
 };
 
 /** A light on its side, with its glow around it. */
@@ -60,7 +60,7 @@ const fin = ({ fin: [root, tip] }) => {
 };
 /** The fin runs around the end of its tail, to a point. */
 const tail = ({ skin, fin: [root, tip] }) => {
-  const above = [[0, 70], [60, 63], [120, 68], [180, 84], [228, 100]];
+  const above = [[0, 60], [60, 62], [120, 68], [180, 84], [228, 100]];
   const below = [[228, 100], [184, 115], [136, 130], [90, 136], [46, 130], [0, 116]];
   return [
     { area: [...above, ...below], z: 0, round: 5, colour: root },
@@ -72,16 +72,15 @@ const tail = ({ skin, fin: [root, tip] }) => {
 
 /** For small pictures: the rest of it, curled up below its head. */
 const coil = (c) => {
-  const way = [[190, 146, 49], [256, 158, 48], [284, 214, 44], [246, 262, 38], [180, 278, 31], [110, 272, 20], [56, 238, 3]];
-  const edge = [[196, 132, 49], [262, 148, 50], [298, 216, 46], [256, 274, 42], [182, 292, 34], [102, 282, 22], [50, 236, 2]];
-  const { skin, belly, fin: [root, tip] } = c;
+  const way = [[190, 146, 46], [226, 178, 46], [222, 226, 41], [172, 258, 33], [112, 262, 21], [60, 240, 3]];
+  const edge = [[194, 132, 48], [238, 168, 50], [234, 236, 45], [176, 270, 37], [106, 272, 23], [54, 238, 2]];
+  const { skin, fin: [root, tip] } = c;
   const at = (z) => ([x, y, r]) => [x, y, z, r];
   return [
     tube(edge.map(at(-60)), tip, tip, { flat: 0.3, glow: 0.6 }),
     tube(edge.map(([x, y, r]) => [x, y, -52, Math.max(1, r - 5)]), root, root, { flat: 0.3, blend: 2, glow: 0.4 }),
     tube(way.map(at(-44)), skin, skin, { blend: 3 }),
-    line([[222, 196, 1], [232, 216, 1.4], [206, 234, 1.5], [160, 246, 1.3], [100, 252, 0.8], [60, 238, 0.2]], belly, 10, { soft: 6 }),
-    ...[[276, 186, 10], [272, 232, 7], [236, 260, 9], [190, 272, 6], [146, 274, 7]].flatMap(([x, y, r]) => lamp(c, x, y, r)),
+    ...[[200, 248, 9], [160, 262, 6], [122, 264, 7]].flatMap(([x, y, r]) => lamp(c, x, y, r)),
   ];
 };
 
