@@ -9,8 +9,8 @@ const parts = (c) => {
   const to = (p, q) => { const d = Math.hypot(p, q) || 1e-6, k = Math.sin(Math.min(1.5, d)) / d, [u, v] = [p * k * 99, q * k * 72]; return [214 + u * 0.99 - v * 0.14, 146 + v * 0.99 + u * 0.14]; };
   const S = 0.46, centres = [-2, -1, 0, 1, 2].flatMap((j) => [-2, -1, 0, 1, 2].map((i) => [(i + (j % 2 ? 0.5 : 0)) * S * 1.732 - 0.06, j * S * 1.5])).filter(([p, q]) => Math.hypot(p, q) < 1.16);
   const plates = [
-    ...centres.flatMap(([p, q]) => { const [x, y] = to(p, q), flat = Math.cos(Math.hypot(p, q)), r = 28, n = r * Math.max(0.35, flat), a = Math.atan2(q * 72, p * 99), z = up(x, y); return [{ way: egg(x, y, z - r * 0.42, n, r, a), colour: c.plate, flat: 0.66, blend: 5 }, { way: egg(x - 3, y - 4, z - 4, n * 0.5, r * 0.5, a), colour: c.shine, flat: 0.5, blend: 8 }]; }),
-    ...centres.map(([p, q]) => tube(Array.from({ length: 19 }, (_, i) => { const k = Math.floor(i / 3) , t = (i % 3) / 3, at = (n) => [p + S * Math.sin((n * Math.PI) / 3), q + S * Math.cos((n * Math.PI) / 3)], [[a, b], [e, f]] = [at(k), at(k + 1)], [x, y] = to(a + (e - a) * t, b + (f - b) * t); return [x, y, up(x, y) - 1, 3]; }), c.trim, c.trim, { gloss: 1.7 })),
+    ...centres.flatMap(([p, q]) => { const [x, y] = to(p, q), flat = Math.cos(Math.hypot(p, q)), r = 28 * Math.sqrt(flat), n = r * Math.max(0.35, flat), a = Math.atan2(q * 72, p * 99), z = up(x, y); return [{ way: egg(x, y, z - r * 0.42, n, r, a), colour: c.plate, flat: 0.66, blend: 5 }, { way: egg(x - 3, y - 4, z - 4, n * 0.5, r * 0.5, a), colour: c.shine, flat: 0.5, blend: 8 }]; }),
+    ...centres.map(([p, q]) => tube(Array.from({ length: 19 }, (_, i) => { const k = Math.floor(i / 3) , t = (i % 3) / 3, at = (n) => [p + S * Math.sin((n * Math.PI) / 3), q + S * Math.cos((n * Math.PI) / 3)], [[a, b], [e, f]] = [at(k), at(k + 1)], [x, y] = to(a + (e - a) * t, b + (f - b) * t); return [x, y, up(x, y) + 2, 3]; }), c.trim, c.trim, { gloss: 1.7 })),
   ];
   const body = [
     tube([[300, 214, -10, 22], [334, 240, -8, 20], [356, 262, -10, 9]], c.deep, c.skin, { flat: 0.7 }),
@@ -28,7 +28,7 @@ const parts = (c) => {
   ];
   const skull = [tube([[130, 178, 4, 15], [114, 164, 12, 22], [98, 140, 16, 34]], c.skin, c.skin), { way: egg(86, 130, 18, 48, 42), colour: c.skin, blend: 8 }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
   const high = ground(skull);
-  const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) - 12, 18]];
+  const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) + 2, 18]];
   const ring = (x, y, z, r, t) => tube(Array.from({ length: 13 }, (_, i) => [x + Math.cos((i * Math.PI) / 6) * r, y + Math.sin((i * Math.PI) / 6) * r, z, t]), c.trim, c.pale, { gloss: 2 });
   const beard = (x, y, a, l, b, r, z, more) => ({ way: flame(x, y, a, l, b, r, z, 4), colour: c.hair, tip: c.shade, groove: [9, 1.8], gloss: 0.6, ...more });
   const head = [
@@ -36,7 +36,6 @@ const parts = (c) => {
     ...skull,
     ...[[120, 156, 6], [126, 170, 4.5], [112, 168, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
     tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
-    ...[[30, 138], [37, 136]].map(([x, y]) => ball(x, y, 0, 2, c.ink, { paint: true })),
     ...eye(...eyes[1], { iris: c.iris, size: 0.66, look: [-0.16, 0.06] }), ...eye(...eyes[0], { iris: c.iris, size: 0.66, look: [-0.2, 0.06] }),
     tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light),
     // spectacles
