@@ -8,7 +8,9 @@ import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { PropDrop } from '#core/proto/schema';
@@ -35,6 +37,8 @@ const MOST_ICONS = 20;
 const FEW = 5;
 /** How far from the fish the items are scattered. */
 const SCATTER = 100;
+/** Distance between the player's things above his balance, and from the sum that is told there to the lowest one. */
+const ABOVE_GAIN = 56;
 /** Seconds until the items have popped up and begin to fly. */
 const FLY_AFTER = 1.6;
 
@@ -73,6 +77,7 @@ export class Drops extends MyComponent {
     }
   }
 
+  /** Nothing lies before a boss: what the player wins meanwhile rises at his balance, and what neighbours win isn't shown. */
   private flyThings(fish: PropDrop, chairId: number) {
     const things = fish.dropItem.filter(({ itmeId }) => itmeId !== ITEM.points);
     const showItself = bossOf(fish.fishType)?.letsFall;
@@ -81,21 +86,23 @@ export class Drops extends MyComponent {
       for (const { itmeId, count } of thrown) holdBack(chairId, itmeId, count);
       return showItself(thrown, chairId);
     }
+    const own = isOwn(chairId);
+    const isBossThere = turns.isStaged() || turns.leader() === 'boss';
+    if (isBossThere && !own) return;
     const from = this.placeOf(fish);
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const own = isOwn(chairId);
-    for (const { itmeId, count } of things) {
+    for (const [i, { itmeId, count }] of things.entries()) {
       const to = (own && itmeId === ITEM.ticket && this.ticketButton()) || seat;
       const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
-      const fall = (pieces: number) => {
-        const place = { x: from.x + scatter(), y: from.y + scatter() };
+      const fall = (pieces: number, place: Point) => {
         if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own, pieces);
         else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own, pieces);
       };
       afterStage(() => {
-        if (count > FEW) fall(count);
-        else for (let i = 0; i < count; i++) fall(1);
+        if (isBossThere) fall(count, aboveBalance(i));
+        else if (count > FEW) fall(count, near(from));
+        else for (let piece = 0; piece < count; piece++) fall(1, near(from));
       });
     }
     if (things.length && own) afterStage(() => this.hear());
@@ -119,6 +126,13 @@ export class Drops extends MyComponent {
 }
 
 const scatter = () => random(-SCATTER, SCATTER);
+const near = ({ x, y }: Point): Point => ({ x: x + scatter(), y: y + scatter() });
+
+/** A place for each of the player's things, from the lowest one. */
+function aboveBalance(i: number): Point {
+  const { x, y } = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
+  return { x, y: y + ABOVE_GAIN * (i + 1) };
+}
 
 /** Keeps an item out of the player's shown balance. Its icon releases it when it lands. */
 function holdBack(chairId: number, item: number, count: number) {
