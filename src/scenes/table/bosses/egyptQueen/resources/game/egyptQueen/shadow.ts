@@ -6,10 +6,10 @@ import { glow, icon, moving } from '#ui';
 import { SHADOW } from '../../../FishEgyptQueen';
 
 const SIZE = 400;
-/** Her eyes, from the middle of the picture. */
+/** Her pupils, from the middle of the picture. */
 const EYES = [
-  [-44, 56],
-  [8, 56],
+  [-44, 76],
+  [8, 76],
 ] as const;
 
 export default plainPrefab(() => {
