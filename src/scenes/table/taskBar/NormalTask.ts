@@ -15,7 +15,7 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import { frame, pause } from '#engine/frame';
-import { call, delay, moveTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
@@ -47,8 +47,8 @@ const ENJOYED = 1.4;
 const READS = 6;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
-/** Seconds for which the reward is shown, and in which it flies to the seat. */
-const AWARD = { shows: 1.3, flies: 0.6 };
+/** Seconds for which the reward is shown, and in which it flies to the seat; and its size there. */
+const AWARD = { shows: 1.3, flies: 0.35, lands: 0.4 };
 /** The room for the picture of a fish. */
 const PICTURE = [42, 36] as const;
 /** y of the bar while it stands below a bounty or the bar of a boss. */
@@ -281,8 +281,9 @@ export class NormalTask extends MyComponent {
     const picture = new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]);
     const sum = text(`+${formatNum(award.count)}`, 32, { style: 'bigWin' }).at(0, -46);
     const piece = this.node.put(new Node().add(picture, sum)).at(from.x, from.y, { scale: 0 });
-    const home = moveTo(AWARD.flies, to.x, to.y);
-    const leave = call((node) => node.destroy());
-    piece.run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), home, leave));
+    // on its way over the sea, the sum would pass for what a fish has paid
+    const isRead = call(() => sum.destroy());
+    const home = parallel(moveTo(AWARD.flies, to.x, to.y), scaleTo(AWARD.flies, AWARD.lands));
+    piece.run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), isRead, home, leave()));
   }
 }
