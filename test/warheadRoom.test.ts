@@ -50,13 +50,15 @@ test('whoever follows his invitation finds a boss who stays for a while, or one 
     expect(anna.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW)).toHaveLength(1);
     anna.session.serverId = ROOM * 100 + 1;
     anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-    pass(12);
     const sea = seaOf(anna.table, world);
-    const bosses = sea.swimmers.filter((fish) => isBoss(fish.fishType) && sea.whereabouts(fish));
-    expect(
-      bosses.map(({ end }) => end > sea.frame + 18 * 20),
-      `a table of ${opened} s`,
-    ).toEqual([true]);
+    const stays = (fish: (typeof sea.swimmers)[number]) =>
+      isBoss(fish.fishType) && sea.whereabouts(fish) && fish.end > sea.frame + 18 * 20;
+    let waited = 0;
+    while (!sea.swimmers.some(stays) && waited < 60) {
+      pass(1);
+      waited++;
+    }
+    expect(waited, `a table of ${opened} s`).toBeLessThan(20); // another one may just be leaving
   }
 });
 

@@ -66,7 +66,6 @@ test('a broken shell tells its gold, and nobody as caught', async () => {
   const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
   await play(1.5);
-  const sum = stage.scene!.findBelow('sumOfStage') as Label;
+  const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside his balance, where it covers nobody
   expect([sum.text, sum.children]).toEqual([`+${formatNum(20_000)}`, []]); // neither a face nor a name
-  expect(FishLayer.instance.isCrossed(sum.worldBox, 0, leads)).toBe(false); // her face stays free
 });

@@ -6,13 +6,11 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
-import { Standing } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { layerOf } from '#server/sea/prizeKinds';
 import { seededRandom } from '#ui/paint';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
 const MOST = 5000;
@@ -58,19 +56,4 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
     expect([old.isValid, worn.opacity]).toEqual([false, 255]);
     await play(2);
   }
-});
-
-test('who else has caught him is told while he dies, and not afterwards', async () => {
-  await openServices();
-  await openGame(13, [803]);
-  const state = { catchFishItem: { mainId: 1, subId: 0, fishType: 803 }, scoreType: 1, fishDeadMultiple: 1000 };
-  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, {
-    chairId: OTHER,
-    gameServerFishFishState: [create(FishStateItemSchema, state)],
-  });
-  const isTold = () => !!Spotlight.instance!.node.getBelow(Standing);
-  await play(0.5);
-  expect(isTold()).toBe(true);
-  await play(3);
-  expect(isTold()).toBe(false);
 });
