@@ -56,7 +56,8 @@ export class Head {
   private readonly lid: PixiSprite;
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
-  private readonly age = platform.random() * 4;
+  /** Seconds by which it breathes and blinks ahead of others. */
+  private age = platform.random() * 4;
 
   constructor(
     private readonly colours: string,
@@ -82,6 +83,11 @@ export class Head {
     if (!hasWhiskers) return;
     this.art.addChildAt(this.whiskers[0]!.mesh, 0);
     this.art.addChild(this.whiskers[1]!.mesh);
+  }
+
+  /** Breathes and blinks like another one. */
+  takesAfter({ age }: Head) {
+    this.age = age;
   }
 
   dress({ parts }: Kit) {

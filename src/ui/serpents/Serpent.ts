@@ -1,8 +1,9 @@
 // A great serpent: its long body winds through the sea behind its head, and follows where that has swum. It is not mirrored when it
 // turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
-import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { AlphaFilter, Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '#engine/component';
 import { clamp, DEGREE } from '#engine/geometry';
+import { call, during, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
@@ -222,7 +223,26 @@ export class Serpent extends Node {
     this.phase = former.phase;
     this.time = former.time;
     this.heading.takesAfter(former.heading);
+    this.heads.forEach((head, i) => {
+      head.takesAfter(former.heads[i]!);
+    });
     this.swim(0);
+  }
+
+  /** Appears as one picture: if each part were transparent, its hood would be seen through its face. */
+  emerge(seconds: number) {
+    if (!inBrowser) return;
+    const art = this.art!;
+    const whole = new AlphaFilter({ alpha: 0, resolution: 'inherit', antialias: 'inherit' });
+    art.filters = whole;
+    const shows = during(seconds, () => (part) => {
+      whole.alpha = part;
+    });
+    const isThere = call(() => {
+      art.filters = null;
+      whole.destroy();
+    });
+    this.run(sequence(shows, isThere));
   }
 
   /** It has been hit. */

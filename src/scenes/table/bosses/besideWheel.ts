@@ -15,10 +15,10 @@ const BEND = 0.45;
 /** Steps in which he has done so, before anybody sees him, and seconds for each. */
 const TURNED = { steps: 24, every: 0.1 };
 
-/** To be placed behind the wheel. */
-export function besideWheel(type: number, size: number) {
+/** To be placed behind the wheel. `came`: where he swam to before he turned round, in degrees; his tail lies the other way. */
+export function besideWheel(type: number, size: number, came = 180) {
   const serpent = fishArt(type, size) as Serpent;
-  serpent.steer(180, -1, 0, 0);
+  serpent.steer(came, -1, 0, 0);
   for (let i = 0; i <= TURNED.steps; i++) {
     serpent.swim(TURNED.every);
     serpent.steer(10, 1, (i / TURNED.steps) * BEND * size, 0);

@@ -18,6 +18,8 @@ const WHEEL_SCALE = 1.2;
 const WHEEL_X = 140;
 /** Size of the king: his whole face is beside the wheel. */
 const KING = 430;
+/** He came from slightly above, in degrees: so the wheel hides his whole tail. */
+const CAME = 186;
 
 export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
@@ -34,7 +36,7 @@ export default prefab(SnakeKingRoller, (roller) => {
     return rings;
   };
   return {
-    node: node.add(besideWheel(species.type, KING), place.at(WHEEL_X, -6)),
+    node: node.add(besideWheel(species.type, KING, CAME), place.at(WHEEL_X, -6)),
     place,
     heart,
     hubLabel,
