@@ -8,6 +8,7 @@ import { GameTypeId, room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
+import { icon } from '#ui';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -34,6 +35,8 @@ export const RADIUS = 50;
 
 /** Size of the face on a badge, as it is painted. */
 export const FACE = 112;
+/** The same for a broken shield. */
+const SHIELD = 84;
 
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
@@ -79,7 +82,8 @@ export function showBadge(
     badge.setLabelContent(content, hasFigure || !!fish);
     if (!hasFigure) {
       badge.face.clear(); // of an earlier catch
-      if (fish) badge.face.put(fishFace(fish, FACE));
+      // who breaks a shield has not caught its owner
+      if (fish) badge.face.put(kind === BADGE.layer ? icon('shield', SHIELD) : fishFace(fish, FACE));
     }
     badge.below.text = below;
     carryOnSign(badge.node, inside);
