@@ -495,21 +495,19 @@ test("what a neighbour catches beside the player's seat is told clear of it", as
   expect(sums.map(({ worldBox }) => overlaps(worldBox, ownSeat()))).toEqual([false]);
 });
 
-test('a catch that is worth its shot keeps a sum of its own; small ones are told together when it has been read', async () => {
+test('each catch has a sum of its own at once; small fish of one net are told together', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.filter((one) => one instanceof Label).map(({ text }) => text);
-  for (const [gain, multiple] of [
-    [120_000, 120],
-    [5000, 5],
-    [2000, 2],
-  ] as const)
+  const win = (gain: number, multiple: number) =>
     bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple, payer: 87 });
-  await play(1);
-  expect(sums()).toEqual(['+12,0000']);
-  await play(1.5);
-  expect(sums()).toContain('+7000');
-  await play(1);
-  expect(sums()).toEqual(['+7000']);
+  for (const multiple of [120, 5, 2]) win(1000 * multiple, multiple);
+  await play(0.8);
+  expect(sums()).toEqual(['+12,0000', '+7000']);
+  win(3000, 3);
+  await play(0.1);
+  expect(sums()).toEqual(['+12,0000', '+7000', '+3000']);
+  await play(3);
+  expect(sums()).toEqual([]);
 });
 
 test('each seat has one badge, and a room its own', async () => {

@@ -1,5 +1,5 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, with the name of the fish; small ones of the same moment are told together. Only what nothing in the sea tells, or
+// of its own, with the name of the fish; small ones of one net are told together. Only what nothing in the sea tells, or
 // what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
@@ -66,16 +66,11 @@ const LETTERS = 0.75;
 const GATHERS = 150;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/**
- * The player has one sum at a time. Small gains are added to it for so many seconds, if they come at the same moment or close to it;
- * any other takes its place, and stands at its own fish.
- */
-const JOINS = { seconds: 3, moment: 1 };
+/** The player's own only if they come within so many seconds: one net has caught those fish. */
+const OF_ONE_NET = 0.5;
 /** Seconds in which a sum of its own is read, and a small one. */
 const READ = 1.4;
 const GLANCED = 1;
-/** Seconds for which a sum stays that has been read, and has grown a little. */
-const REREAD = 0.6;
 /** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
 const RIM = 80;
 /** The tray of skills while it has two rows. */
@@ -108,15 +103,6 @@ export class GainNumbers {
 
   constructor(private readonly hub: EffectLayer) {
     paintDigitsAhead(OWN.at(-1)!);
-  }
-
-  /** Small gains of the player's wait until he has read what a larger catch has paid. */
-  waits({ isMine, isPlayerGold, isStar, isNamed }: Gain) {
-    if (!isMine || isPlayerGold || isStar || isNamed) return false;
-    return this.numbers.some((one) => {
-      const told = this.told.get(one);
-      return told?.isNamed && frame.time < told.since + READ;
-    });
   }
 
   show(won: Gain) {
@@ -163,7 +149,6 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (label.name === OWN_SUM) this.endOwnSum();
     if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, gain.payer);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
@@ -171,11 +156,6 @@ export class GainNumbers {
     const { x, y } = place ?? wished;
     this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, leaves(gain.isNamed ? READ : GLANCED)));
-  }
-
-  /** The next sum takes the place of the last one. Only a sum with the name of its fish stays. */
-  private endOwnSum() {
-    for (const one of this.numbers) if (one.name === OWN_SUM && !this.told.get(one)?.isNamed) vanish(one);
   }
 
   /**
@@ -201,10 +181,7 @@ export class GainNumbers {
     );
   }
 
-  /**
-   * Adds a gain to a number that is already shown. The player's own number moves to the largest catch, where he looks; a neighbour's
-   * that has grown keeps clear of it.
-   */
+  /** Adds a gain to a number that is already shown. A neighbour's that has grown keeps clear of the player's own. */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
     const isNews = gain.coinNum > former.coinNum;
@@ -214,16 +191,15 @@ export class GainNumbers {
     this.told.set(label, { ...former, payer, coinNum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
-    const rests = isNews ? GLANCED : Math.max(REREAD, former.since + GLANCED - frame.time);
     label.stop();
-    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(rests)));
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(GLANCED)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
     label.x = inField(label, label).x;
     if (gain.isMine) tellSmall(label, payer);
-    const moves = gain.isMine ? isNews : this.numbersUnder(label).some(isOwnSum);
-    const place = moves ? this.placeNear(label, above(gain, label)) : undefined;
+    const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
+    const place = isOnOwn ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
     else this.removeUnder(label);
     label.text = shown;
@@ -239,12 +215,12 @@ export class GainNumbers {
     return this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
   }
 
-  /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
+  /** Whether another gain can be added to this number: the same kind, close to it, and not fading yet. */
   private gathers(one: Label, { name, style }: Label, place: Point) {
-    if (one.name !== name || one.opacity < 255 || this.told.get(one)?.isNamed) return false;
-    const isNear = distance(one, place) < GATHERS;
-    if (name !== OWN_SUM) return isNear && one.style === style;
-    return frame.time < this.told.get(one)!.since + (isNear ? JOINS.seconds : JOINS.moment);
+    const told = this.told.get(one);
+    if (!told || told.isNamed || one.name !== name || one.opacity < 255 || distance(one, place) >= GATHERS)
+      return false;
+    return name === OWN_SUM ? frame.time < told.since + OF_ONE_NET : one.style === style;
   }
 
   private get numbers() {

@@ -171,8 +171,8 @@ export class GoldEffect extends MyComponent {
   }
 
   private beginNext() {
-    const next = this._goldNumsQueue.findIndex((gain) => !this.numbers.waits(gain));
-    if (next >= 0) this.numbers.show(this._goldNumsQueue.splice(next, 1)[0]!);
+    const gain = this._goldNumsQueue.shift();
+    if (gain) this.numbers.show(gain);
     const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
     for (const line of this._lightQueue.splice(0, TOGETHER)) this.addLightingFrame(line);
