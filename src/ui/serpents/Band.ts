@@ -1,7 +1,7 @@
 // A flat picture that bends along joints: combs, tails, whiskers, shadows.
 import { Texture } from 'pixi.js';
 import { gridOver, Skin } from '../bending';
-import { type Joint, PIECES, placeOn, pointsOn } from './joints';
+import { type Joint, PIECES, pointsOn } from './joints';
 
 /** How far an edge lies from the line of joints, across it; `i` also counts places between joints. */
 export type Reach = (joint: Joint, i: number) => number;
@@ -30,30 +30,32 @@ export class Band {
     this.mesh = new Skin({ geometry, texture: Texture.EMPTY });
   }
 
-  /** As far on both sides, if nothing else is said. */
-  lay(joints: readonly Joint[], from: number, far: Reach, near?: Reach) {
+  /** Along a smooth line, `from` that joint on; as far on both sides, if nothing else is said. */
+  lay(line: readonly Joint[], from: number, far: Reach, near?: Reach) {
     for (let i = 0; i < this.count; i++) {
       const at = i / PIECES;
-      const joint = placeOn(joints, from + at);
+      const joint = line[from * PIECES + i]!;
       const reach = far(joint, at);
-      this.put(i, joint, inside(joint, near ? near(joint, at) : -reach));
-      this.put(this.count + i, joint, inside(joint, reach), i);
+      this.put(i, joint, near ? near(joint, at) : -reach, !i);
+      this.put(this.count + i, joint, reach, !i);
     }
     this.mesh.moved();
   }
 
-  /** An edge never runs backwards: where it would, in a bend, it stays where it is, or the picture would be folded. */
-  private put(point: number, { x, y, ax, ay }: Joint, away: number, i = point) {
+  /**
+   * An edge doesn't reach beyond the point that a bend turns around, or it would turn inside out. And it never runs backwards: where it
+   * would, it stays where it is, or the picture would be folded.
+   */
+  private put(point: number, { x, y, ax, ay, bend }: Joint, wanted: number, isFirst: boolean) {
     const { points } = this;
     const at = point * 2;
+    const most = 0.9 / bend;
+    const isBeyond = bend > 0 ? wanted < -most : wanted > -most;
+    const away = bend && isBeyond ? -most : wanted;
     const toX = x + ax * away;
     const toY = y + ay * away;
-    const runsOn = !i || (toX - points[at - 2]!) * ay - (toY - points[at - 1]!) * ax > LEAST;
+    const runsOn = isFirst || (toX - points[at - 2]!) * ay - (toY - points[at - 1]!) * ax > LEAST;
     points[at] = runsOn ? toX : points[at - 2]!;
     points[at + 1] = runsOn ? toY : points[at - 1]!;
   }
 }
-
-/** Nothing reaches beyond the point that a bend turns around: it would turn inside out. */
-const inside = ({ bend }: Joint, away: number) =>
-  away * bend < 0 ? Math.sign(away) * Math.min(Math.abs(away), 0.9 / Math.abs(bend)) : away;

@@ -5,7 +5,7 @@ import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
 import { Band, type Reach } from './Band';
-import { type Joint, jointsOf, place } from './joints';
+import { type Joint, jointsOf, lineOf, place, smooth } from './joints';
 import { boxOf, type Kit } from './kits';
 
 // places in the picture of a head
@@ -18,11 +18,11 @@ const NOSE = [34, 132] as const;
 const UNITS = 455;
 
 /** Joints of a whisker. */
-const STRAND = 20;
+const STRAND = 11;
 /** How each whisker bows: radians at the nose, how far along it is straight, and the length of a piece. */
 const WHISKERS = [
-  { bow: -2.1, straightFrom: 5, piece: 10 },
-  { bow: 2.5, straightFrom: 6.5, piece: 12.8 },
+  { bow: -2.1, straightFrom: 5, piece: 19 },
+  { bow: 2.5, straightFrom: 6.5, piece: 24.3 },
 ] as const;
 /** Points of the mane, across. */
 const COLUMNS = 6;
@@ -56,6 +56,7 @@ export class Head {
   private readonly lid: PixiSprite;
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
+  private readonly line = lineOf(STRAND);
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -152,6 +153,7 @@ export class Head {
       y -= Math.sin(joint.turn) * reach;
       joint.radius = scale * 9;
     }
-    this.whiskers[which]!.lay(strand, 0, THICK);
+    smooth(strand, this.line);
+    this.whiskers[which]!.lay(this.line, 0, THICK);
   }
 }

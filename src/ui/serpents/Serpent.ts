@@ -11,7 +11,7 @@ import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
-import { type Joint, jointsOf, markBends, place, turnBetween } from './joints';
+import { type Joint, jointsOf, lineOf, markBends, place, smooth, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
@@ -94,6 +94,7 @@ function softBand(count: number) {
 /** One of several necks, from its head to the shoulders. */
 class Neck {
   readonly joints = jointsOf(NECK);
+  readonly line = lineOf(NECK);
   readonly comb = new Band(NECK - 5, 2);
   readonly shade = softBand(NECK);
   readonly tube: Tube;
@@ -119,6 +120,7 @@ export class Serpent extends Node {
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
   private readonly joints = jointsOf(JOINTS);
+  private readonly line = lineOf(JOINTS);
   /** Joints before its body begins. */
   private readonly ahead: number;
   private readonly body: Tube;
@@ -288,12 +290,13 @@ export class Serpent extends Node {
   private readonly fin: Reach = () => this.width * this.kind.tail * (this.joints[BODY]!.roll < 0 ? -1 : 1);
 
   private layBody(size: number) {
-    const { joints, kind, ahead } = this;
-    this.shade.lay(joints, ahead, this.shadow);
+    const { joints, line, kind, ahead } = this;
+    smooth(joints, line);
+    this.shade.lay(line, ahead, this.shadow);
     this.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
-    if (kind.comb) this.comb.lay(joints, ahead, ROOT, this.crest);
-    this.tail.lay(joints, BODY, this.fin);
-    this.body.lay(joints, ahead);
+    if (kind.comb) this.comb.lay(line, ahead, ROOT, this.crest);
+    this.tail.lay(line, BODY, this.fin);
+    this.body.lay(line, ahead);
   }
 
   private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
@@ -306,11 +309,12 @@ export class Serpent extends Node {
   }
 
   private carryNeck(neck: Neck, size: number) {
-    const { joints, which } = neck;
+    const { joints, line, which } = neck;
     this.fork(joints, which, size);
-    neck.tube.lay(joints);
-    neck.comb.lay(joints, 0, ROOT, NECK_CREST);
-    neck.shade.lay(joints, 0, SHADOW);
+    smooth(joints, line);
+    neck.tube.lay(line);
+    neck.comb.lay(line, 0, ROOT, NECK_CREST);
+    neck.shade.lay(line, 0, SHADOW);
     neck.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
     this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
   }

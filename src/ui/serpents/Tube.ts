@@ -3,7 +3,7 @@
 import { GlProgram, Mesh, type MeshGeometry, Shader, Texture } from 'pixi.js';
 import { inBrowser } from '#engine/platform';
 import { gridOver } from '../bending';
-import { type Joint, PIECES, placeOn, pointsOn } from './joints';
+import { type Joint, PIECES, pointsOn } from './joints';
 
 const VERTEX = `
 in vec2 aPosition;
@@ -120,11 +120,12 @@ export class Tube {
     this.shader.resources.uNext = next.source;
   }
 
-  lay(joints: readonly Joint[], from = 0) {
+  /** Along a smooth line, `from` that joint on. */
+  lay(line: readonly Joint[], from = 0) {
     const { sides, count } = this;
     const points = this.geometry.positions;
     for (let i = 0; i < count; i++) {
-      const { x, y, ax, ay, radius, roll } = placeOn(joints, from + i / PIECES);
+      const { x, y, ax, ay, radius, roll } = line[from * PIECES + i]!;
       for (let row = 0; row < ROWS; row++) {
         const at = row * count + i;
         const across = ((row / (ROWS - 1)) * 2 - 1) * radius;

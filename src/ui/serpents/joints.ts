@@ -43,35 +43,38 @@ export const PIECES = 2;
 /** Points that so many joints are drawn with. */
 export const pointsOn = (joints: number) => (joints - 1) * PIECES + 1;
 
-const here: Joint = jointsOf(1)[0]!;
-
 const mixed = (a: number, b: number, share: number) => a + (b - a) * share;
 
 /** On the smooth curve through four numbers, between the second and the third. */
 const curved = (a: number, b: number, c: number, d: number, share: number) =>
   b + (share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)))) / 2;
 
-/** The place so far along a row, on the smooth curve through its joints. It is known until the next one is asked for. */
-export function placeOn(joints: readonly Joint[], at: number): Joint {
+/** The points that so many joints are drawn with. */
+export const lineOf = (joints: number) => jointsOf(pointsOn(joints));
+
+/** Lays a line along the smooth curve through a row of joints: once a frame for all that is drawn along it. */
+export function smooth(joints: readonly Joint[], line: readonly Joint[]) {
   const last = joints.length - 1;
-  const i = Math.min(last - 1, Math.floor(at));
-  const share = at - i;
-  const from = joints[i]!;
-  const to = joints[i + 1]!;
-  const before = joints[Math.max(0, i - 1)]!;
-  const after = joints[Math.min(last, i + 2)]!;
-  // its direction changes evenly from joint to joint, as it would not along that curve: the inner side of a bend would be creased
-  const backX = mixed(to.x - before.x, after.x - from.x, share);
-  const backY = mixed(to.y - before.y, after.y - from.y, share);
-  const pace = Math.sqrt(backX * backX + backY * backY) || 1;
-  here.x = curved(before.x, from.x, to.x, after.x, share);
-  here.y = curved(before.y, from.y, to.y, after.y, share);
-  here.ax = -backY / pace;
-  here.ay = backX / pace;
-  here.radius = mixed(from.radius, to.radius, share);
-  here.roll = mixed(from.roll, to.roll, share);
-  here.bend = mixed(from.bend, to.bend, share);
-  return here;
+  for (let point = 0; point < line.length; point++) {
+    const i = Math.min(last - 1, Math.floor(point / PIECES));
+    const share = point / PIECES - i;
+    const from = joints[i]!;
+    const to = joints[i + 1]!;
+    const before = joints[Math.max(0, i - 1)]!;
+    const after = joints[Math.min(last, i + 2)]!;
+    // its direction changes evenly from joint to joint, as it would not along that curve: the inner side of a bend would be creased
+    const backX = mixed(to.x - before.x, after.x - from.x, share);
+    const backY = mixed(to.y - before.y, after.y - from.y, share);
+    const pace = Math.sqrt(backX * backX + backY * backY) || 1;
+    const it = line[point]!;
+    it.x = curved(before.x, from.x, to.x, after.x, share);
+    it.y = curved(before.y, from.y, to.y, after.y, share);
+    it.ax = -backY / pace;
+    it.ay = backX / pace;
+    it.radius = mixed(from.radius, to.radius, share);
+    it.roll = mixed(from.roll, to.roll, share);
+    it.bend = mixed(from.bend, to.bend, share);
+  }
 }
 
 /** The way from one direction to another, the short way round. */
