@@ -1,7 +1,7 @@
 // A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then all of them are gone,
 // and what the player has won drops in. Nothing that he could take for his prize is seen beside it.
 
-import { getWan } from '#core/base/amounts';
+import { cutWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { Component } from '#engine/component';
@@ -81,7 +81,8 @@ export class PrizeReel extends Component {
       this.shown[place % 2] = place;
       const { id, count } = place === this.end?.place ? this.end.prize : filler();
       cell.picture.picture = PackManager.loadPropSpriteFrame(id);
-      cell.count.text = id === ITEM.gold ? getWan(count) : `×${count}`;
+      // rounded up, several prizes would seem to be more than their sum
+      cell.count.text = id === ITEM.gold ? cutWan(count) : `×${count}`;
     }
   }
 }

@@ -5,7 +5,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { bubbleStream, swell } from '#ui';
+import { bubbleStream } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
@@ -39,19 +39,18 @@ export class BossMermaid extends ClassicBoss {
 
   override loseLayer(left: number, chairId: number) {
     super.loseLayer(left, chairId);
-    const { brokenNode, shields, shieldIconNode } = this;
+    const { brokenNode, shields } = this;
     for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
     this.bubbleNode.active = left > 0;
     burstOn(this, { radius: 250, kind: 'water', isBehind: true });
     brokenNode.stop();
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
-    shieldIconNode.run(swell(1.5));
   }
 
-  /** What to do is said as soon as it can be done. */
+  /** What to do is said as soon as it can be done, until the first shell is broken: the sign would cover the others. */
   override lateUpdate() {
     super.lateUpdate();
-    this.shieldIconNode.active = this.bubbleNode.active && this.checkAttack();
+    this.shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack();
   }
 
   private setCurrentShield(left: number) {
