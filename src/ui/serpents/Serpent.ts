@@ -35,7 +35,7 @@ const COMB = 6.5;
 /** Joints over which a comb grows to its full height. */
 const COMB_GROWS = 14;
 /** The part of its height that a comb loses where the back is as hollow as can be: it would be crushed there. */
-const COMB_BOWS = 0.75;
+const COMB_BOWS = 0.9;
 /** Joints of the fin that the body reaches over: so its end is not seen. */
 const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
@@ -283,7 +283,7 @@ export class Serpent extends Node {
   };
   private readonly crest: Reach = ({ radius, roll, bend }, i) => {
     const { comb, combFrom } = this.kind;
-    const hollow = clamp(roll * bend * radius * ROOMY, 0, 1) ** 2;
+    const hollow = clamp(roll * bend * radius * ROOMY, 0, 1);
     return -roll * radius * (1 + comb * clamp((i - combFrom) / COMB_GROWS, 0, 1) * (1 - COMB_BOWS * hollow));
   };
   /** It turns over as a whole, so that light falls on it from above. */
