@@ -1,12 +1,14 @@
 // The bosses of the glacier room: they pay what the tables promise, and no interruption of a prize game keeps anything back.
 import { create } from '@bufbuild/protobuf';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { isKnown } from '#core/fish/looks';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { Standing } from '#scenes/table/effects/places';
@@ -24,6 +26,7 @@ const SNOWMAN = 807;
 const GOLD = 100001;
 const POINTS = 100015;
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+const { SHOW_TURNTABLE1 } = ConstantVals;
 
 beforeAll(openServices);
 afterEach(() => void vi.restoreAllMocks());
@@ -183,6 +186,26 @@ test.runIf(areBoth)('behind a prize game, nothing is written about the boss of a
   caught(BEAR, OTHER);
   await play(0.5);
   expect(!!Spotlight.instance!.node.getBelow(Standing)).toBe(false);
+});
+
+test.runIf(isKnown(BEAR))("a neighbour's next boss is told at once, though he still plays for points", async () => {
+  await openGame(14, [BEAR, BEAR]);
+  const told: unknown[] = [];
+  const tell = (_: unknown, won: unknown) => void told.push(won);
+  bus.on(SHOW_TURNTABLE1, tell);
+  onTestFinished(() => bus.off(SHOW_TURNTABLE1, tell));
+  caught(BEAR, OTHER);
+  await play(12);
+  expect(told).toEqual([300]);
+  caught(BEAR, OTHER, 2);
+  await play(6);
+  expect(told).toEqual([300, 300]);
+  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
+  await play(1);
+  expect(told).toEqual([300, 300]); // the points of the first one are old news
+  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '2_0' });
+  await play(1);
+  expect(told).toEqual([300, 300, 70]);
 });
 
 test.runIf(areBoth)('two bosses at once: their games are played one after the other', async () => {

@@ -5,6 +5,7 @@ import { bus } from '#engine/events';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
+import { prizeRoad } from '../effects/prizeRoad';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
@@ -34,8 +35,10 @@ export async function watchGame(prize: Prize) {
   if ((await settled) && won) showBossBadge(fish);
 }
 
-/** For points, he plays on when the badge has told his gold: only what they are is news. */
-export async function watchPoints({ fish, settled }: Prize) {
+/** The points for which he has played since the badge told his gold. If he has won another prize meanwhile, that is the news. */
+export function tellPoints(prize: Prize) {
+  const { fish } = prize;
   const { addIntegral } = fish.fishStateItem;
-  if ((await settled) && addIntegral) showBossBadge(fish, addIntegral, Language.lang('item_100015'));
+  if (!addIntegral || prizeRoad.isWonBy(fish.chairId, prize)) return;
+  showBossBadge(fish, addIntegral, Language.lang('item_100015'));
 }

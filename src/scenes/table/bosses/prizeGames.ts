@@ -7,7 +7,7 @@ import type { Prize } from '../effects/Prize';
 import { flyPoints } from '../points/flyPoints';
 import type { CaughtFish } from '../sea/caught';
 import type { PrizeGame } from './Boss';
-import { watchGame, watchPoints } from './bossBadge';
+import { tellPoints, watchGame } from './bossBadge';
 import { lift } from './curtain';
 import { greatWin } from './GreatWin';
 
@@ -40,9 +40,11 @@ const hasPoints = ({ fishStateItem }: CaughtFish) => fishStateItem.addIntegral >
 /** After his gold has been won: the winner plays for the points that the boss pays, too, if there are any. */
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
   comesNext: hasPoints,
-  watch: watchPoints,
   pays: [ITEM.points],
-  pay: flyPoints,
+  pay: (prize, landed) => {
+    if (!prize.isOwn) tellPoints(prize);
+    flyPoints(prize, landed);
+  },
   ...own,
   play: async (prize) => {
     if (!hasPoints(prize.fish)) return;
