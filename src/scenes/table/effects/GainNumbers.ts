@@ -265,7 +265,7 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 
 /** Tells there what the player has won elsewhere than in the sea. */
 export const tellBesideBalance = (sum: number, payer?: number) =>
-  bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, true, payer);
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer });
 
 /** Whether a number would cover a boss who has the stage there. His own may. */
 const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);

@@ -32,11 +32,13 @@ declare module '#engine/events' {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
     /** The player has caught a fish there that has taken others along: that is what all of them pay. */
     CHAIN_PAID: [fishType: number, place: Point, sum: number];
-    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean, payer?: number];
+    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, look?: NumberLook];
     /** `share`: how much of its height is left, if it is a neighbour's. */
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
 }
+
+type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer'>;
 
 export interface FlightLook {
   /** Gold that went into the prize pool. The number includes it, but no coins fly for it. */
@@ -144,8 +146,8 @@ export class GoldEffect extends MyComponent {
     });
   }
 
-  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false, payer?: number) {
-    this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold, payer });
+  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, look: NumberLook = { isPlayerGold: false }) {
+    this._goldNumsQueue.push({ ...look, collisionPos, coinNum, times: timesNow(coinNum), isMine });
   }
 
   private showChain(payer: number, collisionPos: Point, coinNum: number) {
@@ -221,8 +223,7 @@ export class GoldEffect extends MyComponent {
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    const { isStar } = obj;
-    const { payer } = obj;
+    const { isStar, payer } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
     this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, isNamed });
     this.throwCoins(flight, from, to, seconds);

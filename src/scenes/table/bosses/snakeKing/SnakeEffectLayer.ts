@@ -2,8 +2,8 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { turns } from '#core/popups/turns';
+import { showBossPassing } from '../../effects/bossScreens';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 
 /** Seconds for which the large banner is shown. */
@@ -26,7 +26,7 @@ export class SnakeEffectLayer extends MyComponent {
   }
 
   showSnakeLeave() {
-    void this.hub.announce('game/egypt_snake_appear/fish803_disappear', { z: zIndexLevel1 });
+    showBossPassing.call(this.hub, 'game/egypt_snake_appear/fish803_disappear');
   }
 
   /** Shows the sum of a chain of fish. */
