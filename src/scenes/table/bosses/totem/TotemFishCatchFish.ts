@@ -42,8 +42,8 @@ const COVERED = 0.15;
 const BANNER_AFTER = 0.3;
 /** Seconds for which a neighbour's sum stays at his seat. */
 const SUM_READ = 1;
-/** Above a neighbour's totem stands whose it is. */
-const WINNER = { size: 24, y: 92, maxWidth: 220 };
+/** Close above a neighbour's totem stands whose hammer it is. */
+const WINNER = { size: 22, y: 72, maxWidth: 260 };
 
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
@@ -56,7 +56,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private blows = 0;
   /** How much is left of his size: he may be a neighbour's. */
   private share = 1;
-  /** The neighbour's name. */
+  /** Tells which neighbour's hammer it is. */
   private winner?: Label;
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
@@ -79,7 +79,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.steps.joinFish();
     this.ring.active = false;
     const { size, y, maxWidth } = WINNER;
-    this.winner = text(playerAt(this.chairId)?.nickName ?? '', size, { style: 'white', maxWidth });
+    const whose = wordsOf('totem_whose', [playerAt(this.chairId)?.nickName ?? '']);
+    this.winner = text(whose, size, { style: 'white', maxWidth });
     this.node.put(this.winner.at(0, y));
   }
 
