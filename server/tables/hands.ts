@@ -24,11 +24,13 @@ export interface HandRow {
   /** 1 high card, 2 pair, 3 straight, 4 flush, 5 straight flush, 6 three of a kind. */
   cardType: number;
   cardName: string;
+  /** How many times the shot it pays. */
+  multiple: number;
 }
 
 /** `jinhua_conf` */
-export const HANDS: readonly HandRow[] = KINDS.flatMap(({ names }, i) =>
-  names.map((cardName) => ({ cardType: i + 1, cardName })),
+export const HANDS: readonly HandRow[] = KINDS.flatMap(({ names, multiple }, i) =>
+  names.map((cardName) => ({ cardType: i + 1, cardName, multiple })),
 ).map((row, i) => ({ id: i + 1, ...row }));
 export const HAND_TABLE = keyed(HANDS, 'id');
 
@@ -36,6 +38,6 @@ export const HAND_TABLE = keyed(HANDS, 'id');
 export function handWorth(id: number) {
   const hand = HAND_TABLE[id];
   if (!hand) return undefined;
-  const { points, multiple } = KINDS[hand.cardType - 1]!;
-  return { multiple, points: points + RANKS.indexOf(hand.cardName[0] as (typeof RANKS)[number]) };
+  const { points } = KINDS[hand.cardType - 1]!;
+  return { multiple: hand.multiple, points: points + RANKS.indexOf(hand.cardName[0] as (typeof RANKS)[number]) };
 }

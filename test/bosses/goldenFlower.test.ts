@@ -4,6 +4,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
 import { Badge } from '#scenes/table/effects/Badge';
+import { dealCards, decidingCards } from '#scenes/table/hands/hand';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
 import { catchWith } from '../helpers/bossCatch';
@@ -81,4 +82,14 @@ test('the points of a hand are told when its cards have been seen', async () => 
   expect(told()).toBe('7');
   await play(12);
   expect(told()).toBe('90');
+});
+
+test.each([
+  [{ cardType: 1, cardName: 'SJK' }, [3]],
+  [{ cardType: 2, cardName: 'QQA' }, [2, 2]],
+  [{ cardType: 4, cardName: 'SJK' }, [0, 1, 3]],
+])('the cards that make a hand what it is stay in the light: %o', (kind, numbers) => {
+  const hand = { ...kind, multiple: 1 };
+  const deciding = decidingCards(hand, dealCards(hand, 5));
+  expect(deciding.map(({ number }) => number).sort()).toEqual(numbers);
 });

@@ -65,6 +65,8 @@ export interface Boss {
    * landed.
    */
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
+  /** The boss tells its winner himself whom he has caught, where others with a prize game do. */
+  readonly tellsWinner?: true;
   /** Whether the boss lets the gold of this catch fly itself, after it has shown what it is for. */
   readonly paysItself?: (fish: CaughtFish) => boolean;
   /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */

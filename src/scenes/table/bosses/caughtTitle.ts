@@ -50,16 +50,18 @@ export const caughtWords = (type: number, next = 'boss_prizeNext'): CaughtWords 
 
 /** Whether the winner reads something while a fish of that type dies. */
 export function isTold(type: number) {
-  const game = bossOf(type)?.prize?.[0];
-  if (!game?.play) return false;
+  const boss = bossOf(type);
+  const game = boss?.prize?.[0];
+  if (!game?.play) return !!boss?.tellsWinner;
   return !!game.answers || (!game.othersDontWait && game.after >= READABLE);
 }
 
 /** What he reads. */
 export function wordsFor(fish: CaughtFish) {
   const { fishType: type } = fish;
-  if (!isTold(type)) return undefined;
-  const { answers } = bossOf(type)!.prize![0]!;
+  const game = bossOf(type)?.prize?.[0];
+  if (!game || !isTold(type)) return undefined;
+  const { answers } = game;
   return answers ? answers(fish) : caughtWords(type);
 }
 

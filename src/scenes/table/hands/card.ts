@@ -19,7 +19,7 @@ const NAMES = ['10', 'J', 'Q', 'K', 'A'];
 export function card(height: number, isOpen = false): CardNode {
   const width = (height * 120) / 164;
   const front = new Node();
-  const back = cardBack(height).place({ active: !isOpen });
+  const back = cardBack(height, 'flower').place({ active: !isOpen });
   const node = group([width, height], cardGround(height), front, back);
   const show = ({ number, color }: Card) => {
     front.clear();

@@ -8,6 +8,8 @@ export interface HandRow {
   /** 1 high card, 2 pair, 3 straight, 4 flush, 5 straight flush, 6 three of a kind. */
   readonly cardType: number;
   readonly cardName: string;
+  /** How many times the shot it pays. */
+  readonly multiple: number;
 }
 
 /** A card: `site` is its place from the left, `number` its rank from ten (0) to ace (4), `color` its suit. */
@@ -20,7 +22,7 @@ export interface Card {
 /** Letters of `cardName`, by the rank that they stand for. */
 const RANKS = ['S', 'J', 'Q', 'K', 'A'];
 /** The values of `cardType` that decide how a hand is dealt. */
-const TYPE = { highCard: 1, flush: 4, straightFlush: 5 };
+const TYPE = { highCard: 1, pair: 2, flush: 4, straightFlush: 5 };
 
 const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
 
@@ -38,7 +40,22 @@ export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[]
   return placed.map((number, site) => ({ site, number, color: suits[isOneSuit ? 0 : site]! }));
 }
 
-type Hands = Readonly<Record<string, HandRow>>;
+/** The cards that make a hand what it is: two of a pair, the best of those that have nothing in common, and otherwise all. */
+export function decidingCards({ cardType }: HandRow, cards: readonly Card[]) {
+  const numbers = cards.map(({ number }) => number);
+  if (cardType === TYPE.highCard) return cards.filter(({ number }) => number === Math.max(...numbers));
+  if (cardType !== TYPE.pair) return cards;
+  return cards.filter(({ number }) => numbers.indexOf(number) !== numbers.lastIndexOf(number));
+}
+
+const allHands = async () => ((await getJsonByFileName('jinhua_conf')) ?? {}) as Readonly<Record<string, HandRow>>;
 
 /** The hand with that id; undefined if there is none, or if the table can't be loaded. */
-export const handOf = async (cardId: number) => ((await getJsonByFileName('jinhua_conf')) as Hands | null)?.[cardId];
+export const handOf = async (cardId: number) => (await allHands())[cardId];
+
+/** One hand of each kind from the worst to the best: what a fish can carry. */
+export async function kindsOfHands([worst, best]: readonly [number, number]) {
+  const hands = Object.values(await allHands());
+  const kinds = new Map(hands.map((hand) => [hand.cardType, hand]));
+  return [...kinds.values()].filter(({ cardType }) => cardType >= worst && cardType <= best);
+}

@@ -83,6 +83,7 @@ import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
 import fishGreen from './fishGreen.webp';
 import flame from './flame.webp';
+import flower from './flower.webp';
 import forbidden from './forbidden.webp';
 import furnace from './furnace.webp';
 import gatlingTurtle from './gatlingTurtle.webp';
@@ -331,6 +332,7 @@ export const MODELLED = {
   fishGold,
   fishGreen,
   flame,
+  flower,
   forbidden,
   furnace,
   gatlingTurtle,

@@ -1,10 +1,10 @@
 // The player's hand of cards, from a golden flower that he has caught: one card rises from the fish and flies to the middle of the dark
-// stage, where three are turned over. What they pay is told once, beside them, and bursts out of them as coins.
+// stage, where three are turned over. Until then it stands above them what they can be. What they pay is told once, beside them, and
+// bursts out of them as coins.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
@@ -14,11 +14,14 @@ import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
-import type { Card, HandRow } from '../../hands/hand';
+import { type Card, decidingCards, type HandRow } from '../../hands/hand';
+import type { CaughtFish } from '../../sea/caught';
+import { fishWins } from '../../sea/fishName';
+import { caughtTitle, caughtWords } from '../caughtTitle';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
 /** Where the cards lie: between the tray of skills and the bars at the upper edge. */
-const MIDDLE = { x: CENTRE.x, y: 366 };
+export const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
 /** Seconds in which that card flies to the middle, and the size in which it arrives there. */
@@ -34,8 +37,9 @@ const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
 const LIFT = 30;
 /** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
-/** Opacity of the light behind the cards then. */
+/** Opacity of the light behind the cards then, and of those that don't count. */
 const SHINES = 150;
+const IDLE = 90;
 /** Seconds for which its name is read, and what it pays. */
 const HAND_READ = 2.5;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
@@ -54,6 +58,8 @@ export class BombardGoldenFlower extends MyComponent {
   readonly lights!: readonly Node[];
   /** What is told when all cards are open: what the hand is called, what it pays, and what it counts for the day's ranking. */
   readonly told!: readonly Node[];
+  /** What the hand can be, and what each of these pays; until it has its name. */
+  readonly kindsLabel!: Label;
   /** The name of the hand. */
   readonly typeLabel!: Label;
   /** Its multiple. */
@@ -61,6 +67,10 @@ export class BombardGoldenFlower extends MyComponent {
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
+  /** Whom the player has caught, until the hand has its name. */
+  private title!: Node;
+  /** The places of cards that don't make the hand what it is. */
+  private idle: readonly number[] = [];
   private points = 0;
   /** The points of the player's best hand of today: only that one counts. */
   private best = 0;
@@ -76,28 +86,39 @@ export class BombardGoldenFlower extends MyComponent {
     tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
   }
 
-  init({ fishScore, fishExtraMul, addIntegral }: FishStateItem) {
+  /** `from`: where the first card rises. */
+  init({ fishType, fishStateItem }: CaughtFish, from: Readonly<Point>) {
+    const { fishScore, fishExtraMul, addIntegral } = fishStateItem;
+    this.animPart1Node.at(from.x - MIDDLE.x, from.y - MIDDLE.y, { active: false });
+    this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));
+    this.node.put(this.title.at(0, this.title.y - MIDDLE.y));
     this.sumLabel.text = `+${formatNum(fishScore)}`;
     this.timeLabel.text = `x${fishExtraMul}`;
     this.points = addIntegral;
   }
 
-  setHand({ cardType }: HandRow, cards: readonly Card[]) {
-    this.typeLabel.text = wordsOf(`tribe_card${cardType}`);
+  /** `kinds`: what the hand could have been. */
+  setHand(hand: HandRow, cards: readonly Card[], kinds: readonly HandRow[]) {
+    const nameOf = ({ cardType }: HandRow) => wordsOf(`tribe_card${cardType}`);
+    this.typeLabel.text = nameOf(hand);
+    this.kindsLabel.text = kinds.map((kind) => `${nameOf(kind)} x${kind.multiple}`).join('    ');
+    const deciding = decidingCards(hand, cards);
+    this.idle = cards.filter((card) => !deciding.includes(card)).map(({ site }) => site);
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
   play(pay: (from: Point) => void) {
     this.pay = pay;
-    const fly = parallel(moveTo(FLIES, MIDDLE.x, MIDDLE.y, sineInOut), scaleTo(FLIES, ARRIVES));
-    this.animPart1Node.active = false;
-    this.node.run(
+    const { node, animPart1Node } = this;
+    const fly = parallel(moveTo(FLIES, 0, 0, sineInOut), scaleTo(FLIES, ARRIVES));
+    node.run(
       sequence(
         delay(CARD_APPEARS),
-        call(() => (this.animPart1Node.active = true)),
+        call(() => (animPart1Node.active = true)),
         delay(FIRST_CARD_READ - CARD_APPEARS),
-        fly,
+        call(() => animPart1Node.run(fly)),
+        delay(FLIES),
         call(() => this.playAnimPart2()),
       ),
     );
@@ -107,7 +128,6 @@ export class BombardGoldenFlower extends MyComponent {
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes } = this;
-    node.scale = 1;
     animPart1Node.active = false;
     animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(CARDS_APPEAR, 1, 1, backOut));
     node.run(
@@ -147,7 +167,13 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   private nameHand() {
-    const { points, best } = this;
+    const { points, best, title, kindsLabel, idle, lights, cardNodes } = this;
+    title.destroy();
+    kindsLabel.active = false;
+    for (const site of idle) {
+      lights[site]!.active = false;
+      cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
+    }
     this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
     for (const one of this.told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));

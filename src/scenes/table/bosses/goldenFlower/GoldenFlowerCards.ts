@@ -12,15 +12,17 @@ import { zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
 import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
-import { dealCards, handOf } from '../../hands/hand';
+import { dealCards, handOf, kindsOfHands } from '../../hands/hand';
 import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
-import { type BombardGoldenFlower, CARDS_SEEN } from './BombardGoldenFlower';
+import { WORDS_END } from '../caughtTitle';
+import { type BombardGoldenFlower, CARDS_SEEN, MIDDLE } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
+import { big, small } from './species';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -33,8 +35,8 @@ declare module '#engine/events' {
 
 /** Seconds after which the player's next cards are shown in any case. */
 const NEXT_CARDS_AFTER = 10;
-/** Between these heights, the card that rises from the fish is clear of bars and buttons. */
-const CARD_Y = { lowest: 260, highest: 470 };
+/** Between these heights, the card that rises from the fish is clear of bars and words. */
+const CARD_Y = { lowest: WORDS_END + 90, highest: 470 };
 
 class GoldenFlowerCards extends MyComponent {
   /**
@@ -64,27 +66,28 @@ class GoldenFlowerCards extends MyComponent {
   }
 
   /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
-  private async deal({ fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
+  private async deal({ fishType, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
     const hand = await handOf(cardId);
     if (!hand) return undefined;
     const cards = dealCards(hand, catchFishItem?.mainId ?? 0);
     recordCardColorAndType({ typeID: cardId, Integral: addIntegral, Colors: cards });
-    return { hand, cards };
+    const kinds = await kindsOfHands(fishType === small.type ? small.hands : big.hands);
+    return { hand, cards, kinds };
   }
 
   /** Shows the cards. When they have been read, the gold takes their place and flies from there. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
-    const { chairId, fishStateItem, fishPos } = fish;
-    const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem);
-    const at = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
-    const look = { at, z: zIndexLevel3, prepare };
+    const { chairId, fishPos } = fish;
+    const from = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
+    const prepare = (it: BombardGoldenFlower) => it.init(fish, from);
+    const look = { at: MIDDLE, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     giveStage(display);
     const shown = display.play((from) => flyGold({ ...fish, fishPos: from }, true));
     void shown.finally(turns.takeScreen(0));
     const known = await dealt;
-    if (known && display.isValid) display.setHand(known.hand, known.cards);
+    if (known && display.isValid) display.setHand(known.hand, known.cards, known.kinds);
     await shown;
   }
 }
@@ -107,6 +110,7 @@ export const goldenFlower = {
   Fish: GoldenFlowerFish,
   Part: GoldenFlowerCards,
   caught,
+  tellsWinner: true,
   paysItself: ({ chairId }) => isOwn(chairId),
   isSummed: ({ chairId }) => !isOwn(chairId), // on the badge
 } satisfies Partial<Boss>;

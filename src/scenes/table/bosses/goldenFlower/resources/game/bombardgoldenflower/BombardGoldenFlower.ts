@@ -30,6 +30,7 @@ export default prefab(BombardGoldenFlower, () => {
     return one;
   });
   const lights = PLACES.map(({ x, y }) => glow(190, '255,196,80', 1).at(x, y, { active: false }));
+  const kindsLabel = text('', 28, { style: 'gold', maxWidth: 860 }).at(0, 180);
   const typeLabel = text('', 56, { style: 'banner', maxWidth: 480 });
   const timeLabel = text('', 60, { style: 'gold', maxWidth: 180 });
   const sumLabel = text('', 70, { style: 'bigWin', maxWidth: 420 }).at(0, -130);
@@ -39,7 +40,7 @@ export default prefab(BombardGoldenFlower, () => {
   for (const one of told) one.active = false;
   const shineNode = light(460).place({ active: false });
   const cards = cardNodes.map(({ node }) => node);
-  const animPart2Node = new Node().add(shineNode, ...lights, ...cards, ...told).place({ active: false });
+  const animPart2Node = new Node().add(shineNode, ...lights, ...cards, kindsLabel, ...told).place({ active: false });
   const animPart1Node = risingCard();
   return {
     node: new Node().add(animPart1Node, animPart2Node),
@@ -47,6 +48,7 @@ export default prefab(BombardGoldenFlower, () => {
     animPart2Node,
     shineNode,
     told,
+    kindsLabel,
     typeLabel,
     timeLabel,
     sumLabel,
