@@ -5,8 +5,9 @@ import type { SkeletonData } from '#engine/skeleton';
 import { clip, glow, glowing, group, moving, pulse, rays, spin } from '#ui';
 import { lightning, serpent } from '#ui/table';
 import { SOLID } from '../../effects/places';
+import { species } from './species';
 
-const GREEN = '90,255,190';
+export const GREEN = species.look.glow;
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Width of the coils. Badges and numbers of catches don't cover them. */

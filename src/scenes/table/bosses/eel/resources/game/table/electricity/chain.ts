@@ -5,10 +5,9 @@ import { Skeleton } from '#engine/skeleton';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { lightning } from '#ui/table';
 import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
-import { eelFigure } from '../../../../eelFigure';
+import { eelFigure, GREEN } from '../../../../eelFigure';
 
 const BLUE = '130,200,255';
-const GREEN = '90,255,190';
 const GOLD = '255,190,60';
 
 export default prefab(ElectricityCatchFish, () => {
