@@ -1,6 +1,7 @@
 // The snowman: his prize game with gems, and what happens when he gets away.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
@@ -38,12 +39,14 @@ test('when the snowman leaves, his bar and his music end; a player who sits down
   expect(bars()).toBeTruthy();
   const changes: number[] = [];
   bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => changes.push(code), changes);
+  const effects = stage.scene!.findBelow('effectLayer')!;
+  const isAlone = () => effects.children.every(({ name }) => /^effectNode/.test(name));
   FishLayer.instance.fishEnd(boss.node);
   expect(boss.checkAttack()).toBe(false);
-  await play(8);
+  await play(1);
+  expect([isAlone(), turns.isStaged()]).toEqual([false, false]); // it is told, but who pays nothing darkens no sea
+  await play(7);
   bus.offTarget(changes);
-  const effects = stage.scene!.findBelow('effectLayer')!.children;
-  const isAlone = effects.every(({ name }) => /^effectNode/.test(name));
-  expect([boss.isValid, bars(), FishLayer.instance.isPlayBossBgm, isAlone]).toEqual([false, undefined, false, true]);
+  expect([boss.isValid, bars(), FishLayer.instance.isPlayBossBgm, isAlone()]).toEqual([false, undefined, false, true]);
   expect(changes).toEqual([-4]);
 });

@@ -6,7 +6,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { DEBUTS } from '#core/fish/rush';
-import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -50,8 +49,6 @@ const COMES_DOWN = 0.6;
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LONG_HERE = 4;
-/** Seconds that the news of a boss may wait, if nothing else is said. */
-const PATIENCE = 4;
 
 export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
@@ -162,7 +159,7 @@ export abstract class StagedFish extends Fish {
 
   override leave() {
     this.goWith(this.acts.leave);
-    if (this.escaped) this.display(this.escaped);
+    if (this.escaped) bus.emit('showBossPassing', this.escaped);
   }
 
   /** The last thing that is seen of the boss. */
@@ -192,21 +189,15 @@ export abstract class StagedFish extends Fish {
     this.node.run(sequence(delay(Math.max(0, this.untilHunted)), comeDown));
   }
 
-  /**
-   * Shows an announcement in the middle of the sea until its clip is over. It is dropped if it would have to wait
-   * longer than `patience` seconds; `within` says in how many seconds it has to be over.
-   */
-  private display(path: string, patience = PATIENCE, within?: () => number) {
+  /** Shows its name at `path` for so many seconds, unless that would have to wait longer than `patience`. */
+  private display(path: string, patience: number, within: () => number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    const wasDead = this.isDie;
-    const wish = { patience, isOfStage: true };
     const show = () => {
-      const hasGone = this.isDie && !wasDead; // meanwhile: then it is not announced any more
-      if (hasGone || !hub?.isValid) return undefined;
+      if (this.isDie || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);
-      const prepare = (node: Node) => node.get(BossScreen)?.announce(this.fishData.iFishType);
-      return hub.show(path, CENTRE, { z: zIndexLevel5, prepare, within: within?.() });
+      const prepare = (node: Node) => node.get(BossScreen)!.announce(this.fishData.iFishType);
+      return hub.show(path, CENTRE, { z: zIndexLevel5, prepare, within: within() });
     };
-    void (within ? announceFish(this.getFishId(), show, wish) : turns.take(show, wish));
+    void announceFish(this.getFishId(), show, { patience, isOfStage: true });
   }
 }
