@@ -1,4 +1,4 @@
-// What a caught golden flower pays: the player turns over its cards, of which the best hand is stored, and a badge tells a neighbour's.
+// What the player's own golden flower pays: he turns over its cards, and his best hand is stored. A neighbour's pays like any fish.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -18,7 +18,6 @@ import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
 import { WORDS_END } from '../caughtTitle';
 import { type BombardGoldenFlower, CARDS_SEEN, MIDDLE } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
@@ -101,8 +100,7 @@ function giveStage(cards: BombardGoldenFlower) {
 function caught(fish: CaughtFish) {
   const cardId = fish.node?.get(Fish)?.fishData.cardId;
   if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
-  if (!isOwn(fish.chairId)) prizeRoad.afterGames(fish.chairId, () => showBossBadge(fish));
-  else if (!cardId) flyGold(fish); // the fish has left this screen, and its cards are unknown
+  else if (isOwn(fish.chairId)) flyGold(fish); // the fish has left this screen, and its cards are unknown
 }
 
 /** The part of the record that both golden flowers share. */
@@ -112,5 +110,4 @@ export const goldenFlower = {
   caught,
   tellsWinner: true,
   paysItself: ({ chairId }) => isOwn(chairId),
-  isSummed: ({ chairId }) => !isOwn(chairId), // on the badge
 } satisfies Partial<Boss>;
