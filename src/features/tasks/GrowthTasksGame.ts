@@ -1,5 +1,5 @@
-// A small banner that tells of finished growth tasks, in the hall and at a table, where it stands beside the button of the tasks.
-// A tap leads to the reward. It goes by itself.
+// Tells of finished growth tasks: in the hall by a small banner, at a table by the reward on the button of the tasks, since the sea
+// belongs to the fish. A tap leads to the reward. It goes by itself.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
@@ -16,24 +16,25 @@ import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
 import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
 
-/** Seconds for which it stays: in the hall, and at a table, where fish swim behind it. */
-const STAYS = { inHall: 10, atTable: 5 } as const;
+/** Seconds for which it stays. */
+const STAYS = 10;
 /** The most tasks on the banner. */
 const MOST = 3;
 /** Where the banner stands in the hall: at the lower edge, in the gap before the large button. */
 const IN_HALL = { x: 206, above: 4 } as const;
-/** The button at a table from which the tasks unfold, and how far from its middle the banner begins. */
-const BUTTON = { name: 'freeBtn', aside: 36 } as const;
+/** The button from which the tasks unfold. There is one at every table, and none in the hall. */
+export const tasksButton = () => stage.scene?.findBelow('freeBtn');
 
 export class GrowthTasksGame extends MyComponent {
   readonly touchNode!: Node;
   readonly mContent!: Layout;
   readonly itemNode!: Prefab<GrowthTasksGameItem>;
-  readonly countDownLabel!: Label;
+  /** Only the banner has room for it. */
+  readonly countDownLabel?: Label;
   taskId = '';
   private readonly cameAt = frame.time;
-  private readonly button = stage.scene?.findBelow(BUTTON.name);
-  private left: number = this.button ? STAYS.atTable : STAYS.inHall;
+  private readonly button = tasksButton();
+  private left = STAYS;
 
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
@@ -49,8 +50,8 @@ export class GrowthTasksGame extends MyComponent {
   private stand() {
     const { node, button } = this;
     if (!button) return void node.at(IN_HALL.x, IN_HALL.above + (node.height - stage.visibleHeight) / 2);
-    const { x, y } = node.parent!.toLocal(button.toWorld(BUTTON.aside, 0));
-    node.at(x + node.width / 2, y);
+    const { x, y } = node.parent!.toLocal(button.toWorld(0, 0));
+    node.at(x, y);
   }
 
   override start() {
@@ -75,7 +76,7 @@ export class GrowthTasksGame extends MyComponent {
   }
 
   private showLeft() {
-    this.countDownLabel.text = `${wordsOf('task_banner')} (${this.left}s)`;
+    if (this.countDownLabel) this.countDownLabel.text = `${wordsOf('task_banner')} (${this.left}s)`;
   }
 
   tap() {

@@ -5,11 +5,11 @@ import type { TaskConfRow } from './NewTaskConf';
 import { type RewardSlot, showRewards } from './rewardSlots';
 
 export class GrowthTasksGameItem extends MyComponent {
-  readonly taskName!: Label;
+  readonly taskName?: Label;
   readonly propNodes!: readonly RewardSlot[];
 
   setItemData({ name, awards }: TaskConfRow) {
-    this.taskName.text = name;
+    if (this.taskName) this.taskName.text = name;
     showRewards(this.propNodes, awards);
   }
 }
