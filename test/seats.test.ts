@@ -11,7 +11,7 @@ import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { SeatPanel } from '#scenes/table/seats/SeatPanel';
-import { isTalkingAt, SeatTalk } from '#scenes/table/seats/SeatTalk';
+import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { text } from '#ui';
 import { holdOutside, line } from './helpers/outside';
 import { hasToured, OWN_ID, openLine, play, sitDown } from './helpers/table';
@@ -180,7 +180,6 @@ test('words stand over the seat of their speaker and are kept, though the store 
   await play();
   expect(chatNodes.map(({ label }) => label.text)).toEqual(['', '', '', 'hello']);
   expect(emojiNodes.map(({ active }) => active)).toEqual([true, false, false, false]);
-  expect([0, 1, 2, 3].map(isTalkingAt)).toEqual([true, false, false, true]);
   const kept = JSON.parse(platform.storage.getItem(ConstantVals.PLAYERCHATRECORD)!);
   expect(kept).toMatchObject([{ fromid: 101, content: 'hello', colorType: 1 }]);
   const before = seats.node.children.length;

@@ -21,6 +21,7 @@ import type { Label } from '#engine/text/label';
 import { BatteryUpLayer } from '#features/cannons/unlock/BatteryUpLayer';
 import { NextCannon } from '#features/cannons/unlock/NextCannon';
 import type { GuideStep } from '#features/guide/guideEvents';
+import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { tap } from './engine/stage';
@@ -123,16 +124,13 @@ test('while a boss has the stage, the drawer closes until the player taps the pa
   expect([...shown, isOpen()]).toEqual([true, false, true, false, true]);
 });
 
-test('the drawer does not cover what the neighbour says', async () => {
+test('the drawer stays open while the neighbour speaks: his words lie on his purse', async () => {
   await sitDown();
   await play(1);
   const words = stage.scene!.getBelow(SeatTalk)!.chatNodes[3]!.node;
   words.active = true;
   await play(1);
-  expect(isOpen()).toBe(false);
-  words.active = false;
-  await play(1);
-  expect(isOpen()).toBe(true);
+  expect([isOpen(), overlaps(boxOf(words)!, boxOf(find('button_batteryUpBoard'))!)]).toEqual([true, false]);
 });
 
 test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {

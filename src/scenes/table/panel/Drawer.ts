@@ -16,7 +16,6 @@ import { Standing } from '../effects/places';
 import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
-import { isTalkingAt } from '../seats/SeatTalk';
 import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { Guest } from './Guest';
@@ -151,7 +150,7 @@ export abstract class Drawer extends MyComponent {
   private isPlaceTaken() {
     if (this.isWanted()) return false;
     if (frame.time < this.settledAt || !turns.isIdle || turns.isCounting) return true;
-    if (isTalkingAt(SEAT) || this.isBossAhead || turns.isWatched(this.toldAt)) return true;
+    if (this.isBossAhead || turns.isWatched(this.toldAt)) return true;
     if (!this.isSmall && !mayAsk(this)) return true;
     if (this.isPressing) return false;
     if (turns.isTaken || !turns.isCalm) return true;

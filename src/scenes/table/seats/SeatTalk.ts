@@ -1,11 +1,10 @@
-// What players say and throw at the table: words and faces above their seats, and things that fly from seat to seat.
+// What players say and throw at the table: words and faces at their purses, and things that fly from seat to seat.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ChatContentType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -20,10 +19,7 @@ import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { icon, pictureOf } from '#ui';
-import { hasBadgeAt } from '../effects/badges';
-import { EffectLayer } from '../effects/EffectLayer';
-import { isWinningAt, prizeRoad } from '../effects/prizeRoad';
-import { FishLayer } from '../sea/FishLayer';
+import { prizeRoad } from '../effects/prizeRoad';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
@@ -39,17 +35,10 @@ type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
 /** Seconds for which words are shown, and a face, which is read at once. */
 const STAYS = { words: 3, face: 1.8 };
-/** How much further from the seat words and faces stand while a badge is there. */
-const BEYOND_BADGE = 110;
 /** Letters in a speech bubble: more would cover the sea. */
 const MOST_LETTERS = 80;
 /** How many chat lines this device keeps. */
 const MOST_LINES = 100;
-
-let atTable: SeatTalk | undefined;
-
-/** Whether words or a face are shown at that place of the screen. */
-export const isTalkingAt = (place: number) => !!atTable?.isTalkingAt(place);
 
 export class SeatTalk extends MyComponent {
   readonly seats!: SeatLayer;
@@ -57,14 +46,7 @@ export class SeatTalk extends MyComponent {
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];
 
-  /** All speech bubbles and faces, with their places and usual heights. */
-  private said: readonly { node: Node; place: number; y: number }[] = [];
-
   override start() {
-    atTable = this;
-    const bubbles = this.chatNodes.map(({ node }, place) => ({ node, place, y: node.y }));
-    const faces = this.emojiNodes.map((node, place) => ({ node, place, y: node.y }));
-    this.said = [...bubbles, ...faces];
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
       const { userInfo, myChairId } = GameUtil.instance;
       const receive = () => this.isValid && this.receive(message);
@@ -72,28 +54,6 @@ export class SeatTalk extends MyComponent {
       // who plays for a prize would not see it
       else afterStage(() => prizeRoad.afterGames(myChairId, receive));
     });
-  }
-
-  override onDestroy() {
-    if (atTable === this) atTable = undefined;
-    super.onDestroy();
-  }
-
-  /** What others have said is hidden while they win, while it would cover a boss, or anything else is announced or shown. */
-  override lateUpdate() {
-    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
-    const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
-    const isAnythingShown = turns.isStaged() || !turns.isFree;
-    for (const { node, place, y } of this.said) {
-      if (!node.active) continue;
-      node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-      const wins = !!hub && isWinningAt(hub, place);
-      node.opacity = place !== own && (isAnythingShown || wins || turns.isInTheWay(node)) ? 0 : 255;
-    }
-  }
-
-  isTalkingAt(at: number) {
-    return this.said.some(({ node, place }) => place === at && node.active);
   }
 
   private receive(message: Message) {

@@ -4,15 +4,15 @@ import { TableConfig } from '#core/fish/TableConfig';
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { HEIGHT } from '#engine/stage';
-import { SOLID, Standing } from '#scenes/table/effects/places';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { onRim } from '#scenes/table/rim';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
+import { group } from '#ui';
 import { layer } from './layer';
-import { speech } from './speech';
+import { LEFT, RIGHT, speech } from './speech';
 
 /** Makes something for each of the four seats, the lower ones first. */
 const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
@@ -21,23 +21,33 @@ const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-/** Size of a face that somebody shows, and how far from his seat it stands. */
-const FACE = { size: 60, away: 132 };
+/** Size of a purse. */
+const [WIDE, HIGH] = [156, 56] as const;
+/** Width of what somebody says there: from the edge of the screen almost to his cannon. */
+const SAYS = 206;
+/** Size of a face that somebody shows, and how far from the middle of his purse it stands: between that and his cannon. */
+const FACE = { size: 60, aside: 116 };
 
-/** What the players say, in bubbles and with faces. No sum lies on it. */
+/** What the players say, in bubbles and with faces, lies at the rim: on their purses and beside them, where it covers no fish. */
 function addTalk(seats: SeatLayer) {
-  const { node } = seats;
-  const chatNodes = atSeats((x, y) => {
-    const words = speech(inwards(y, 1) - y);
-    node.put(words.node.at(x, inwards(y, 128), { active: false, z: 5 })).addComponent(new Standing());
-    return words;
-  });
-  const emojiNodes = atSeats((x, y) => {
+  const talks = TableConfig.PLAYERS_POS.map(({ x, y }) => {
+    const inwardsX = x < WIDTH / 2 ? 1 : -1;
+    const words = speech(inwardsX > 0 ? RIGHT : LEFT, { wrap: SAYS - 36, least: [SAYS, HIGH] });
+    const { node } = words;
+    // a longer text reaches into the sea, not beyond the edge
+    node.on('sizechange', () => (node.y = inwards(y, (node.height - HIGH) / 2) - y));
     const face = new Sprite(undefined, [FACE.size, FACE.size]);
-    node.put(face.at(x, inwards(y, FACE.away), { name: SOLID, active: false, z: 5 })).addComponent(new Standing());
-    return face;
+    const place = group(
+      [WIDE, HIGH],
+      node.at(inwardsX * (SAYS - WIDE / 2), 0, { active: false }),
+      face.at(inwardsX * FACE.aside, 0, { active: false }),
+    );
+    seats.purses.put(onRim(place.at(x, y, { z: 5 })));
+    return { words, face };
   });
-  node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
+  const chatNodes = talks.map(({ words }) => words);
+  const emojiNodes = talks.map(({ face }) => face);
+  seats.node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
 }
 
 /** `purses` is the layer for the balances, where the signs of empty seats stand, too. */

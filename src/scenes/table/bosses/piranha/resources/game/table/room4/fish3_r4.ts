@@ -3,7 +3,7 @@
 import { prefab } from '#engine/prefab';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { speech } from '#scenes/table/resources/game/table/speech';
+import { DOWN, speech } from '#scenes/table/resources/game/table/speech';
 import { BossPiranha } from '../../../../BossPiranha';
 import { piranha } from '../../../../species';
 
@@ -12,7 +12,7 @@ const WORDS = 270;
 
 export default prefab(BossPiranha, () => {
   const node = asFish('fish3_r4', piranha.type, fishArt(piranha.type)!, true);
-  const { node: popupNode, label: popupLabel } = speech(1, WORDS);
+  const { node: popupNode, label: popupLabel } = speech(DOWN, { wrap: WORDS });
   node.add(popupNode.place({ active: false, z: 40 }));
   return { node, popupNode, popupLabel };
 });
