@@ -132,7 +132,8 @@ test.each([60, 4])(
     expect(held()).toBe(0);
     expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
     await play(3);
-    expect(hub.effectNode2.children).toHaveLength(2); // the nodes that coins fly in, which stay
+    const layers = [hub.lightNode, hub.effectNode2];
+    expect(layers.map(({ children }) => children.length)).toEqual([1, 1]); // the nodes that coins fly in, which stay
   },
 );
 

@@ -1,4 +1,5 @@
-// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat. `GainNumbers` tells how much it is.
+// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons.
+// `GainNumbers` tells how much it is.
 // Lightning between fish is drawn here, too.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -18,12 +19,11 @@ import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { BEHIND_LEAD, Lead } from '../sea/Lead';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
-import { BEHIND_DUSK, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
@@ -87,6 +87,8 @@ const BEGIN = 60;
 const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
+/** Size of a neighbour's coins, as a part of the player's own. */
+const BESIDE_OWN = 0.7;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const RING = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
@@ -105,6 +107,7 @@ export class GoldEffect extends MyComponent {
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
+  /** They fly behind the fish: nobody's coins cover whom others aim at. */
   private coins?: Flyers;
   /** Those that a boss has just paid: they lie before him. */
   private starCoins?: Flyers;
@@ -125,14 +128,15 @@ export class GoldEffect extends MyComponent {
   }
 
   override start() {
-    [this.coins, this.starCoins] = [this.prepareCoins(), this.prepareCoins()];
+    const { lightNode, effectNode2 } = this.hub;
+    [this.coins, this.starCoins] = [this.prepareCoins(lightNode), this.prepareCoins(effectNode2)];
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
   }
 
-  private prepareCoins() {
+  private prepareCoins(layer: Node) {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
     const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
-    if (air) this.hub.effectNode2.put(air);
+    if (air) layer.put(air);
     return air?.get(Flyers);
   }
 
@@ -169,7 +173,6 @@ export class GoldEffect extends MyComponent {
 
   override update(dt: number) {
     for (let left = Math.max(1, Math.round(dt * BEGIN)); left > 0; left--) this.beginNext();
-    if (this.coins) this.placeCoins(this.coins.node);
   }
 
   private beginNext() {
@@ -180,23 +183,10 @@ export class GoldEffect extends MyComponent {
     for (const line of this._lightQueue.splice(0, TOGETHER)) this.addLightingFrame(line);
   }
 
-  /** The stage of a boss who makes his entrance: he has it for himself, and the coins of others fly home behind its dusk. */
-  private get entrance() {
+  /** Whether a boss makes his entrance. */
+  private get isEntrance() {
     const { instance: stage } = Spotlight;
-    return stage?.isOn && !stage.isFarewell ? stage.node : undefined;
-  }
-
-  /** Where the coins of others fly, so that they cover neither him nor whoever else leads the eye. */
-  private get background(): [Node, number] | undefined {
-    const { entrance } = this;
-    if (entrance) return [entrance, BEHIND_DUSK];
-    const lead = Spotlight.instance?.isOn ? undefined : FishLayer.instance?.node.get(Lead)?.behind;
-    return lead && [lead, BEHIND_LEAD];
-  }
-
-  private placeCoins(air: Node) {
-    const [home, z] = this.background ?? [this.hub.effectNode2, zIndex2Level2];
-    if (air.parent !== home) home.adopt(air.place({ z }));
+    return !!stage?.isOn && !stage.isFarewell;
   }
 
   /** What has just appeared must not be seen over a badge, not even for a moment. */
@@ -228,7 +218,7 @@ export class GoldEffect extends MyComponent {
     this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, isNamed });
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
-    const isLit = !obj.isGreat && (isStar || !this.entrance); // the light belongs to who makes it
+    const isLit = !obj.isGreat && (isStar || !this.isEntrance); // the light belongs to who makes it
     if (isLit) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
     const { instance: sounds } = AudioManager;
     const volume = loudnessOf(times, isMine);
@@ -261,7 +251,7 @@ export class GoldEffect extends MyComponent {
 
   /** Coins lie where their sum is read. Without one, and during an entrance, they fly home at once. */
   private hurries({ isSilent, isStar }: FlightLook) {
-    return isSilent || (!isStar && !!this.entrance);
+    return isSilent || (!isStar && this.isEntrance);
   }
 
   /** `seconds` are those of the way to the seat. */
@@ -273,9 +263,10 @@ export class GoldEffect extends MyComponent {
     const isInFront = obj.isStar && (!obj.isSilent || isOwn(chairId));
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
+    const size = isOwn(chairId) ? 1 : BESIDE_OWN;
     const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
-      const way = wayHome(from, lies(coin), to, seconds);
+      const way = wayHome(from, lies(coin), to, seconds, size);
       air?.throw(starts(coin), inAir, hurries ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);

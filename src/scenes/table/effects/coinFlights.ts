@@ -66,13 +66,13 @@ export const withoutRest =
   (time, place) =>
     way(time < FIRST_HOP.seconds ? time : time + HURRY, place);
 
-/** Where a coin is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
-export function wayHome(from: Point, around: Point, to: Point, flight: number): Way {
-  const [x, y] = [from.x + around.x, from.y + around.y];
+/** Where a coin of that size is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
+export function wayHome(from: Point, around: Point, to: Point, flight: number, size = 1): Way {
+  const [x, y] = [from.x + around.x * size, from.y + around.y * size];
   const top = y + RISE.height;
   const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
   return (time, place) => {
-    place.scale = 1 - (1 - SHRINKS.to) * clamp((time - SHRINKS.after) / SHRINKS.seconds, 0, 1);
+    place.scale = size * (1 - (1 - SHRINKS.to) * clamp((time - SHRINKS.after) / SHRINKS.seconds, 0, 1));
     const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
     if (way > 0) {
       const bend = Math.sin(way * Math.PI);

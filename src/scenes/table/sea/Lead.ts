@@ -29,9 +29,7 @@ const POOLS = 400;
 /** Above all fish. */
 const FRONT = 290;
 /** There, the water lies at the bottom. */
-const WATER = -2;
-/** Between the water and who leads. */
-export const BEHIND_LEAD = -1;
+const WATER = -1;
 
 const fishOf = (node: Node) => node.get(Fish)!;
 const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
@@ -44,8 +42,6 @@ export class Lead extends Component {
   private readonly homes = new Map<Node, Node>();
   /** What they lead by. */
   private claim: ReturnType<typeof claimOf>;
-  /** Where things lie behind who leads; undefined while nobody does, or only who is dying. */
-  behind?: Node;
   private readonly pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
 
   constructor(
@@ -68,7 +64,6 @@ export class Lead extends Component {
   override lateUpdate(dt: number) {
     const leaders = this.leaders();
     this.claim = leaders[0] && claimBy(leaders[0]);
-    this.behind = leaders.some((fish) => !fishOf(fish).isDie) ? this.front : undefined;
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
     const isBossThere = this.claim === 'boss';
