@@ -1,5 +1,5 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, with the name of the fish; small ones of one net are told together. Only what nothing in the sea tells, or
+// of its own, with the face of the fish; small ones of one net are told together. Only what nothing in the sea tells, or
 // what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
@@ -17,7 +17,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, group, icon, pill, styled, text } from '#ui';
+import { countUp, group, icon, pill, styled } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -42,7 +42,7 @@ export interface Gain {
 }
 
 /** The player's own sums, by their rank. */
-const OWN = [30, 38, 50, 62, 76].map((size) => styled('bigWin', size));
+const OWN = [26, 38, 50, 62, 76].map((size) => styled('bigWin', size));
 /** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
 const STYLES = {
   /** What a neighbour wins, where he has caught it. */
@@ -75,10 +75,8 @@ const GLANCED = 1;
 const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
-/** Who has paid: his face stands before the number. */
-const FACES = { named: 58, small: 42, balance: 34 };
-/** His name, below a sum of its own. */
-const NAME = { high: 28, letters: 21, maxWidth: 230 };
+/** Who has paid: his face stands before the number, so many times as high as its letters. */
+const FACE = 1.4;
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
@@ -127,7 +125,7 @@ export class GainNumbers {
     const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
     label.style = STYLES.balance;
-    if (payer) showFace(label, payer, FACES.balance);
+    if (payer) showFace(label, payer);
     node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
@@ -138,7 +136,7 @@ export class GainNumbers {
    */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
-    if (gain.isNamed) tellPayer(label, gain.payer!);
+    if (gain.isNamed) showFace(label, gain.payer!);
     const wished = above(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -149,7 +147,7 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, gain.payer);
+    if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
     this.told.set(label, { ...gain, since: frame.time });
@@ -171,11 +169,12 @@ export class GainNumbers {
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
     const beside = free.filter((at) => !liesOnLeader(label, at));
     const places = beside.length ? beside : free;
-    const { seconds, within } = FREE_SEA;
-    const isCrossed = (at: Point, isMeant: (type: number) => boolean) =>
+    const near = places.filter((at) => distance(at, { x, y }) < FREE_SEA.within);
+    const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = FREE_SEA.seconds) =>
       FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
     return (
-      places.find((at) => distance(at, { x, y }) < within && !isCrossed(at, isGreat)) ??
+      near.find((at) => !isCrossed(at, isGreat)) ??
+      near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isGreat, 0)) ??
       places.find((at) => !isCrossed(at, leads)) ??
       places[0]
     );
@@ -197,7 +196,7 @@ export class GainNumbers {
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
     label.x = inField(label, label).x;
-    if (gain.isMine) tellSmall(label, payer);
+    if (gain.isMine) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
     const place = isOnOwn ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) label.run(moveTo(MOVES, place.x, place.y));
@@ -321,22 +320,20 @@ function inField(label: Label, { x, y }: Point): Point {
  * Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. In a contest, the
  * cup says that the number counts points.
  */
-function showFace(label: Label, type: number, wide: number) {
+function showFace(label: Label, type: number) {
+  const wide = FACE * label.style.size;
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
   const picture = contestHere() ? icon('trophy', wide * 0.7) : fishFace(type, wide - 2);
   label.put(group([wide, wide], disc, picture).at(-(label.width + wide) / 2, 0));
 }
 
-function tellPayer(label: Label, type: number) {
-  showFace(label, type, FACES.named);
-  const name = text(`fish_${type}`, NAME.letters, { style: 'white', maxWidth: NAME.maxWidth });
-  label.put(name.at(0, -(label.height * LETTERS + NAME.high) / 2));
-}
-
-/** Also before a small sum of the player's: other fish swim past it. Call it again when the number has grown. */
-function tellSmall(label: Label, payer?: number) {
+/**
+ * Small fry needs no face: its sum stands where it was. Only beside a great fish it would pass for his, and in a contest for gold.
+ * Call it again when the number has grown.
+ */
+function tellSmall(label: Label, at: Point, payer?: number) {
   label.clear();
-  if (payer) showFace(label, payer, FACES.small);
+  if (payer && (contestHere() || isBesideGreat(label, at))) showFace(label, payer);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
@@ -363,8 +360,7 @@ const leaves = (rests: number) =>
  */
 function placeAt({ width, height, children }: Label, x: number, y: number): Box {
   const high = height * LETTERS;
-  const [face, name] = children;
-  const [before, below] = [face?.width ?? 0, name ? NAME.high : 0];
-  return { x: x - width / 2 - before, y: y - high / 2 - below, width: width + before, height: high + below + RISES };
+  const before = children[0]?.width ?? 0;
+  return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
 }
 const placeOf = (label: Label) => placeAt(label, label.x, label.y);
