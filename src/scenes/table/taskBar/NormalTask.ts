@@ -1,7 +1,7 @@
 // The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
 // a tap, or automatically after ten seconds. The bar disappears during bounties and while the count-down of a boss is
 // shown.
-import { formatNum, getWan } from '#core/base/amounts';
+import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -15,13 +15,13 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import { frame, pause } from '#engine/frame';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
+import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { fillIn } from '#engine/text/fillIn';
 import type { Label } from '#engine/text/label';
-import { type ProgressBar, text, wordsOf } from '#ui';
+import { type ProgressBar, wordsOf } from '#ui';
 import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
@@ -47,8 +47,8 @@ const ENJOYED = 1.4;
 const READS = 6;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
-/** Seconds for which the reward is shown, and in which it flies to the seat; and its size there. */
-const AWARD = { shows: 1.3, flies: 0.35, lands: 0.4 };
+/** Seconds for which the reward is shown, and in which it flies to the seat; and its size there. The bar has told how much it is. */
+const AWARD = { shows: 0.5, flies: 0.35, lands: 0.4 };
 /** The room for the picture of a fish. */
 const PICTURE = [42, 36] as const;
 /** y of the bar while it stands below a bounty or the bar of a boss. */
@@ -278,12 +278,8 @@ export class NormalTask extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
     const from = this.node.toLocal(this.awardSprite.toWorld(0, 0));
     const to = this.node.toLocal(TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!);
-    const picture = new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]);
-    const sum = text(`+${formatNum(award.count)}`, 32, { style: 'bigWin' }).at(0, -46);
-    const piece = this.node.put(new Node().add(picture, sum)).at(from.x, from.y, { scale: 0 });
-    // on its way over the sea, the sum would pass for what a fish has paid
-    const isRead = call(() => sum.destroy());
+    const piece = this.node.put(new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]));
     const home = parallel(moveTo(AWARD.flies, to.x, to.y), scaleTo(AWARD.flies, AWARD.lands));
-    piece.run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), isRead, home, leave()));
+    piece.at(from.x, from.y, { scale: 0 }).run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), home, leave()));
   }
 }
