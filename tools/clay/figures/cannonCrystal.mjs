@@ -45,11 +45,12 @@ const core = [
 const splinters = [[30, 262, 17, 84, -1.78], [40, 130, 12, 56, -1.45], [330, 262, 17, 84, -1.36], [320, 130, 12, 56, -1.69]].map(([x, y, r, long, a]) => crystal(x, y, 0, r, a, long, '#8a1ce0', '#f0a8ff'));
 const bolt = (points) => [{ way: points.map(([x, y]) => [x, y, 0, 5]), colour: '#ff8cf4', glow: 1, gloss: 0 }, { way: points.map(([x, y]) => [x, y, 6, 2.2]), colour: '#ffffff', glow: 1, gloss: 0 }];
 const arcs = [...bolt([[104, 236], [122, 222], [130, 236], [146, 216]]), ...bolt([[104, 130], [124, 142], [130, 124], [152, 132]]), ...bolt([[126, 44], [140, 56], [150, 42], [170, 50]])];
+/** Light, not crystal: the magic stones that fly over the sea are violet crystals. */
 const shot = [
-  { halo: [60, 66, 60], colour: '#ff5ce8', strength: 0.95 },
-  { way: flame(60, 76, 1.57, 98, 0.3, 16, -10), colour: '#ff70ec', tip: '#a01ce0', glow: 0.8 },
-  crystal(36, 122, -4, 9, -1.75, 54, '#c43cff'), crystal(84, 122, -4, 9, -1.4, 54, '#c43cff'),
-  { ...crystal(60, 112, 8, 24, -Math.PI / 2, 106), glow: 0.5 },
+  { halo: [60, 62, 60], colour: '#ffd83c', strength: 0.95 },
+  { way: flame(60, 70, 1.57, 104, 0.2, 18, -8), colour: '#ffe24c', tip: '#ff5a9c', glow: 0.85 },
+  ball(60, 56, 10, 27, '#ffe860', { gloss: 1.8, glow: 0.5 }),
+  ball(53, 47, 0, 13, '#ffffff', { paint: true, soft: 9, glow: 1 }),
 ];
 export const layers = { base, splinters, barrel, core, arc: [...arcs, ...mirror(arcs, X)], shot };
 export const joints = { base: [X, Y], splinters: [X, 180, 'barrel'], barrel: [X, Y], core: [X, 160, 'barrel'], arc: [X, 160, 'barrel'], shot: [60, 56] };
