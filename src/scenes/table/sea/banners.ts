@@ -5,7 +5,7 @@ import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { LOOKS } from '#core/fish/looks';
-import { DEBUTS } from '#core/fish/rush';
+import { DEBUTS, RUSH } from '#core/fish/rush';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
@@ -80,7 +80,8 @@ const WINDOW = 5.5;
 export function welcome(fish: Fish) {
   const { iFishType: type, isHaveBoss } = fish.fishData;
   if (isStar(type) || NAMED[type]) keepQuiet(fish);
-  if (NAMED[type] && !isHaveBoss) whenSeen(fish, () => bus.emit('playSmallBossArrival', type, fish.fishData));
+  // before it has rushed in, another fish may be where its name stands
+  if (NAMED[type] && !isHaveBoss) whenSeen(fish, () => bus.emit('playSmallBossArrival', type, fish.fishData), -RUSH);
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {
