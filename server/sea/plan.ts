@@ -4,6 +4,7 @@ import { fishIn, rangeIn } from '#core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
 import { ROOMS } from '#core/fish/spread';
 import { schoolsFor } from '#core/fish/tracks/index';
+import { ARENAS } from '#core/player/room';
 import type { Weighted } from '../tables/draw';
 import { HANDS } from '../tables/hands';
 
@@ -20,7 +21,9 @@ export const FULL = 70;
 /** At most so many times as many as usual. */
 export const MOST_HASTE = 8;
 /** While so many golden fish are there, no other one comes: each is to be seen by itself. */
-export const MOST_GOLDEN = 4;
+const MOST_GOLDEN = 4;
+/** The same in contests, where most play alone. */
+const MOST_IN_CONTESTS = 2;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
 /** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */
@@ -108,6 +111,7 @@ function planOf(room: number) {
     ordinaryCompany,
     goldenCompany,
     golden,
+    mostGolden: ARENAS.includes(room) ? MOST_IN_CONTESTS : MOST_GOLDEN,
     special,
     bosses: types.filter((type) => BOSSES.includes(type)),
   };

@@ -28,7 +28,6 @@ import {
   FULL,
   HEAD_START,
   isTideProof,
-  MOST_GOLDEN,
   MOST_HASTE,
   PAYS_SHOTS,
   PLANS,
@@ -359,7 +358,7 @@ export class Sea {
     const isBossTime = isSeen || !!this.called || this.isExpected || this.isBossDue || frame < this.bossTime;
     const company = isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
     const golden = this.staying.filter(({ fishType }) => plan.golden.includes(fishType));
-    return golden.length < MOST_GOLDEN ? company : company.filter((one) => one !== plan.goldenCompany);
+    return golden.length < plan.mostGolden ? company : company.filter((one) => one !== plan.goldenCompany);
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {

@@ -28,8 +28,8 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/** Where the panel begins to slide in, from the middle of the field: at the edge, above the balances of the right seat. */
-const PLACE = { x: 538, y: -136 };
+/** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
+const PLACE = { x: 520, y: -177 };
 /** Seconds at the table before it comes. */
 const COMES_AFTER = 2;
 /** Seconds of its slide. */

@@ -1,5 +1,6 @@
-// The progress of a contest, on a small panel at the edge of the table: rank, time left, points, bullets and the next
-// goal. The first goal is the prize of the contest, and after that one rank after the other.
+// The progress of a contest, on a small panel above the player's purse: points, the next goal, rank and bullets. The first goal
+// is the prize of the contest, and after that one rank after the other. A match ends with its last bullet: the time is only told
+// when the contest closes soon.
 
 import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
@@ -30,6 +31,8 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import type { ProgressBar } from '#ui';
+import { isGreat } from '../rank';
+import { FishLayer } from '../sea/FishLayer';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
@@ -47,6 +50,12 @@ const POINTS_A_STEP = 6;
 const FEW_BULLETS = 30;
 /** Seconds after which the panel asks for the player's rank again. */
 const RANKS_EVERY = 3;
+/** Seconds before the contest closes from which on the panel says so. */
+const CLOSES_SOON = 600;
+/** Opacity of the panel while a great fish is behind it. */
+const CLEAR = 80;
+/** Seconds between two looks for one, and of the change. */
+const CLEARS = 0.25;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds in which the prize flies from the panel to the middle of the sea. */
@@ -64,9 +73,13 @@ export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** Label of the player's rank today, and of the time until the contest closes. */
+  /** Label of the player's rank today. */
   readonly rankLabel!: Label;
+  /** Says when the contest closes. */
+  readonly closing!: Node;
   readonly timeLabel!: Label;
+  /** All that is on the panel. */
+  readonly content!: Node;
   /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
   /** Shown when nobody has more points. */
@@ -110,7 +123,11 @@ export class ArenaShowProgress extends MyComponent {
     });
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
-    countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
+    countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
+      this.closing.active = seconds < CLOSES_SOON;
+      return timeToClock(seconds);
+    });
+    this.schedule(this.showFish, CLEARS);
     this.schedule(this.askRank, RANKS_EVERY);
     void this.askRank();
     for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, ({ arenaResultInfo }) => this.showLastRank(arenaResultInfo));
@@ -142,6 +159,13 @@ export class ArenaShowProgress extends MyComponent {
     this.showRank();
     this.showGoal();
   }
+
+  private readonly showFish = () => {
+    const { content } = this;
+    const hides = FishLayer.instance?.isCrossed(content.worldBox, 0, isGreat);
+    content.stop();
+    content.run(fadeTo(CLEARS, hides ? CLEAR : 255));
+  };
 
   // ── points ──
 

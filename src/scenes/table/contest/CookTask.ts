@@ -34,8 +34,6 @@ declare module '#engine/events' {
 const SLIDES_BY = 142;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
-/** Seconds from the announcement until the panel comes. */
-const COMES_AFTER = 3;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -87,7 +85,7 @@ export class CookTask extends MyComponent {
     this.panel.stop();
     // a tall window also shows what is above the sea, so the panel is transparent up there
     const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES_BY);
-    this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
+    this.panel.run(sequence(comes, fadeTo(0, 255), way)); // with the announcement, which says what to do with these fish
     const over = () => this.taskData === task && this.fail();
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
   }

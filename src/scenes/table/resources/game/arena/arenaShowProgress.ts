@@ -7,30 +7,34 @@ import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
-/** A narrow column at the edge, where buttons are at other tables: a great fish beside it can be seen. */
-const SIZE: Size = [128, 206];
+/** As wide as the player's purse, above which it stands. */
+const SIZE: Size = [146, 136];
 /** Width of its lines. */
-const WIDE = 112;
-/** y of each line, from the middle. What counts is first, with the way to what it wins below it. */
-const LINES = { word: 84, points: 59, goal: 33, wins: 8, rank: -17, bullets: -42, budget: -59, time: -80 };
-/** Widest word and widest value of a line. */
-const [WORD, VALUE] = [60, 50];
+const WIDE = 128;
+/** y of each line, from the middle: what counts is first, with the way to the next goal below it. */
+const LINES = { points: 50, goal: 28, way: 5, rank: -18, bullets: -39, budget: -56 };
+/** Size of the sign above it that says when the contest closes. */
+const CLOSING: Size = [SIZE[0], 30];
+/** Size of the reward, which stands at the end of the way to it. */
+const REWARD: Size = [74, 32];
 
-/** A line has its word at the left and its value at the right. */
-const word = (key: string, y: number) => text(key, 17, { style: 'ice', align: 0, maxWidth: WORD }).at(-WIDE / 2, y);
-const value = (y: number) => text('', 19, { style: 'white', align: 1, maxWidth: VALUE }).at(WIDE / 2, y);
+const word = (key: string, y: number) => text(key, 17, { style: 'ice', align: 0, maxWidth: 70 }).at(-WIDE / 2, y);
+const value = (y: number, x = WIDE / 2) => text('', 19, { style: 'white', align: 1, maxWidth: 62 }).at(x, y);
+const ground = (size: Size) => pill(size, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 14 });
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 29, { style: 'gold', maxWidth: WIDE }).at(0, LINES.points);
+  const goldLabel = text('0', 24, { style: 'gold', align: 1, maxWidth: 58 }).at(WIDE / 2, LINES.points);
   const rankLabel = value(LINES.rank);
   const bulletLabel = value(LINES.bullets);
-  const timeLabel = value(LINES.time);
 
-  const pointsLight = glow(46, '255,214,90', 0.5).at(0, LINES.points);
+  const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 20, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = bar([WIDE, 20], 0, undefined, 'green').at(0, LINES.goal);
-  const progress = text('', 18, { style: 'white', maxWidth: WIDE - 20 }).at(0, LINES.goal);
+  const [end] = REWARD;
+  const way: Size = [WIDE - end - 2, 14];
+  const targetBar = bar(way, 0, undefined, 'green');
+  const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
+  const progress = value(LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -39,27 +43,36 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 19, { style: 'gold', align: 1, maxWidth: 26 });
+  const awardLabel = text('', 19, { style: 'gold', align: 0, maxWidth: end - 28 });
   const awardNode = new Sprite(undefined, [24, 24]);
   const rankNode = new Sprite(undefined, [32, 32]);
-  const reward = group([VALUE, 32], effectNode, awardNode.at(-12, 0), rankNode.at(9, 0), awardLabel.at(VALUE / 2, 0));
+  const reward = group(
+    REWARD,
+    effectNode.at(-end / 2 + 14, 0),
+    awardNode.at(-end / 2 + 14, 0),
+    rankNode.at(-end / 2 + 18, 0),
+    awardLabel.at(-end / 2 + 28, 0),
+  );
   const target = group(
     SIZE,
-    targetBar,
+    word('contest_goal', LINES.goal),
     progress,
-    word('contest_wins', LINES.wins),
-    reward.at((WIDE - VALUE) / 2, LINES.wins),
+    group(way, rim, targetBar).at((way[0] - WIDE) / 2, LINES.way),
+    reward.at((WIDE - end) / 2, LINES.way),
   );
-  const leads = text('arena_leads', 17, { style: 'ice', wrap: WIDE }).at(0, (LINES.goal + LINES.wins) / 2, {
+  const leads = text('arena_leads', 17, { style: 'gold', maxWidth: WIDE }).at(0, (LINES.goal + LINES.way) / 2, {
     active: false,
   });
 
+  const timeLabel = value(0);
+  const closing = group(CLOSING, ground(CLOSING), word('contest_time', 0), timeLabel);
   const bulletProgress = bar([WIDE, 8], 1, undefined, 'gold').at(0, LINES.budget);
-  const node = group(
+  const content = group(
     SIZE,
-    pill(SIZE, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 18 }),
+    ground(SIZE),
+    closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 4),
     pointsLight,
-    text('contest_points', 17, { style: 'ice', maxWidth: WIDE }).at(0, LINES.word),
+    word('contest_points', LINES.points),
     goldLabel,
     target,
     leads,
@@ -68,16 +81,16 @@ export default prefab(ArenaShowProgress, () => {
     word('contest_bullets', LINES.bullets),
     bulletLabel,
     bulletProgress,
-    word('contest_time', LINES.time),
-    timeLabel,
   );
   return {
-    node,
+    node: group(SIZE, content),
+    content,
     goldLabel,
     bulletLabel,
     bulletProgress,
     rankLabel,
     timeLabel,
+    closing,
     target,
     leads,
     progress,

@@ -179,12 +179,11 @@ export const chefBounty = prefab(CookTask, () => {
     timeLabel.at(138, -22),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
-  place.addComponent(new GivesWay(panel));
   const words = announcement();
+  place.addComponent(new GivesWay(panel, () => words.isShown)); // the words are about these fish
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    // below the contest's name, which comes back meanwhile
-    node: new Node().add(place, new Node().add(words).at(0, -TITLE[1]), completeNode),
+    node: new Node().add(place, words.node.at(0, TOP - CHEF[1] - 46), completeNode), // right below the fish
     panel,
     slots,
     leftTimeLabel,
