@@ -1,15 +1,12 @@
-// What the bosses of the glacier room share: how they leave, and the background of their prize games.
+// What the bosses of the glacier room share: the rules and the background of their prize games.
 
 import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
-import { Node } from '#engine/node';
-import { plainPrefab } from '#engine/prefab';
+import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
-import { group, icon, moving, type PictureName, pill, rays, row, spin, text, wordsOf } from '#ui';
+import { group, icon, moving, pill, rays, row, spin, text } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
-import { character, covering } from '#ui/table';
-import { passing } from '../effects/passing';
-import { fishName } from '../sea/fishName';
+import { covering } from '#ui/table';
 
 /** The rule of a game for points, and what points are good for. */
 export function pointsRule(rule: string) {
@@ -25,16 +22,6 @@ export function playClip(thing: Node, clip: string) {
   animation.play(clip);
   return animation.over();
 }
-
-/** Says that the boss has escaped. */
-export const leavingPrefab = (type: number, figure: PictureName) =>
-  plainPrefab(() => {
-    const size = [470, 84] as const;
-    const words = text('', 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
-    words.text = wordsOf('glacier_left', [fishName(type)]);
-    const ground = pill(size, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
-    return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 70)), 2.4);
-  });
 
 const nightFace = once(() =>
   painted(

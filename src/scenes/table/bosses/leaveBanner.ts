@@ -1,21 +1,21 @@
-// The banner of the energy room for a boss that nobody has caught.
-
-import { I18nRichText } from '#core/i18n/localized';
+// Says that a boss has gone without being caught: small and quiet, since he has paid nothing.
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { group, type PictureName, pill, text } from '#ui';
-import { character } from '#ui/table';
-import { announcing } from '../effects/passing';
+import { group, pill, text, wordsOf } from '#ui';
+import { passing } from '../effects/passing';
+import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 
-/** Size of the band behind the words. */
-const BAND = [620, 84] as const;
+const BAND = [470, 84] as const;
+/** The room for his picture, which stands out above and below. */
+const PICTURE = [118, 112] as const;
+/** Seconds for which it is shown. */
+const READ = 2.4;
 
-/** Says that the boss has gone without being caught. */
-export const leaveBannerPrefab = (boss: PictureName, type: number) =>
+export const leaveBanner = (type: number) =>
   plainPrefab(() => {
-    const words = text('', 34, { style: 'banner', maxWidth: 420 }).at(50, 0);
-    words.addComponent(new I18nRichText('boss_leave', [fishName(type)]));
-    const band = group(BAND, pill(BAND, { fill: 'rgba(12,40,110,.82)', line: '#bfeeff', radius: 36 }));
-    return announcing(new Node().add(band, character(boss, 124).at(-246, 12), words), 3);
+    const words = text(wordsOf('boss_leave', [fishName(type)]), 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
+    const ground = pill(BAND, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
+    const band = group(BAND, ground, fishPortrait(type, PICTURE)!.at(-190, 8), words);
+    return passing(new Node().add(band.at(0, 70)), READ);
   });

@@ -1,11 +1,9 @@
-// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and banners.
+// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and the banner with the sum.
 
-import { ANNOUNCED } from '#core/fish/coming';
-import { backOut, bounceOut, sineIn } from '#engine/ease';
 import { type Item, Node, nodeOf } from '#engine/node';
-import { plainPrefab, prefab } from '#engine/prefab';
-import { stage, WIDTH } from '#engine/stage';
-import { moving, pill, popIn, rays, spin, text, wordsOf } from '#ui';
+import { prefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import { moving, popIn, rays, spin } from '#ui';
 import {
   BRONZE,
   fillBox,
@@ -21,9 +19,6 @@ import {
   withShadow,
 } from '#ui/paint';
 import { shower } from '#ui/table';
-import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
-import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { GreatWin } from './GreatWin';
 
@@ -71,44 +66,6 @@ export const tribalWinPrefab = (boss: () => Item, title?: string) =>
     above: () => new Node().add(moving(nodeOf(boss()), popIn(0.45), { loop: false }).at(0, 84)),
     title,
   }));
-
-/** How the parts of an announcement move. */
-const ANNOUNCING = {
-  band: {
-    scaleY: [
-      [0, 0],
-      [0.2, 1, backOut],
-      [ANNOUNCED - 0.2, 1],
-      [ANNOUNCED, 0, sineIn],
-    ],
-  },
-  figures: {
-    scale: [
-      [0.1, 2.6],
-      [0.4, 1, bounceOut],
-      [ANNOUNCED - 0.25, 1.04],
-      [ANNOUNCED, 0.2, sineIn],
-    ],
-    opacity: [
-      [0.1, 0],
-      [0.25, 1],
-      [ANNOUNCED - 0.15, 1],
-      [ANNOUNCED, 0],
-    ],
-  },
-} as const;
-
-/** Says that a boss has left: a band across the sea with the boss's face and a text. */
-export const leavingScreen = (type: number, light: string, ground: string) =>
-  plainPrefab(() => {
-    const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
-    const words = text('', 62, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 0);
-    words.text = wordsOf('boss_leave', [fishName(type)]);
-    const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
-    const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
-    const node = new Node().add(band.place({ name: 'band' }), figures);
-    return moving(node, ANNOUNCING, { loop: false });
-  });
 
 /** The frame of the chief's gallery: gold with lamps, around a dark field. */
 export const galleryFace = once(() => {

@@ -1,5 +1,4 @@
-// Says that the chief has escaped.
-import { leavingScreen } from '#scenes/table/bosses/tribalPieces';
+import { leaveBanner } from '#scenes/table/bosses/leaveBanner';
 import { species } from '../../../species';
 
-export default leavingScreen(species.type, '#ffffff #d8c8bf #6a4a3f', 'rgba(50,20,10,.78)');
+export default leaveBanner(species.type);

@@ -1,5 +1,4 @@
-// Says that the desert queen has gone.
-import { leaveBannerPrefab } from '#scenes/table/bosses/leaveBanner';
+import { leaveBanner } from '#scenes/table/bosses/leaveBanner';
 import { species } from '../../../species';
 
-export default leaveBannerPrefab('egyptQueen', species.type);
+export default leaveBanner(species.type);

@@ -1,6 +1,4 @@
-// Says that the orangutan has escaped.
-
-import { leavingScreen } from '#scenes/table/bosses/tribalPieces';
+import { leaveBanner } from '#scenes/table/bosses/leaveBanner';
 import { species } from '../../../species';
 
-export default leavingScreen(species.type, '#ffffff #bfd8c8 #3f6a54', 'rgba(10,40,30,.78)');
+export default leaveBanner(species.type);

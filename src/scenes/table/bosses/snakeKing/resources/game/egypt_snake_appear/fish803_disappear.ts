@@ -1,6 +1,4 @@
-// Says that the snake king has gone.
-
-import { leaveBannerPrefab } from '#scenes/table/bosses/leaveBanner';
+import { leaveBanner } from '#scenes/table/bosses/leaveBanner';
 import { species } from '../../../species';
 
-export default leaveBannerPrefab('snakeKing', species.type);
+export default leaveBanner(species.type);

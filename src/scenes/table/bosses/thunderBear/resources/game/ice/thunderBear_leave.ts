@@ -1,6 +1,4 @@
-// Says that the thunder bear has escaped.
-
-import { leavingPrefab } from '#scenes/table/bosses/icePieces';
+import { leaveBanner } from '#scenes/table/bosses/leaveBanner';
 import { species } from '../../../species';
 
-export default leavingPrefab(species.type, 'thunderBear');
+export default leaveBanner(species.type);
