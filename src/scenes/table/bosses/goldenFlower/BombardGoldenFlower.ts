@@ -27,7 +27,7 @@ const FIRST_CARD_READ = 2;
 /** Seconds in which that card flies to the middle, and the size in which it arrives there. */
 const FLIES = 0.3;
 const ARRIVES = 1.3;
-/** Seconds in which the three cards appear there. */
+/** Seconds in which the other two come out from behind it. */
 const CARDS_APPEAR = 0.35;
 /** Seconds between two cards that are turned over. */
 const TURNS_EVERY = 0.5;
@@ -129,7 +129,12 @@ export class BombardGoldenFlower extends MyComponent {
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes } = this;
     animPart1Node.active = false;
-    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(CARDS_APPEAR, 1, 1, backOut));
+    animPart2Node.active = true;
+    const { x, y } = cardNodes[1]!.node;
+    for (const { node: one } of cardNodes) {
+      const spread = moveTo(CARDS_APPEAR, one.x, one.y, backOut);
+      one.at(x, y).run(spread);
+    }
     node.run(
       sequence(
         delay(CARDS_APPEAR),

@@ -17,6 +17,7 @@ import { shareOf } from '../../rank';
 import { isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import { caughtWords } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
@@ -50,7 +51,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   readonly figure!: Skeleton;
   /** Lies where the next blow falls. */
   readonly ring!: Node;
-  /** Tells the winner how many blows are left. */
+  /** Tells the winner whom he has caught, and then how many blows are left. */
   readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
@@ -71,6 +72,8 @@ export class TotemFishCatchFish extends SeaWeapon {
       this.holdSea();
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
+      [this.tip.text] = caughtWords(species.type);
+      this.tip.active = true;
     } else this.comeBeside();
     this.takePlace();
   }
@@ -94,7 +97,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onComplete = () => this.finish();
     const begin = call(() => {
       figure.setAnimation('2_die');
-      this.tip.active = isOwn(this.chairId);
       this.showLeft();
     });
     this.goToFish(WALKS);
