@@ -103,16 +103,9 @@ const reward = (chairId: number) =>
 test('the panel comes down, others do not end the order, and the own points land', async () => {
   await openGame(9);
   const above = find('panel').y;
-  await play(2); // the start of the match
   accept(40);
   await play(0.6);
   expect(find('panel').y).toBeLessThan(above - 100);
-  const seen: number[] = [];
-  for (let i = 0; i < 20; i++) {
-    await play(0.3);
-    seen.push(find('panel').parent!.opacity);
-  }
-  expect(Math.min(...seen)).toBe(255); // the fish stay while words say what to do with them
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 5, totalVal: 3 }] });
   await play(0.5);
   expect((find('prey0').findBelow('count') as Label).text).toBe('3/3');

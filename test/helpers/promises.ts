@@ -91,7 +91,9 @@ export class Promises {
   ) {
     const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_RECEIVE, GAME_ARENA_TAKE_OFFER_TASK_REWARD } = ClientCmd;
     game.hears(GAME_OFFER_TASK_ACCEPT, ({ time }) => {
-      if (time - Date.now() > GREETED) this.expect(said(game.isInContest() ? 'chefTask_title' : 'goldTask_title'));
+      if (game.isInContest())
+        this.expect('what the chef wants', () => canBeSeen(game.table()?.findBelow('task')?.findBelow('panel')));
+      else if (time - Date.now() > GREETED) this.expect(said('goldTask_title'));
     });
     game.hears(GAME_OFFER_TASK_RECEIVE, () => {
       this.awaited.delete(said('goldTask_title')); // a hunt that has been won is not announced any more

@@ -17,7 +17,7 @@ import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } fro
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
+import type { Hint } from '#ui/table';
 import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
@@ -34,6 +34,8 @@ declare module '#engine/events' {
 const SLIDES_BY = 142;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
+/** Seconds for which the sentence stays over the counts. */
+const READS = 5;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -58,6 +60,8 @@ export class CookTask extends MyComponent {
   /** Label of the points that the chef pays. */
   readonly timeLabel!: Label;
   readonly leftTimeLabel!: Label;
+  /** Says what to do with these fish, when the panel opens and under a finger. */
+  readonly sentence!: Hint;
   readonly completeNode!: Node;
   readonly announcement!: Announcement;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
@@ -80,12 +84,12 @@ export class CookTask extends MyComponent {
     bus.emit(ConstantVals.START_CHEF_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
     this.timeLabel.text = `+${task.awards[0]?.count ?? 0}`;
-    void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
     // a tall window also shows what is above the sea, so the panel is transparent up there
     const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES_BY);
-    this.panel.run(sequence(comes, fadeTo(0, 255), way)); // with the announcement, which says what to do with these fish
+    this.panel.run(sequence(comes, fadeTo(0, 255), way));
+    this.sentence.show(READS);
     const over = () => this.taskData === task && this.fail();
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
   }

@@ -25,8 +25,6 @@ export class Announcement extends Component {
   readonly title!: Label;
   readonly subtitle!: Label;
   readonly clip!: Animation;
-  /** Whether it is its turn. */
-  isShown = false;
 
   private readonly settledAt = frame.time + SETTLES;
   private end = () => {};
@@ -48,14 +46,10 @@ export class Announcement extends Component {
     if (settles > 0) await pause(settles, this); // others may come meanwhile
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
     const needsCalm = begins && settles <= 0 && !room.checkEightArena();
-    const giveWay = () => this.end();
-    const shown = await turns.take(say, { patience, waitsFor: needsCalm ? 'calm' : 'gold', giveWay });
-    this.isShown = false;
-    return shown;
+    return turns.take(say, { patience, waitsFor: needsCalm ? 'calm' : 'gold', giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {
-    this.isShown = true;
     this.title.text = wordsOf(title);
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;

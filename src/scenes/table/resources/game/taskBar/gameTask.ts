@@ -179,15 +179,19 @@ export const chefBounty = prefab(CookTask, () => {
     timeLabel.at(138, -22),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
+  place.addComponent(new GivesWay(panel));
+  // over the counts, which are zero when it is read
+  const sentence = panel.addComponent(new Hint(text('chefTask_hunt', 20, { maxWidth: CHEF[0] - 36 }), { above: -23 }));
   const words = announcement();
-  place.addComponent(new GivesWay(panel, () => words.isShown)); // the words are about these fish
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    node: new Node().add(place, words.node.at(0, TOP - CHEF[1] - 46), completeNode), // right below the fish
+    // below the contest's name, which comes back meanwhile
+    node: new Node().add(place, new Node().add(words).at(0, -TITLE[1]), completeNode),
     panel,
     slots,
     leftTimeLabel,
     timeLabel,
+    sentence,
     completeNode,
     announcement: words,
   };
