@@ -83,7 +83,7 @@ const STEPS = [-3, -2, -1, 0, 1, 2, 3];
 /** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
 const FREE_SEA = { seconds: 2, within: 260 };
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
-const BESIDE = 40;
+const BESIDE = 75;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
