@@ -1,6 +1,8 @@
 // The layer of the four seats, with the signs of empty ones and what the players say.
 
 import { TableConfig } from '#core/fish/TableConfig';
+import { getRelativeChairId } from '#core/player/chairs';
+import { GameUtil } from '#core/player/GameUtil';
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
@@ -25,12 +27,18 @@ const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 const [WIDE, HIGH] = [156, 56] as const;
 /** Width of what somebody says there: from the edge of the screen almost to his cannon. */
 const SAYS = 206;
+/** Between the player's own purse and his words. */
+const GAP = 12;
 /** Size of a face that somebody shows, and how far from the middle of his purse it stands: between that and his cannon. */
 const FACE = { size: 60, aside: 116 };
 
-/** What the players say, in bubbles and with faces, lies at the rim: on their purses and beside them, where it covers no fish. */
+/**
+ * What the players say, in bubbles and with faces, lies at the rim: on their purses and beside them, where it covers no fish. Only the
+ * player's own stands above his purse, which he needs, like the buttons beside it.
+ */
 function addTalk(seats: SeatLayer) {
-  const talks = TableConfig.PLAYERS_POS.map(({ x, y }) => {
+  const own = getRelativeChairId(GameUtil.instance.myChairId);
+  const talks = TableConfig.PLAYERS_POS.map(({ x, y }, seat) => {
     const inwardsX = x < WIDTH / 2 ? 1 : -1;
     const words = speech(inwardsX > 0 ? RIGHT : LEFT, { wrap: SAYS - 36, least: [SAYS, HIGH] });
     const { node } = words;
@@ -42,7 +50,7 @@ function addTalk(seats: SeatLayer) {
       node.at(inwardsX * (SAYS - WIDE / 2), 0, { active: false }),
       face.at(inwardsX * FACE.aside, 0, { active: false }),
     );
-    seats.purses.put(onRim(place.at(x, y, { z: 5 })));
+    seats.purses.put(seat === own ? place.at(x, y + HIGH + GAP, { z: 5 }) : onRim(place.at(x, y, { z: 5 })));
     return { words, face };
   });
   const chatNodes = talks.map(({ words }) => words);
