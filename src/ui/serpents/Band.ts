@@ -1,13 +1,15 @@
 // A flat picture that bends along joints: combs, tails, whiskers, shadows.
 import { Texture } from 'pixi.js';
 import { gridOver, Skin } from '../bending';
-import { type Joint, PIECES, pointsOn } from './joints';
+import { type Line, PIECES, pointsOn } from './joints';
 
-/** How far an edge lies from the line of joints, across it; `i` also counts places between joints. */
-export type Reach = (joint: Joint, i: number) => number;
+/** How far an edge lies from each point of a line, across it. */
+export type Edge = Float32Array;
 
 /** Units by which an edge moves on at least. */
 const LEAST = 0.4;
+/** The part of the way to the point that a bend turns around, to which an edge can reach. */
+const ROOM = 0.9;
 
 export class Band {
   readonly mesh: Skin;
@@ -30,15 +32,10 @@ export class Band {
     this.mesh = new Skin({ geometry, texture: Texture.EMPTY });
   }
 
-  /** Along a smooth line, `from` that joint on; as far on both sides, if nothing else is said. */
-  lay(line: readonly Joint[], from: number, far: Reach, near?: Reach) {
-    for (let i = 0; i < this.count; i++) {
-      const at = i / PIECES;
-      const joint = line[from * PIECES + i]!;
-      const reach = far(joint, at);
-      this.put(i, joint, near ? near(joint, at) : -reach, !i);
-      this.put(this.count + i, joint, reach, !i);
-    }
+  /** Along a line, `from` that joint on; as far on both sides, if nothing else is said. */
+  lay(line: Line, from: number, far: Edge, near?: Edge) {
+    this.layEdge(0, line, from * PIECES, near ?? far, near ? 1 : -1);
+    this.layEdge(this.count, line, from * PIECES, far, 1);
     this.mesh.moved();
   }
 
@@ -46,16 +43,25 @@ export class Band {
    * An edge doesn't reach beyond the point that a bend turns around, or it would turn inside out. And it never runs backwards: where it
    * would, it stays where it is, or the picture would be folded.
    */
-  private put(point: number, { x, y, ax, ay, bend }: Joint, wanted: number, isFirst: boolean) {
-    const { points } = this;
-    const at = point * 2;
-    const most = 0.9 / bend;
-    const isBeyond = bend > 0 ? wanted < -most : wanted > -most;
-    const away = bend && isBeyond ? -most : wanted;
-    const toX = x + ax * away;
-    const toY = y + ay * away;
-    const runsOn = isFirst || (toX - points[at - 2]!) * ay - (toY - points[at - 1]!) * ax > LEAST;
-    points[at] = runsOn ? toX : points[at - 2]!;
-    points[at + 1] = runsOn ? toY : points[at - 1]!;
+  private layEdge(first: number, { x, y, ax, ay, bend }: Line, start: number, edge: Edge, side: 1 | -1) {
+    const { points, count } = this;
+    let lastX = 0;
+    let lastY = 0;
+    for (let i = 0; i < count; i++) {
+      const at = start + i;
+      const acrossX = ax[at]!;
+      const acrossY = ay[at]!;
+      const wanted = side * edge[at]!;
+      const most = -ROOM / bend[at]!;
+      const away = most < 0 ? Math.max(most, wanted) : Math.min(most, wanted);
+      const toX = x[at]! + acrossX * away;
+      const toY = y[at]! + acrossY * away;
+      if (!i || (toX - lastX) * acrossY - (toY - lastY) * acrossX > LEAST) {
+        lastX = toX;
+        lastY = toY;
+      }
+      points[(first + i) * 2] = lastX;
+      points[(first + i) * 2 + 1] = lastY;
+    }
   }
 }

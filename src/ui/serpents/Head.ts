@@ -4,8 +4,8 @@ import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
-import { Band, type Reach } from './Band';
-import { type Joint, jointsOf, lineOf, place, smooth } from './joints';
+import { Band } from './Band';
+import { type Joint, jointsOf, Line, place } from './joints';
 import { boxOf, type Kit } from './kits';
 
 // places in the picture of a head
@@ -19,10 +19,15 @@ const UNITS = 455;
 
 /** Joints of a whisker. */
 const STRAND = 11;
-/** How each whisker bows: radians at the nose, how far along it is straight, and the length of a piece. */
+/** How far along a whisker each joint lies, from 0 to 9. */
+const ALONG = Array.from({ length: STRAND }, (_, i) => (i / (STRAND - 1)) * 9);
+/** By how many radians a whisker turns at each joint: by `bow` away from the nose, then round and back along the head. */
+const bowed = (bow: number, straightFrom: number) =>
+  ALONG.map((along) => bow * (1 - Math.min(1, along / straightFrom)) ** 1.1);
+/** How each whisker bows, and the length of a piece. */
 const WHISKERS = [
-  { bow: -2.1, straightFrom: 5, piece: 19 },
-  { bow: 2.5, straightFrom: 6.5, piece: 24.3 },
+  { bows: bowed(-2.1, 5), piece: 19 },
+  { bows: bowed(2.5, 6.5), piece: 24.3 },
 ] as const;
 /** Points of the mane, across. */
 const COLUMNS = 6;
@@ -44,8 +49,6 @@ const softSpot = once(() =>
   ),
 );
 
-const THICK: Reach = ({ radius }) => radius;
-
 export class Head {
   readonly art = new Container();
   readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: 0.3 });
@@ -56,7 +59,7 @@ export class Head {
   private readonly lid: PixiSprite;
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
-  private readonly line = lineOf(STRAND);
+  private readonly line = new Line(STRAND);
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -139,21 +142,19 @@ export class Head {
     const fromX = (NOSE[0] + which * 20 - NECK[0]) * scale;
     const fromY = (NOSE[1] + which * 8 - NECK[1]) * scale * flip;
     let [x, y] = [neck.x + fromX * cos - fromY * sin, neck.y + fromX * sin + fromY * cos];
-    const { bow, straightFrom, piece } = WHISKERS[which]!;
+    const { bows, piece } = WHISKERS[which]!;
     const reach = scale * piece;
     const strand = this.strands[which]!;
     for (let i = 0; i < STRAND; i++) {
       const joint = strand[i]!;
-      const along = (i / (STRAND - 1)) * 9;
-      // away from the nose, then round and back along the head
-      const bends = bow * (1 - Math.min(1, along / straightFrom)) ** 1.1;
+      const along = ALONG[i]!;
       const sway = 0.5 * Math.sin(along * 0.7 - phase * 1.3 + which) * Math.min(1, along / 5);
-      place(joint, x, y, turn + flip * (bends + sway));
+      place(joint, x, y, turn + flip * (bows[i]! + sway));
       x -= Math.cos(joint.turn) * reach;
       y -= Math.sin(joint.turn) * reach;
       joint.radius = scale * 9;
     }
-    smooth(strand, this.line);
-    this.whiskers[which]!.lay(this.line, 0, THICK);
+    this.line.follow(strand);
+    this.whiskers[which]!.lay(this.line, 0, this.line.radius);
   }
 }

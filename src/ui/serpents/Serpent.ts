@@ -1,20 +1,20 @@
 // A great serpent: its long body winds through the sea behind its head, and follows where that has swum. It is not mirrored when it
 // turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
-import { AlphaFilter, Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '#engine/component';
 import { clamp, DEGREE } from '#engine/geometry';
-import { call, during, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
 import { evenStops, once, painted, verticalGradient, wash } from '../paint';
-import { Band, type Reach } from './Band';
+import { Band, type Edge } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
-import { type Joint, jointsOf, lineOf, markBends, place, smooth, turnBetween } from './joints';
+import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
+import { Whole } from './Whole';
 
 /** Joints of the body. */
 const BODY = 46;
@@ -27,6 +27,7 @@ const LENGTH = 0.73;
 /** So many of them lie within the body, in its own bend: nobody sees where a neck begins. */
 const ROOTED = 2;
 const JOINTS = BODY + TAIL;
+const POINTS = pointsOn(JOINTS);
 /** The joint that necks grow from; the body begins there. */
 const SHOULDERS = 5;
 /** Joints that a picture of the skin covers, and one of the comb: they repeat. */
@@ -34,8 +35,10 @@ const SKIN = 5.75;
 const COMB = 6.5;
 /** Joints over which a comb grows to its full height. */
 const COMB_GROWS = 14;
-/** The part of its height that a comb loses where the back is as hollow as can be: it would be crushed there. */
-const COMB_BOWS = 0.9;
+/** Where the back is as hollow as can be, a comb loses its whole height and dives into the body: it would be crushed there. */
+const COMB_BOWS = 1.4;
+/** Behind a hollow, it rises again by this part of its height at each point. */
+const COMB_RISES = 0.09;
 /** Joints of the fin that the body reaches over: so its end is not seen. */
 const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
@@ -64,6 +67,11 @@ const WAVES = 2.1;
 const SPREADS = 1.35;
 /** So many joints before the fin, the shadow begins to widen into that of the fin: slowly, or its edge would look like a saw. */
 const WIDENS = 6;
+/** How much broader than the body its shadow is at each point, as a part of its size. */
+const WIDTHS = Float32Array.from({ length: POINTS }, (_, i) => {
+  const along = (i / PIECES - BODY + WIDENS) / (TAIL + WIDENS);
+  return Math.sin(clamp(along, 0, 1) * Math.PI) ** 2 * 0.09;
+});
 /** Joints over which a shadow fades away at its ends. */
 const FADES = 5;
 
@@ -94,10 +102,13 @@ function softBand(count: number) {
 /** One of several necks, from its head to the shoulders. */
 class Neck {
   readonly joints = jointsOf(NECK);
-  readonly line = lineOf(NECK);
+  readonly line = new Line(NECK);
   readonly comb = new Band(NECK - 5, 2);
   readonly shade = softBand(NECK);
   readonly tube: Tube;
+  readonly root: Edge = new Float32Array(pointsOn(NECK));
+  readonly crest: Edge = new Float32Array(pointsOn(NECK));
+  readonly shadow: Edge = new Float32Array(pointsOn(NECK));
 
   /** The first one grows from behind the shoulders, the others lie above them. */
   constructor(readonly which: number) {
@@ -105,10 +116,16 @@ class Neck {
   }
 }
 
-/** Combs grow from within the back. */
-const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
-const NECK_CREST: Reach = ({ radius, roll }) => -roll * radius * 2;
-const SHADOW: Reach = ({ radius }) => radius * SPREADS;
+/** How far from the middle of a body its comb grows, in parts of its radius: from within the back. */
+const ROOT = 0.4;
+/** How far the combs of necks reach. */
+const NECK_CREST = 2;
+
+/** A body is full up to a third of the way, then thinner and thinner. */
+function girthAt(part: number) {
+  const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
+  return Math.min(1, 0.84 + part * 1.2) * thin;
+}
 
 /** The direction after a joint that turns by so much `at most`. */
 const bentBy = (before: number, wanted: number, most: number) =>
@@ -119,10 +136,19 @@ export class Serpent extends Node {
   pace: number;
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
+  readonly whole = new Whole();
   private readonly joints = jointsOf(JOINTS);
-  private readonly line = lineOf(JOINTS);
+  private readonly line = new Line(JOINTS);
+  private readonly root: Edge = new Float32Array(POINTS);
+  private readonly crest: Edge = new Float32Array(POINTS);
+  private readonly fin: Edge = new Float32Array(POINTS);
+  private readonly shadow: Edge = new Float32Array(POINTS);
   /** Joints before its body begins. */
   private readonly ahead: number;
+  /** How much of its height the comb has reached at each point. */
+  private readonly grown: Float32Array;
+  /** The radius of the body at each joint, as a part of its size. */
+  private readonly girth: Float32Array;
   private readonly body: Tube;
   private readonly comb: Band;
   private readonly tail = new Band(TAIL);
@@ -146,19 +172,24 @@ export class Serpent extends Node {
   ) {
     const art = new Container();
     super(art);
+    art.addChild(this.whole);
     this.pace = pace;
     const { heads, paws, whiskers, head } = kind;
     this.heads = heads.map((colours) => new Head(colours, head, !!whiskers));
     this.necks = heads.length > 1 ? heads.map((_, i) => new Neck(i)) : [];
     this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
     this.ahead = this.necks.length ? SHOULDERS : 0;
+    this.grown = Float32Array.from({ length: POINTS }, (_, i) =>
+      clamp((i / PIECES - this.ahead - kind.combFrom) / COMB_GROWS, 0, 1),
+    );
+    this.girth = Float32Array.from({ length: JOINTS }, (_, i) => girthAt(i / BODY) * kind.thick);
     const joints = BODY - this.ahead;
     this.body = new Tube(joints + OVERLAPS, (joints + OVERLAPS) / SKIN, [this.necks.length ? 1 : 0, 1]);
     this.comb = new Band(joints + 1, joints / COMB); // it meets the fin at its end
     this.shade = softBand(JOINTS - this.ahead);
     if (kind.sparks) this.sparks = new Sparks();
-    this.pile(art);
-    art.alpha = 0; // it would be black without its skin
+    this.pile();
+    this.whole.visible = false; // it would be black without its skin
     this.setSize(size, size * 0.8);
     this.addComponent(new Life());
     this.swim(0);
@@ -171,7 +202,7 @@ export class Serpent extends Node {
   }
 
   /** From below: shadows, far legs, comb, tail, body, near legs, heads; the first neck behind the shoulders. */
-  private pile(art: Container) {
+  private pile() {
     const { necks, heads, legs, comb, tail, body, sparks } = this;
     const [far, near] = [legs.slice(0, 2), legs.slice(2)];
     const parts: Container[] = [
@@ -188,7 +219,7 @@ export class Serpent extends Node {
       parts.push(head.art);
     });
     if (sparks) parts.push(...sparks.flashes);
-    art.addChild(...parts);
+    this.whole.addChild(...parts);
   }
 
   /** Many are built ahead and never shown: only the first frame of its life asks for its pictures. */
@@ -199,7 +230,7 @@ export class Serpent extends Node {
   }
 
   private dress([own, ...kits]: readonly Kit[]) {
-    this.art!.alpha = 1;
+    this.whole.visible = true;
     this.body.dress(own!.skin);
     this.comb.mesh.texture = own!.comb;
     this.tail.mesh.texture = own!.parts.tail;
@@ -231,22 +262,6 @@ export class Serpent extends Node {
     this.swim(0);
   }
 
-  /** Appears as one picture: if each part were transparent, its hood would be seen through its face. */
-  emerge(seconds: number) {
-    if (!inBrowser) return;
-    const art = this.art!;
-    const whole = new AlphaFilter({ alpha: 0, resolution: 'inherit', antialias: 'inherit' });
-    art.filters = whole;
-    const shows = during(seconds, () => (part) => {
-      whole.alpha = part;
-    });
-    const isThere = call(() => {
-      art.filters = null;
-      whole.destroy();
-    });
-    this.run(sequence(shows, isThere));
-  }
-
   /** It has been hit. */
   flinch() {
     this.pain = 1;
@@ -275,28 +290,33 @@ export class Serpent extends Node {
     else this.carryHead(this.heads[0]!, 0, this.joints[1]!, 0.5, size);
   }
 
-  // how far its edges lie from its joints
-
-  private readonly shadow: Reach = ({ radius }, i) => {
-    const along = (i + this.ahead - BODY + WIDENS) / (TAIL + WIDENS);
-    return radius * SPREADS + Math.sin(clamp(along, 0, 1) * Math.PI) ** 2 * this.width * 0.09;
-  };
-  private readonly crest: Reach = ({ radius, roll, bend }, i) => {
-    const { comb, combFrom } = this.kind;
-    const hollow = clamp(roll * bend * radius * ROOMY, 0, 1);
-    return -roll * radius * (1 + comb * clamp((i - combFrom) / COMB_GROWS, 0, 1) * (1 - COMB_BOWS * hollow));
-  };
-  /** It turns over as a whole, so that light falls on it from above. */
-  private readonly fin: Reach = () => this.width * this.kind.tail * (this.joints[BODY]!.roll < 0 ? -1 : 1);
-
   private layBody(size: number) {
     const { joints, line, kind, ahead } = this;
-    smooth(joints, line);
+    line.follow(joints);
+    this.spread(size);
     this.shade.lay(line, ahead, this.shadow);
     this.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
-    if (kind.comb) this.comb.lay(line, ahead, ROOT, this.crest);
+    if (kind.comb) this.comb.lay(line, ahead, this.root, this.crest);
     this.tail.lay(line, BODY, this.fin);
     this.body.lay(line, ahead);
+  }
+
+  /** How far its edges lie from its line. */
+  private spread(size: number) {
+    const { root, crest, fin, shadow } = this;
+    const { radius, roll, bend } = this.line;
+    const { comb, tail } = this.kind;
+    let high = 1;
+    for (let i = 0; i < POINTS; i++) {
+      const back = -roll[i]! * radius[i]!;
+      const hollow = clamp(-back * bend[i]! * ROOMY, 0, 1);
+      high = Math.min(high + COMB_RISES, 1 - COMB_BOWS * hollow);
+      root[i] = back * ROOT;
+      crest[i] = back * (1 + comb * this.grown[i]! * high);
+      shadow[i] = radius[i]! * SPREADS + WIDTHS[i]! * size;
+    }
+    // it turns over as a whole, so that light falls on it from above
+    fin.fill(size * tail * (this.joints[BODY]!.roll < 0 ? -1 : 1), BODY * PIECES);
   }
 
   private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
@@ -309,12 +329,18 @@ export class Serpent extends Node {
   }
 
   private carryNeck(neck: Neck, size: number) {
-    const { joints, line, which } = neck;
+    const { joints, line, which, root, crest, shadow } = neck;
     this.fork(joints, which, size);
-    smooth(joints, line);
+    line.follow(joints);
+    for (let i = 0; i < root.length; i++) {
+      const radius = line.radius[i]!;
+      root[i] = -line.roll[i]! * radius * ROOT;
+      crest[i] = -line.roll[i]! * radius * NECK_CREST;
+      shadow[i] = radius * SPREADS;
+    }
     neck.tube.lay(line);
-    neck.comb.lay(line, 0, ROOT, NECK_CREST);
-    neck.shade.lay(line, 0, SHADOW);
+    neck.comb.lay(line, 0, root, crest);
+    neck.shade.lay(line, 0, shadow);
     neck.shade.mesh.position.set(SHADE[0] * size, SHADE[1] * size);
     this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
   }
@@ -379,7 +405,7 @@ export class Serpent extends Node {
       heading.follow(it, i * step * 0.8, size);
       let turn = it.turn + this.wave(i);
       let roll = it.roll;
-      it.radius = size * this.thickness(part);
+      it.radius = size * this.girth[i]!;
       const before = joints[i - 1];
       if (before) {
         turn += (before.turn + this.curl(part) * roll - turn) * this.dying;
@@ -406,12 +432,6 @@ export class Serpent extends Node {
   private curl(part: number) {
     const { long, thick } = this.kind;
     return ((0.6 + 0.8 * part) * long) / (BODY * thick * 2.1);
-  }
-
-  /** Full up to a third of the way, then thinner and thinner. */
-  private thickness(part: number) {
-    const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
-    return this.kind.thick * Math.min(1, 0.84 + part * 1.2) * thin;
   }
 
   /** What is aimed at its middle meets its body, however that winds. */
@@ -464,6 +484,7 @@ class Life extends Component {
     const serpent = this.node as Serpent;
     serpent.wake();
     serpent.swim(dt);
+    serpent.whole.fade();
   }
 }
 

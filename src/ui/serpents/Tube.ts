@@ -3,7 +3,7 @@
 import { GlProgram, Mesh, type MeshGeometry, Shader, Texture } from 'pixi.js';
 import { inBrowser } from '#engine/platform';
 import { gridOver } from '../bending';
-import { type Joint, PIECES, pointsOn } from './joints';
+import { type Line, PIECES, pointsOn } from './joints';
 
 const VERTEX = `
 in vec2 aPosition;
@@ -120,20 +120,22 @@ export class Tube {
     this.shader.resources.uNext = next.source;
   }
 
-  /** Along a smooth line, `from` that joint on. */
-  lay(line: readonly Joint[], from = 0) {
+  /** Along a line, `from` that joint on. */
+  lay({ x, y, ax, ay, radius, roll }: Line, from = 0) {
     const { sides, count } = this;
     const points = this.geometry.positions;
     for (let i = 0; i < count; i++) {
-      const { x, y, ax, ay, radius, roll } = line[from * PIECES + i]!;
+      const on = from * PIECES + i;
+      const acrossX = ax[on]!;
+      const acrossY = ay[on]!;
       for (let row = 0; row < ROWS; row++) {
         const at = row * count + i;
-        const across = ((row / (ROWS - 1)) * 2 - 1) * radius;
-        points[at * 2] = x + ax * across;
-        points[at * 2 + 1] = y + ay * across;
-        sides[at * 3] = ax;
-        sides[at * 3 + 1] = ay;
-        sides[at * 3 + 2] = roll;
+        const away = ((row / (ROWS - 1)) * 2 - 1) * radius[on]!;
+        points[at * 2] = x[on]! + acrossX * away;
+        points[at * 2 + 1] = y[on]! + acrossY * away;
+        sides[at * 3] = acrossX;
+        sides[at * 3 + 1] = acrossY;
+        sides[at * 3 + 2] = roll[on]!;
       }
     }
     this.geometry.getBuffer('aPosition').update();

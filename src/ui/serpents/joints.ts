@@ -49,31 +49,55 @@ const mixed = (a: number, b: number, share: number) => a + (b - a) * share;
 const curved = (a: number, b: number, c: number, d: number, share: number) =>
   b + (share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)))) / 2;
 
-/** The points that so many joints are drawn with. */
-export const lineOf = (joints: number) => jointsOf(pointsOn(joints));
+/**
+ * The smooth curve through a row of joints, as the points that all is drawn along. They hold what joints do, as rows of numbers: a
+ * great serpent has hundreds, and all of them move in each frame.
+ */
+export class Line {
+  readonly x: Float32Array;
+  readonly y: Float32Array;
+  readonly ax: Float32Array;
+  readonly ay: Float32Array;
+  readonly radius: Float32Array;
+  readonly roll: Float32Array;
+  readonly bend: Float32Array;
 
-/** Lays a line along the smooth curve through a row of joints: once a frame for all that is drawn along it. */
-export function smooth(joints: readonly Joint[], line: readonly Joint[]) {
-  const last = joints.length - 1;
-  for (let point = 0; point < line.length; point++) {
-    const i = Math.min(last - 1, Math.floor(point / PIECES));
-    const share = point / PIECES - i;
-    const from = joints[i]!;
-    const to = joints[i + 1]!;
-    const before = joints[Math.max(0, i - 1)]!;
-    const after = joints[Math.min(last, i + 2)]!;
+  constructor(joints: number) {
+    const numbers = () => new Float32Array(pointsOn(joints));
+    this.x = numbers();
+    this.y = numbers();
+    this.ax = numbers();
+    this.ay = numbers();
+    this.radius = numbers();
+    this.roll = numbers();
+    this.bend = numbers();
+  }
+
+  /** Lies along the joints as they are now. */
+  follow(joints: readonly Joint[]) {
+    const last = joints.length - 1;
+    for (let i = 0; i < last; i++) {
+      const before = joints[Math.max(0, i - 1)]!;
+      const after = joints[Math.min(last, i + 2)]!;
+      for (let piece = 0; piece < PIECES; piece++)
+        this.put(i * PIECES + piece, piece / PIECES, before, joints[i]!, joints[i + 1]!, after);
+    }
+    this.put(last * PIECES, 1, joints[last - 2]!, joints[last - 1]!, joints[last]!, joints[last]!);
+  }
+
+  /** Lays a point on the way from one joint to the next. */
+  private put(point: number, share: number, before: Joint, from: Joint, to: Joint, after: Joint) {
     // its direction changes evenly from joint to joint, as it would not along that curve: the inner side of a bend would be creased
     const backX = mixed(to.x - before.x, after.x - from.x, share);
     const backY = mixed(to.y - before.y, after.y - from.y, share);
     const pace = Math.sqrt(backX * backX + backY * backY) || 1;
-    const it = line[point]!;
-    it.x = curved(before.x, from.x, to.x, after.x, share);
-    it.y = curved(before.y, from.y, to.y, after.y, share);
-    it.ax = -backY / pace;
-    it.ay = backX / pace;
-    it.radius = mixed(from.radius, to.radius, share);
-    it.roll = mixed(from.roll, to.roll, share);
-    it.bend = mixed(from.bend, to.bend, share);
+    this.x[point] = curved(before.x, from.x, to.x, after.x, share);
+    this.y[point] = curved(before.y, from.y, to.y, after.y, share);
+    this.ax[point] = -backY / pace;
+    this.ay[point] = backX / pace;
+    this.radius[point] = mixed(from.radius, to.radius, share);
+    this.roll[point] = mixed(from.roll, to.roll, share);
+    this.bend[point] = mixed(from.bend, to.bend, share);
   }
 }
 

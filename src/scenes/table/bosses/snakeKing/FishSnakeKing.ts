@@ -3,7 +3,7 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
-import { call, delay, fadeOut, leave, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, fadeTo, leave, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
@@ -122,7 +122,7 @@ export class FishSnakeKing extends StagedFish {
       skin.active = true;
       skin.flinch();
     }
-    next.emerge(CHANGES);
+    next.place({ opacity: 0 }).run(fadeTo(CHANGES, 255));
     old.run(sequence(delay(CHANGES), leave()));
   }
 
