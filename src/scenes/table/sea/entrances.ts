@@ -23,8 +23,8 @@ interface Entrance {
   readonly turns?: (side: number) => Motion;
   /** Moves the boss beside its way; it has to come back. */
   readonly leaps?: (side: number) => Motion;
-  /** Flashes of lightning around it. */
-  readonly isCharged?: true;
+  /** The colour of the lightning that flashes around it. */
+  readonly charge?: string;
 }
 
 const hop = (height: number, seconds: number) =>
@@ -34,6 +34,14 @@ const rock = (angle: number, seconds: number) =>
   sequence(rotateBy(seconds / 4, angle), rotateBy(seconds / 2, -2 * angle), rotateBy(seconds / 4, angle));
 /** It lands heavily. */
 const slam = sequence(scaleTo(0.08, 1.2, 0.74, quadOut), scaleTo(0.4, 1, 1, backOut));
+
+/** Trembles while lightning strikes around it. */
+const storm = (light: Light, blast: BlastKind, charge: string): Entrance => ({
+  light,
+  blast,
+  charge,
+  turns: (side) => sequence(delay(0.5), slam, repeat(6, rock(3 * side, 0.1))),
+});
 
 const ENTRANCES: Readonly<Record<string, Entrance>> = {
   /** Marches in with three leaps. */
@@ -57,13 +65,9 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
     turns: (side) => sequence(rotateBy(0.25, -16 * side, sineOut), delay(0.3), rotateBy(0.25, 16 * side, sineInOut)),
     leaps: (side) => sequence(delay(0.6), repeat(3, snap(side))),
   },
-  /** Trembles while lightning strikes around it. */
-  storm: {
-    light: 'violet',
-    blast: 'dark',
-    turns: (side) => sequence(delay(0.5), slam, repeat(6, rock(3 * side, 0.1))),
-    isCharged: true,
-  },
+  storm: storm('violet', 'dark', '215,150,255'),
+  /** The same in the colours of an eel. */
+  surge: storm('green', 'water', '150,255,200'),
   /** Sweeps in and roars. */
   parade: { light: 'gold', blast: 'water' },
   /** Whirls in like a top. */
@@ -86,9 +90,9 @@ const FLASH_SIZE = [0.45, 0.14] as const;
 /** Seconds for which they are seen. */
 const FLASHES_STAY = 0.9;
 
-function flash(angle: number, size: number) {
+function flash(angle: number, size: number, colour: string) {
   const [x, y] = [Math.cos(angle * DEGREE) * FLASHES_AT.x * size, Math.sin(angle * DEGREE) * FLASHES_AT.y * size];
-  const bolt = strike('215,150,255').at(x, y, { angle, z: -1 });
+  const bolt = strike(colour).at(x, y, { angle, z: -1 });
   bolt.setSize(FLASH_SIZE[0] * size, FLASH_SIZE[1] * size);
   bolt.run(sequence(delay(FLASHES_STAY), leave()));
   return bolt;
@@ -105,7 +109,7 @@ export function makeDebut(fish: Fish) {
   const { iFishType: type } = fish.fishData;
   const entrance = ENTRANCES[DEBUTS[type] ?? ''];
   if (!entrance) return undefined;
-  const { light, blast, turns, leaps, isCharged } = entrance;
+  const { light, blast, turns, leaps, charge } = entrance;
   const { node, fishNode } = fish;
   const side = looksRight(fish) ? -1 : 1;
   const { size } = LOOKS[type]!;
@@ -115,7 +119,7 @@ export function makeDebut(fish: Fish) {
   fish.scheduleOnce(() => {
     if (fish.isDie) return;
     burstOn(fish, { radius: 0.65 * size, kind: blast, isBehind: true });
-    if (isCharged) for (const angle of FLASHES) node.put(flash(angle, size));
+    if (charge) for (const angle of FLASHES) node.put(flash(angle, size, charge));
   }, RUSH);
   return showOff(fish);
 }

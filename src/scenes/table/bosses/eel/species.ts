@@ -4,7 +4,7 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 211,
   look: { skin: 'eel', size: 190, glow: '90,255,190' },
-  debut: 'storm',
+  debut: 'surge',
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',
@@ -12,6 +12,6 @@ export const species = {
   finale: 'shatter',
   hasBanner: true,
   cry: 'explosion',
-  badge: 'violet',
+  badge: 'green',
   sounds: 'Electricity_boom Electricity_KeepPower Electricity_charge Electricity_shoot',
 } satisfies Species;
