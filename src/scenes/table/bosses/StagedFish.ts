@@ -7,10 +7,8 @@ import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { DEBUTS } from '#core/fish/rush';
 import { AudioManager } from '#core/sound/AudioManager';
-import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { delay, during, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
@@ -21,7 +19,7 @@ import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { shareOf } from '../rank';
 import { leftOf } from '../sea/arrivals';
-import { herald, untilSeen } from '../sea/banners';
+import { herald, standAboveName, untilSeen } from '../sea/banners';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
@@ -42,10 +40,6 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 
 /** The name of a boss that stands above it. */
 const NAME = 'game/boss_arrival/boss_name';
-/** How much higher than its way a boss stands above its name. */
-const ABOVE_NAME = 70;
-/** Seconds in which it comes down to its way when the name has gone. */
-const COMES_DOWN = 0.6;
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LONG_HERE = 4;
@@ -96,7 +90,7 @@ export abstract class StagedFish extends Fish {
 
   override subStart() {
     const { figure } = this;
-    if (this.isInside && this.isNew()) this.standAboveName();
+    if (this.isInside && this.isNew()) this.tellName();
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {
       const act = ACTED[event];
@@ -178,15 +172,12 @@ export abstract class StagedFish extends Fish {
   }
 
   /** Its name stands below it until it can be hunted. */
-  private standAboveName() {
+  private tellName() {
     herald(FishLayer.instance, this.fishData, () => {
       AudioManager.instance.playEffect(this.comingSound);
       this.display(NAME, LATE, () => untilSeen(this.fishData));
     });
-    const track = this.node.get(FishTrack)!;
-    track.rise = ABOVE_NAME;
-    const comeDown = during(COMES_DOWN, () => (part) => void (track.rise = ABOVE_NAME * (1 - part)), sineInOut);
-    this.node.run(sequence(delay(Math.max(0, this.untilHunted)), comeDown));
+    standAboveName(this, Math.max(0, this.untilHunted));
   }
 
   /** Shows its name at `path` for so many seconds, unless that would have to wait longer than `patience`. */

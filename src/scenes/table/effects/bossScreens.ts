@@ -26,10 +26,6 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
-const TOO_LATE = ANNOUNCED - LATE;
-/** Seconds from a banner's start until its boss has the stage. The light must not return in between. */
-const UNTIL_THERE = ANNOUNCED + 0.4;
 /** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
 const ALARM = { patience: 3, isUrgent: true };
 /** Seconds between two checks whether a boss is still dying. */
@@ -41,31 +37,29 @@ export function showBossPassing(this: EffectLayer, path: string) {
 }
 
 /**
- * Announces a boss of the room. `index` is its place in `warningFishes`, `arrival` the frame at which it comes into
- * sight, and `caption` the number of the text.
+ * Announces a boss of the room, who has the stage for so many seconds. `index` is its place in `warningFishes`, and `caption` the
+ * number of the text.
  */
 export async function playBossArrival(
   this: EffectLayer,
   index: number,
   multiple: string,
-  arrival: number,
+  seconds: number,
   fishId: string,
   caption: number,
 ) {
-  const left = () => (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
-  if (LoginManager.isBackground || left() < TOO_LATE) return;
+  const leaves = frame.time + seconds;
   const promise = wordsOf(`boss_reward${caption}`, [multiple]);
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-    Spotlight.instance?.darken(UNTIL_THERE);
-    return this.show('game/boss_arrival/boss_arrival', CENTRE, {
+    return this.show('game/boss_arrival/boss_name', CENTRE, {
       z: zIndexLevel5,
-      within: left(),
+      within: leaves - frame.time,
       prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), promise),
     });
   };
-  await announceFish(fishId, show, { patience: left() - TOO_LATE }, promise);
+  await announceFish(fishId, show, { patience: LATE, isOfStage: true }, promise);
 }
 
 /** The same without a figure. Spare: nothing uses it at present. */

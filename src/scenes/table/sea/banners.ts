@@ -1,5 +1,5 @@
-// Announces fish in time: banners of bosses end just as the boss comes into sight. Then it makes its entrance, and special fish are
-// named. Bosses that appear inside the sea come when they are announced (`bosses/StagedFish.ts`).
+// Announces fish: music, bars and a quiet sea come shortly before a boss, and his name with himself, so that everybody sees who is
+// meant. Special fish are named as they show off. Who appears inside the sea announces himself (`bosses/StagedFish.ts`).
 
 import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
@@ -10,8 +10,11 @@ import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
+import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
+import { lerp } from '#engine/geometry';
+import { delay, during, sequence } from '#engine/motion';
 import { stage } from '#engine/stage';
 import { fetchFigure } from '#ui/table';
 import { FrameComponent } from '../FrameComponent';
@@ -122,6 +125,19 @@ function keepQuiet({ node, fishData }: Fish) {
 /** Seconds between two looks whether the stage is free. */
 const LOOKS_AGAIN = 0.2;
 
+/** How much higher than its way a boss swims above its name. */
+const ABOVE_NAME = 70;
+/** Seconds in which it comes down to its way when the name has gone. */
+const COMES_DOWN = 0.6;
+
+/** Keeps a boss above its name for so many seconds; one that is in sight already `rises` there. */
+export function standAboveName({ node }: Fish, seconds: number, rises = 0) {
+  const track = node.get(FishTrack)!;
+  const lift = (time: number, from: number, to: number) =>
+    during(time, () => (part) => void (track.rise = lerp(from, to, part)), sineInOut);
+  node.run(sequence(lift(rises, 0, ABOVE_NAME), delay(seconds - rises), lift(COMES_DOWN, ABOVE_NAME, 0)));
+}
+
 /** A boss that comes while another one has the stage waits in the dark. */
 function enterStage(fish: Fish) {
   const { node } = fish;
@@ -129,17 +145,25 @@ function enterStage(fish: Fish) {
   if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node))
     return void frame.after(LOOKS_AGAIN, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
-  leaveStageAfter(fish.comeIn() ?? WELCOMED, fish);
+  const seconds = fish.comeIn() ?? WELCOMED;
+  leaveStageAfter(seconds, fish);
+  if (!TableConfig.roomBosses.has(fish.fishData.iFishType) || fish.fishData.isHaveBoss) return;
+  standAboveName(fish, seconds, RUSH);
+  nameBoss(fish.fishData, seconds);
 }
 
-export function newPreWarning(sea: FishLayer, fish: ClientFish) {
+/** Says who has come, and what he pays, while he has the stage for so many seconds. */
+function nameBoss(fish: ClientFish, seconds: number) {
   const { iFishType: type } = fish;
   const roomType = room.gameTypeId;
-  if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${roomType}_${type}`;
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';
   // `warningFishes` does not list every room that a boss visits, but the boss looks the same in all of them
   const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
-  bus.emit('playBossArrival', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);
-  sea.playNormalBossBgm(type);
+  bus.emit('playBossArrival', picture, multiple, seconds, fishIdOf(fish), CAPTIONS[key] ?? 0);
+}
+
+/** The music of a boss of the room begins before he is seen. */
+export function newPreWarning(sea: FishLayer, { iFishType: type }: ClientFish) {
+  if (TableConfig.roomBosses.has(type) && !sea.isPlayBossBgm && !sea.isPlayWorldBgm) sea.playNormalBossBgm(type);
 }
