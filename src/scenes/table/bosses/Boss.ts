@@ -5,6 +5,7 @@
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import type { DropItem } from '#core/proto/schema';
 import type { Component } from '#engine/component';
+import type { PictureName } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
 import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
@@ -71,8 +72,8 @@ export interface Boss {
   readonly paysItself?: (fish: CaughtFish) => boolean;
   /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */
   readonly isSummed?: (fish: CaughtFish) => boolean;
-  /** Each layer of the shield pays when it breaks. */
-  readonly isPaidByLayer?: true;
+  /** Each layer of the shield pays when it breaks: the picture of what that is. */
+  readonly paidLayer?: PictureName;
   /**
    * Games for the prize, one after the other; `prizeGames.ts` makes the usual ones. Without any, the gold flies as for other
    * fish.

@@ -17,7 +17,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, group, icon, pill, styled } from '#ui';
+import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
 import { countedHere, isGreat, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -37,6 +37,8 @@ export interface Gain {
   readonly isStar?: boolean;
   /** Type of the fish that has paid. */
   readonly payer?: number;
+  /** What has paid, if it is no fish: a shell that has broken. */
+  readonly sign?: PictureName;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
 }
@@ -120,12 +122,13 @@ export class GainNumbers {
   }
 
   /** Shows a gain beside the balance. It replaces the last one. */
-  private showAtBalance(label: Label, { collisionPos: { x, y }, payer }: Gain) {
+  private showAtBalance(label: Label, { collisionPos: { x, y }, payer, sign }: Gain) {
     const { node } = this.hub;
     const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
     label.style = STYLES.balance;
-    if (payer) showFace(label, payer);
+    const who = sign ?? payer;
+    if (who) showFace(label, who);
     node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
@@ -320,10 +323,11 @@ function inField(label: Label, { x, y }: Point): Point {
  * Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. In a contest, the
  * cup says that the number counts points.
  */
-function showFace(label: Label, type: number) {
+function showFace(label: Label, who: number | PictureName) {
   const wide = FACE * label.style.size;
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  const picture = contestHere() ? icon('trophy', wide * 0.7) : fishFace(type, wide - 2);
+  const sign = contestHere() ? 'trophy' : who;
+  const picture = typeof sign === 'number' ? fishFace(sign, wide - 2) : icon(sign, wide * 0.7);
   label.put(group([wide, wide], disc, picture).at(-(label.width + wide) / 2, 0));
 }
 

@@ -14,6 +14,7 @@ import { frame } from '#engine/frame';
 import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import type { PictureName } from '#ui';
 import { Flyers } from '#ui/table';
 import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
@@ -49,6 +50,8 @@ export interface FlightLook {
   readonly hold?: Pick<Hold, 'release'>;
   /** Type of the fish that has paid. */
   readonly payer?: number;
+  /** What has paid, if it is no fish. */
+  readonly sign?: PictureName;
   /** The catch is celebrated with a larger show. */
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
@@ -213,9 +216,10 @@ export class GoldEffect extends MyComponent {
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    const { isStar, payer } = obj;
+    const { isStar, payer, sign } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
-    this.tell(flight, { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, isNamed });
+    const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, sign, isNamed };
+    this.tell(flight, gain);
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !this.isEntrance); // the light belongs to who makes it

@@ -280,7 +280,7 @@ function byLeaps([first, ...others]: readonly CaughtFish[]) {
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
 /** Whether the fish pays for each layer of its shield that breaks. */
-const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
+const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.paidLayer;
 
 /** What a layer has paid is told like a catch. */
 function payLayer(fish: CaughtFish, isCounted: boolean) {
@@ -382,6 +382,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     multiple,
     hold,
     payer: isKilled(fishStateItem) ? fish.fishType : undefined, // who only loses a shield has not been caught
+    sign: isPaidLayer(fishStateItem) ? bossOf(fish.fishType)?.paidLayer : undefined,
     isGreat: isFeast(fish),
     isStar: isOnStage(fish),
     isSilent,

@@ -23,7 +23,7 @@ export default {
   greeting: AudioManager.mermaid_chat_1,
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
-  isPaidByLayer: true,
+  paidLayer: 'shell',
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;
     sound(AudioManager.mermaid_leaves);

@@ -16,7 +16,7 @@ export default {
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
-  isPaidByLayer: true,
+  paidLayer: 'shield',
   prize: [
     gameForSum({
       after: DIES - VANISHES,
