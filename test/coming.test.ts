@@ -111,7 +111,7 @@ test('a special fish comes when all have seen the last one, and so does a boss',
 const shown = vi.fn();
 beforeEach(() => shown.mockClear());
 
-test.each(living([['playBossArrival', 42, 3]]))('%s ends as the fish comes into sight', async (event, type, room) => {
+test.each(living([['playBossArrival', 42, 3]]))('%s comes as the fish is seen', async (event, type, room) => {
   await sitDown(1, 1000, [], room);
   const clock = FrameComponent.getInstance();
   bus.on(event, () => shown(clock.getClientFrame()));
@@ -120,7 +120,7 @@ test.each(living([['playBossArrival', 42, 3]]))('%s ends as the fish comes into 
   await play(30);
   const seen = 1200 + unseenFor(type, wayOf(type, trackOf(one.iTrackOrScriptID)));
   expect(shown.mock.calls.length).toBe(1);
-  expect(Math.abs(shown.mock.calls[0]![0] - (seen - ANNOUNCED * SECOND))).toBeLessThan(4);
+  expect(Math.abs(shown.mock.calls[0]![0] - seen)).toBeLessThan(4);
 });
 
 test.each(

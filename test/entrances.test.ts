@@ -1,4 +1,4 @@
-// Bosses that swim in: they rush ahead to where all can see them, and their banners end on time even if they begin late.
+// Bosses that swim in: they rush ahead to where all can see them, above their names.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '#core/fish/coming';
@@ -128,15 +128,18 @@ test('a boss that dies takes the stage from the one that comes', async () => {
   expect([dying.parent === node, coming.parent === node]).toEqual([true, false]);
 });
 
-test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (late) => {
+test('a boss that swims in is named while he makes his entrance, neither before nor after', async () => {
   await openGame(2);
-  const id = call(58, ANNOUNCED - late);
-  await play(0.5);
-  expect(banner()).toBeTruthy();
-  let seconds = 0.5;
-  for (; banner() && seconds < 5; seconds += 0.05) await play(0.05);
-  expect(Math.abs(seconds - (ANNOUNCED - late))).toBeLessThan(0.3);
-  expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
+  const id = call(58, ANNOUNCED);
+  let named = 0;
+  for (let i = 0; i < 80; i++) {
+    await play(0.1);
+    if (!banner()) continue;
+    named += 0.1;
+    const boss = nodeOf(id);
+    expect([Spotlight.instance!.has(boss), boss.get(Fish)!.checkAttack()]).toEqual([true, false]);
+  }
+  expect(named).toBeGreaterThan(2);
 });
 
 /** Where somebody is named, and what is said. */

@@ -39,7 +39,7 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 };
 
 /** The name of a boss that stands above it. */
-const NAME = 'game/boss_arrival/boss_name';
+const NAME = 'game/boss_arrival/boss_arrival';
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LONG_HERE = 4;

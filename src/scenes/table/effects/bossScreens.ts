@@ -26,6 +26,8 @@ declare module '#engine/events' {
   }
 }
 
+/** Seconds until a boss can be hunted: an announcement that would begin later is dropped. */
+const TOO_LATE = ANNOUNCED - LATE;
 /** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
 const ALARM = { patience: 3, isUrgent: true };
 /** Seconds between two checks whether a boss is still dying. */
@@ -37,29 +39,30 @@ export function showBossPassing(this: EffectLayer, path: string) {
 }
 
 /**
- * Announces a boss of the room, who has the stage for so many seconds. `index` is its place in `warningFishes`, and `caption` the
- * number of the text.
+ * Says who makes his entrance. `index` is his place in `warningFishes`, `arrival` the frame at which that is over and he can be hunted,
+ * and `caption` the number of the text.
  */
 export async function playBossArrival(
   this: EffectLayer,
   index: number,
   multiple: string,
-  seconds: number,
+  arrival: number,
   fishId: string,
   caption: number,
 ) {
-  const leaves = frame.time + seconds;
+  const left = () => (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
+  if (LoginManager.isBackground || left() < TOO_LATE) return;
   const promise = wordsOf(`boss_reward${caption}`, [multiple]);
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-    return this.show('game/boss_arrival/boss_name', CENTRE, {
+    return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
-      within: leaves - frame.time,
+      within: left(),
       prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), promise),
     });
   };
-  await announceFish(fishId, show, { patience: LATE, isOfStage: true }, promise);
+  await announceFish(fishId, show, { patience: left() - TOO_LATE, isOfStage: true }, promise);
 }
 
 /** The same without a figure. Spare: nothing uses it at present. */

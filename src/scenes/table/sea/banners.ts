@@ -156,11 +156,12 @@ function enterStage(fish: Fish) {
 function nameBoss(fish: ClientFish, seconds: number) {
   const { iFishType: type } = fish;
   const roomType = room.gameTypeId;
+  const arrival = FrameComponent.getInstance().getClientFrame() + seconds * FishConfig.FramesPerSecond;
   const key = `r${roomType}_${type}`;
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';
   // `warningFishes` does not list every room that a boss visits, but the boss looks the same in all of them
   const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
-  bus.emit('playBossArrival', picture, multiple, seconds, fishIdOf(fish), CAPTIONS[key] ?? 0);
+  bus.emit('playBossArrival', picture, multiple, arrival, fishIdOf(fish), CAPTIONS[key] ?? 0);
 }
 
 /** The music of a boss of the room begins before he is seen. */

@@ -19,7 +19,6 @@ const AHEAD = [
   'game/fish_coming/fish_coming',
   'game/boss_arrival/small_boss_arrival',
   'game/boss_arrival/boss_arrival',
-  'game/boss_arrival/boss_name',
   'game/egyptQueen/big_mega_super_win',
 ];
 

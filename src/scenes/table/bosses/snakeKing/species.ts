@@ -12,7 +12,7 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
-  shield: { layers: 2, pays: [100, 1300] },
+  shield: { layers: 2, pays: [100, 1320] },
   wheels: [
     [50, 80, 100, 120, 160, 200, 300, 400],
     Array.from({ length: 50 }, (_, i) => (i + 10) / 10), // steps of 0.1 from 1 to 5.9

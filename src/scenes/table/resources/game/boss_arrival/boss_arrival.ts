@@ -1,48 +1,18 @@
-// Announces a boss of the room: a band across the screen says who comes and what he pays. It has no picture of him: he would seem to
-// be there already, and then comes from another side.
-
+// Says who makes his entrance above these words, and what he pays.
 import { ANNOUNCED } from '#core/fish/coming';
-import { sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { moving, pill, text } from '#ui';
+import { passing } from '#scenes/table/effects/passing';
+import { text } from '#ui';
 
-const MAX_WIDTH = 880;
+/** Height of the words from the middle of the sea: above the tray of skills. */
+const WORDS_Y = -126;
+const MAX_WIDTH = 760;
 
 export default prefab(BossScreen, () => {
-  const band = pill([stage.visibleWidth + 60, 160], { fill: 'rgba(104,0,56,.6)', line: '#ffd764', radius: 20 });
-  const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 28);
-  const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -42);
-  const node = new Node().add(
-    band.place({ name: 'band' }),
-    new Node().add(wordLabel, rewardLabel).place({ name: 'words' }),
-  );
-  moving(
-    node,
-    {
-      band: {
-        scaleY: [
-          [0, 0],
-          [0.25, 1, sineOut],
-          [ANNOUNCED - 0.25, 1],
-          [ANNOUNCED, 0, sineIn],
-        ],
-      },
-      words: {
-        x: [
-          [0, 1100],
-          [0.45, 20, sineOut],
-          [ANNOUNCED, -20],
-        ],
-        opacity: [
-          [ANNOUNCED - 0.3, 1],
-          [ANNOUNCED, 0],
-        ],
-      },
-    },
-    { loop: false },
-  );
-  return { node, wordLabel, rewardLabel };
+  const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 24);
+  const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -38);
+  const words = new Node().add(wordLabel, rewardLabel).at(0, WORDS_Y);
+  return { node: passing(new Node().add(words), ANNOUNCED), wordLabel, rewardLabel };
 });
