@@ -4,6 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
@@ -17,6 +18,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { oddsOf, strike } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
+import { pictureOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -59,7 +61,7 @@ test('a sum keeps off the mermaid, also while the sea around her is full of grea
   expect(sea.isCoveredBy(sum.worldBox, leads)).toBe(false);
 });
 
-test('a broken shell tells its gold, and nobody as caught', async () => {
+test('a broken shell tells its gold under its own sign, and nobody as caught', async () => {
   await openGame(2, [14]);
   const prey = { mainId: 1, subId: 0, fishType: 14, shield: SHIELDS[14]! };
   const { state } = strike(2, [prey], 1000, () => 0, 1)[0]!;
@@ -67,5 +69,7 @@ test('a broken shell tells its gold, and nobody as caught', async () => {
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
   await play(1.5);
   const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside his balance, where it covers nobody
-  expect([sum.text, sum.children]).toEqual([`+${formatNum(20_000)}`, []]); // neither a face nor a name
+  const pictures: unknown[] = [];
+  sum.walk((node) => node instanceof Sprite && pictures.push(node.picture));
+  expect([sum.text, pictures.includes(pictureOf('shell'))]).toEqual([`+${formatNum(20_000)}`, true]);
 });
