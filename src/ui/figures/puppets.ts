@@ -10,6 +10,7 @@ import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';
 import { Limbs } from './Limbs';
 import { type Layer, type Pieces, type Sheet, Sheets } from './sheets';
+import { Whole } from './Whole';
 
 /** All in pixels of the sheet. */
 interface Figure extends Sheet {
@@ -70,6 +71,7 @@ const paler = (colour: number) => 0x808080 + ((colour >> 1) & 0x7f7f7f);
 export class Puppet extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
+  readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
   private readonly stance = { hit: 0, win: 0, die: 0, strike: 0 };
@@ -108,7 +110,7 @@ export class Puppet extends Node {
       this.shade = art.addChild(new PixiSprite({ texture: Texture.EMPTY, alpha: shadow, scale: shade.size }));
     }
     this.limbs = new Limbs(this.figure, 'swim');
-    this.limbs.addTo(art);
+    this.limbs.addTo(art.addChild(this.whole));
     this.setSize(size, size);
     this.addComponent(new Life());
     this.swim(0);
@@ -213,6 +215,7 @@ class Life extends Component {
     const puppet = this.node as Puppet;
     puppet.wake();
     puppet.swim(dt);
+    puppet.whole.fade();
   }
 }
 

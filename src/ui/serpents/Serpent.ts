@@ -6,6 +6,7 @@ import { clamp, DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
+import { Whole } from '../figures/Whole';
 import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Edge } from './Band';
 import { Head } from './Head';
@@ -14,7 +15,6 @@ import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBet
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
-import { Whole } from './Whole';
 
 /** Joints of the body. */
 const BODY = 46;

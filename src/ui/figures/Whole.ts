@@ -1,4 +1,4 @@
-// What a serpent is made of. It fades as one picture: if each part were transparent, a body would be seen through itself.
+// Holds what a figure is made of. It fades as one picture: if each part were transparent, a body would be seen through its arm.
 import { AlphaFilter, Container } from 'pixi.js';
 import { inBrowser } from '#engine/platform';
 
