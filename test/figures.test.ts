@@ -52,7 +52,7 @@ test.each(['eel', 'twoHeadedDragon', 'snakeKing'])(
   'the skin of a serpent is never folded, however it winds (%s)',
   (skin) => {
     const it = serpent(skin, 320);
-    const meshes = it.view.children as unknown as { geometry?: Net }[];
+    const meshes = it.whole.children as unknown as { geometry?: Net }[];
     const tubes = meshes.flatMap(({ geometry }) => (geometry?.attributes.aSide ? [geometry] : []));
     expect(tubes.length).toBeGreaterThan(0);
     for (let time = 0; time < 16; time += 1 / 20) {
