@@ -175,20 +175,16 @@ export abstract class StagedFish extends Fish {
   private tellName() {
     herald(FishLayer.instance, this.fishData, () => {
       AudioManager.instance.playEffect(this.comingSound);
-      this.display(NAME, LATE, () => untilSeen(this.fishData));
+      void announceFish(this.getFishId(), () => this.showName(), { patience: LATE, isOfStage: true });
     });
     standAboveName(this, Math.max(0, this.untilHunted));
   }
 
-  /** Shows its name at `path` for so many seconds, unless that would have to wait longer than `patience`. */
-  private display(path: string, patience: number, within: () => number) {
+  private showName() {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    const show = () => {
-      if (this.isDie || !hub?.isValid) return undefined;
-      Spotlight.instance?.darken(ANNOUNCED);
-      const prepare = (node: Node) => node.get(BossScreen)!.announce(this.fishData.iFishType);
-      return hub.show(path, CENTRE, { z: zIndexLevel5, prepare, within: within() });
-    };
-    void announceFish(this.getFishId(), show, { patience, isOfStage: true });
+    if (this.isDie || !hub?.isValid) return undefined;
+    Spotlight.instance?.darken(ANNOUNCED);
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(this.fishData.iFishType);
+    return hub.show(NAME, CENTRE, { z: zIndexLevel5, prepare, within: untilSeen(this.fishData) });
   }
 }
