@@ -310,10 +310,11 @@ export class FishLayer extends SeaMusic {
 
   /** Whether something there would lie on such a fish, or on its shield. */
   isCoveredBy({ x, y, width, height }: Box, isMeant: (type: number) => boolean) {
-    const radius = height / 2;
+    const half = height / 2;
     const steps = Math.ceil(width / height);
-    const along = Array.from({ length: steps + 1 }, (_, i) => x + radius + (i * (width - height)) / steps);
-    return along.some((middle) => this.isNear({ x: middle, y: y + radius }, radius, isMeant));
+    const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
+    const toCorners = Math.hypot(half, half);
+    return along.some((middle) => this.isNear({ x: middle, y: y + half }, toCorners, isMeant));
   }
 
   /** The place of something else on the screen, as the fish count it. */
