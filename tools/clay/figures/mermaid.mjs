@@ -1,10 +1,10 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
-import { ball, eye, ground, hand, lid, lids, line, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+import { ball, eye, ground, hand, lids, line, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
-const SKIN = '#ffcaa2', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHADOW = '#a848e0', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
+const SKIN = '#ffcaa2', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHADOW = '#ee9ed2', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
 /** A fair face has light in its shadows, or they look like a beard. */
 const FAIR = { glow: 0.56 };
-const [FAR, NEAR] = [[122, 97, 28, 18], [165, 97, 33, 21.5]];
+const [FAR, NEAR] = [[121, 102, 26, 18], [163, 102, 31, 21]];
 const tail = [[175, 212, -2, 16], [175, 220, 0, 20], [178, 234, 2, 27], [188, 264, 2, 27], [216, 298, 2, 23], [258, 308, 2, 17], [291, 284, 0, 11], [300, 252, -2, 7]];
 /** A star with five round arms. */
 const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].map((i) => {
@@ -22,7 +22,15 @@ const mane = (locks, z, colour, tip) => locks.flatMap((way, i) => [
   tube(way.map(([x, y, r]) => [x, y, z + i * 3, r]), colour, tip, { blend: 5 }),
   ...[-0.42, 0.34].map((side) => line(way.slice(1, -2).map(([x, y, r], k, { length }) => [x, y + side * r, 0.3 + Math.sin((Math.PI * k) / (length - 1))]), tip, 2, { soft: 1 })),
 ]);
-const skull = [ball(156, 96, 0, 48, SKIN), tube([[151, 112, 6, 37], [141, 130, 12, 25]], SKIN, SKIN, { blend: 16 })];
+/** Lashes over an open eye, longest at their outer end; `side` is where that is. */
+const lashes = ([x, y, z, r], side) => {
+  const at = (degrees, far, up, thick) => [x + side * Math.cos(degrees * Math.PI / 180) * r * far, y - Math.sin(degrees * Math.PI / 180) * r * far, z + r * up, r * thick];
+  return [
+    tube([at(132, 1, 0.4, 0.03), at(106, 1, 0.5, 0.08), at(74, 1, 0.55, 0.12), at(46, 1.02, 0.5, 0.14), at(22, 1.08, 0.35, 0.13), at(22, 1.4, 0.2, 0.02)], LASH),
+    tube([at(48, 1.04, 0.4, 0.1), at(42, 1.42, 0.3, 0.03)], LASH),
+  ];
+};
+const skull = [ball(154, 94, 0, 49, SKIN), tube([[150, 112, 6, 36], [143, 128, 12, 22]], SKIN, SKIN, { blend: 18 })];
 const high = ground(skull);
 const parts = {
   tune: note(64, 128, 2, '#ffb81c', '#fff0a0'),
@@ -58,26 +66,25 @@ const parts = {
   head: polished([
     ball(174, 90, -24, 50, HAIR),
     ...skull,
-    ...eye(...FAR, { iris: '#08a878', look: [-0.3, 0.1], size: 0.74 }),
-    ...eye(...NEAR, { iris: '#08a878', look: [-0.3, 0.1], size: 0.74 }),
-    tube(on(high, [[142, 104, 3], [136, 113, 6]], 0.2), SKIN, '#ff9a80', { blend: 4 }),
-    ball(182, 124, 0, 12, '#ff7c80', { paint: true, soft: 10 }), ball(111, 120, 0, 8, '#ff7c80', { paint: true, soft: 7 }),
+    ...eye(...FAR, { iris: '#16c494', rim: '#067058', look: [-0.16, 0.02], size: 0.76 }),
+    ...eye(...NEAR, { iris: '#16c494', rim: '#067058', look: [-0.2, 0.02], size: 0.76 }),
+    tube(on(high, [[140, 111, 2.6], [136, 117, 4.6]], 0.1), SKIN, '#ffa58c', { blend: 4 }),
+    ball(181, 128, 0, 12, '#ff8088', { paint: true, soft: 11 }), ball(112, 125, 0, 7, '#ff8088', { paint: true, soft: 7 }),
     // the spot that all divas have
-    ball(173, 126, 0, 1.9, LASH, { paint: true }),
-    // one brow asks who else could sing like that
-    tube(on(high, [[106, 79, 1.6], [118, 72, 3.6], [134, 74, 2.6]], -0.3), DEEP), tube(on(high, [[148, 70, 2.8], [166, 61, 4.6], [188, 72, 1.4]], -0.3), DEEP),
+    ball(171, 131, 0, 1.7, LASH, { paint: true }),
+    tube(on(high, [[104, 79, 0.8], [114, 73, 1.9], [127, 73, 1.3]], -0.2), DEEP), tube(on(high, [[154, 72, 1.5], [170, 66, 2.3], [187, 74, 0.8]], -0.2), DEEP),
   ], FAIR),
-  // open in song, with one corner up: it grows and shrinks with the notes
+  // open in song: it grows and shrinks with the notes
   mouth: [
-    { area: [[115, 122], [115, 122], [126, 126], [138, 126.6], [152, 123], [166, 115], [166, 115], [161, 136], [142, 149], [123, 139]], z: 0, round: 3.4, colour: '#ec2c58' },
-    { area: [[119, 125], [119, 125], [138, 129.6], [162, 119], [162, 119], [156, 134], [141, 145], [126, 136.6]], round: 2, paint: true, colour: '#6c0828', gloss: 0.3 },
-    ball(143, 146, 0, 9.6, '#ff7a98', { paint: true, gloss: 0.3, cut: [0, 1, 144.4] }),
-    { area: [[120, 125.4], [120, 125.4], [138, 129.6], [161, 119.6], [161, 119.6], [156, 127], [139, 135], [125, 132]], round: 2, paint: true, colour: '#ffffff', glow: 0.3 },
+    { area: [[124, 126], [124, 126], [132, 127], [139, 128.4], [147, 126.4], [157, 123.6], [157, 123.6], [153, 136], [141, 142], [129, 137]], z: 0, round: 2.4, colour: '#f4587c' },
+    { area: [[127.4, 128.6], [127.4, 128.6], [139, 131], [153.6, 126.6], [153.6, 126.6], [150, 134.6], [141, 139], [131.6, 135]], round: 2, paint: true, colour: '#7a1030', gloss: 0.3 },
+    ball(141, 140, 0, 6, '#ff8aa4', { paint: true, gloss: 0.3, cut: [0, 1, 139] }),
+    { area: [[128, 128.8], [128, 128.8], [139, 131], [153, 126.8], [153, 126.8], [150, 130.6], [140, 134], [130.6, 132]], round: 2, paint: true, colour: '#ffffff', glow: 0.3 },
   ],
-  // she has seen better houses than this one
-  eyelids: [...lid(...FAR, SHADOW, 0.3, 0.24, LASH, -1), ...lid(...NEAR, SHADOW, 0.27, -0.24, LASH)],
+  eyelids: [...lashes(FAR, -1), ...lashes(NEAR, 1)],
   lid: [],
   hairFront: [
+    tube([[184, 46, 20, 12], [150, 47, 30, 15], [122, 56, 28, 12], [104, 72, 20, 7], [98, 84, 14, 1.6]], HAIR, HAIR_TIP, { blend: 3 }),
     tube([[170, 42, 30, 12], [142, 36, 34, 14], [110, 46, 26, 13], [92, 74, 14, 10], [74, 84, 10, 6], [66, 70, 10, 1.6]], HAIR, HAIR_TIP, { blend: 3 }),
     tube([[170, 42, 30, 12], [196, 58, 34, 16], [210, 94, 22, 14], [202, 128, 18, 13], [212, 156, 16, 10], [232, 162, 16, 6], [238, 148, 16, 1.6]], HAIR, HAIR_TIP, { blend: 3 }),
     ...star(192, 54, 52, 20, '#ff8a1c', '#ffe27a', -1.3),
@@ -91,7 +98,7 @@ const parts = {
     ...hand(80, 164, 32, 7.5, [-2.2, -1.8, -1.4], [17, 19, 17], SKIN),
   ],
 };
-parts.mouth = turned(parts.mouth, 141, 128, 0, 0.84);
+parts.mouth = turned(parts.mouth, 141, 129, 0, 0.88);
 /** Her face has to be read from afar. */
 const SIZES = { hairBackFar: 1.04, hairBack: 1.04, head: 1.28, mouth: 1.28, eyelids: 1.28, hairFront: 1.28 };
 for (const [name, by] of Object.entries(SIZES)) parts[name] = moved(turned(parts[name], 166, 146, 0, by), 0, -8);
