@@ -10,7 +10,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  debut: 'whirl',
+  debut: 'swing',
   finale: 'kickedOff',
   knockedBack: '50 F: 3',
   badge: 'violet',

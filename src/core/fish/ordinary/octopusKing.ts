@@ -9,7 +9,7 @@ export const species = {
   isUpright: true,
   isMighty: true,
   isWanted: true,
-  debut: 'whirl',
+  debut: 'swing',
   finale: 'whirl',
   badge: 'red',
   cry: 'deadfish_gold_9',

@@ -70,8 +70,12 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   surge: storm('green', 'water', '150,255,200'),
   /** Sweeps in and roars. */
   parade: { light: 'gold', blast: 'water' },
-  /** Whirls in like a top. */
-  whirl: { light: 'gold', blast: 'water', turns: (side) => rotateBy(0.9, 720 * side, quadOut) },
+  /** Swings in like a bell, and comes to rest: its face is always upright. */
+  swing: {
+    light: 'gold',
+    blast: 'water',
+    turns: (side) => sequence(rock(20 * side, 0.5), rock(11 * side, 0.4), rock(5 * side, 0.3)),
+  },
   /** Leaps over the others like a whale, and falls back into the water. */
   breach: {
     light: 'ice',

@@ -5,7 +5,7 @@ export const small = {
   type: 207,
   hands: [1, 3], // a straight at most
   look: { skin: 'goldenFlower', size: 190, glow: '255,196,60' },
-  debut: 'whirl',
+  debut: 'swing',
   pays: '1: 15',
   rank: '31: 15',
   isUpright: true,
@@ -20,7 +20,7 @@ export const big = {
   type: 208,
   hands: [4, 6],
   look: { skin: 'goldenFlowerGold', size: 236, glow: '255,196,60', pace: 0.7 },
-  debut: 'whirl',
+  debut: 'swing',
   pays: '1: 15',
   rank: '32: 15',
   isUpright: true,

@@ -4,7 +4,7 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 25,
   look: { skin: 'treasureBowl', size: 210, glow: '255,196,60', pace: 0.5 },
-  debut: 'whirl',
+  debut: 'swing',
   pays: '300-500: 1 2 13',
   rank: '37: 1 13, 42: 2',
   layer: 'small',
