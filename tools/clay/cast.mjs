@@ -161,7 +161,6 @@ export const CLOSE_UPS = {
   horn: 230,
   letter: 300,
   luckyStar: 216,
-  snakeKing: 290,
   star: 170,
 };
 

@@ -3,7 +3,7 @@
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import { type Item, Node, nodeOf } from '#engine/node';
+import type { Item, Node } from '#engine/node';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { greatSum } from './winnings';
@@ -21,8 +21,7 @@ export class SuperWinAnim extends BulletPause {
   /** Counts up to the sum in so many seconds. */
   initParam(seconds: number, score: number, { figure, formula, times }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    const raised = figure && new Node().add(nodeOf(figure).at(0, 128));
-    this.node.put(greatSum(score, { seconds, figure: raised, below: formula }, times));
+    this.node.put(greatSum(score, { seconds, figure, below: formula }, times));
   }
 }
 

@@ -184,7 +184,6 @@ import shell from './shell.webp';
 import shield from './shield.webp';
 import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
-import snakeKingClose from './snakeKingClose.webp';
 import snakeKingJade from './snakeKingJade.webp';
 import snakeKingMoss from './snakeKingMoss.webp';
 import snowflake from './snowflake.webp';
@@ -433,7 +432,6 @@ export const MODELLED = {
   shield,
   shrimp,
   snakeKing,
-  snakeKingClose,
   snakeKingJade,
   snakeKingMoss,
   snowflake,

@@ -40,7 +40,7 @@ export default {
       longest: 75,
       opens: 'game/egyptQueen/turntable_queen',
       Game: EgyptTurntable,
-      sum: energySum({ figure: 'egyptQueen', stays: 7, formula }),
+      sum: energySum({ stays: 7, formula }),
     }),
   ],
 } satisfies Boss;

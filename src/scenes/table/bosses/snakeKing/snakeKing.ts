@@ -22,7 +22,7 @@ export default {
       after: DIES - VANISHES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
-      sum: energySum({ figure: 'snakeKingClose', stays: 8 }),
+      sum: energySum({ stays: 8 }),
     }),
   ],
 } satisfies Boss;

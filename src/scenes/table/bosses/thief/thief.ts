@@ -15,7 +15,7 @@ export default {
       longest: 90, // if the player makes none of the five choices, they take nearly a minute
       opens: 'game/egypt_thief/egypt_thief',
       Game: FishThiefAward,
-      sum: energySum({ figure: 'thief', stays: 7 }),
+      sum: energySum({ stays: 7 }),
     }),
   ],
 } satisfies Boss;
