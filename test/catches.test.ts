@@ -293,7 +293,7 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   expect(onBadges()).toEqual([]);
   await play(2.5);
   expect(onBadges(255)).toEqual(['900']);
-  expect(badges()[0]!.below.text).toBe('Pete');
+  expect(badges()[0]!.winner.text).toBe('Pete');
 });
 
 test.each([

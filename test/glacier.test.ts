@@ -205,7 +205,7 @@ test.runIf(isKnown(BEAR))("a neighbour's next boss is told at once, though he st
   expect(told).toEqual([300, 300]); // the points of the first one are old news
   line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '2_0' });
   await play(1);
-  expect(told).toEqual([300, 300, 70]);
+  expect(told).toEqual([300, 300, '70 积分']);
 });
 
 test.runIf(areBoth)('two bosses at once: their games are played one after the other', async () => {

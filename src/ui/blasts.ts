@@ -89,7 +89,7 @@ export function explosion(radius: number, kind?: BlastKind) {
 
 const BOLT = [320, 70] as const;
 
-const boltFace = once((form: number, colour: string) =>
+const boltFace = once((form: number, colour: string, thick = 1) =>
   painted(...BOLT, 8, (ctx) => {
     const random = seededRandom(form * 7 + 1);
     const [length, height] = BOLT;
@@ -102,9 +102,9 @@ const boltFace = once((form: number, colour: string) =>
     };
     const main = zigzag(0, length, height / 2, 44);
     const side = `${zigzag(70, 150, 22, 26)} ${zigzag(190, 270, 50, 26)}`;
-    withShadow(ctx, `rgb(${colour})`, 9, 0, () => drawLine(ctx, main, [`rgba(${colour},.75)`, 9]));
+    withShadow(ctx, `rgb(${colour})`, 9, 0, () => drawLine(ctx, main, [`rgba(${colour},.75)`, 9 * thick]));
     drawLine(ctx, side, [`rgba(${colour},.7)`, 4], ['#fff', 1.4]);
-    drawLine(ctx, main, ['#fff', 3.6]);
+    drawLine(ctx, main, ['#fff', 3.6 * thick]);
   }),
 );
 
@@ -125,11 +125,11 @@ export function lightning(from: readonly [number, number], to: readonly [number,
 /** Holds its value until the next key. */
 const jump: Ease = (part) => (part < 1 ? 0 : 1);
 
-/** A bolt that strikes whenever it appears, and is over after so many seconds. Stretch it from place to place. */
-export function strike(colour = '130,190,255', seconds = 2) {
+/** A bolt that strikes whenever it appears, and is over after so many seconds. Stretch it from place to place: a flat one needs a `thick` line. */
+export function strike(colour = '130,190,255', seconds = 2, thick = 1) {
   const flicker = Array.from({ length: Math.ceil(seconds / 0.06) }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
   const opacity = keys([0, 0], [0.05, 1], [seconds * 0.8, 1], [seconds, 0]);
-  return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
+  return moving(face(boltFace(1, colour, thick)), { scaleY: flicker, opacity }, { loop: false });
 }
 
 /** Where a charged figure flashes, one after the other, in degrees. */

@@ -101,6 +101,8 @@ export interface PrizeGame {
   readonly comesNext?: (fish: CaughtFish) => boolean;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
+  /** The same for the other players, if they see it while the boss still dies: they have no words and no game to wait for. */
+  readonly watchedAfter?: number;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */
   readonly watch?: (prize: Prize) => Promise<unknown>;
   /** The winner's client does not tell them when this game is over: for them, it ends with what they see. */

@@ -63,7 +63,7 @@ export const sumWith = (type: number) => `game/great_win/${type}`;
 /** What a sum is for that many fish have paid. */
 export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
-const partsOf = ({ fish }: Prize) => (fish.chainLength ? preyWords(fish.chainLength) : madeOf(fish));
+const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
 export async function greatWin(

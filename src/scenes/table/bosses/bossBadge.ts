@@ -1,4 +1,5 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { bus } from '#engine/events';
@@ -10,19 +11,13 @@ import { type CaughtFish, sumOf } from '../sea/caught';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
-/** Who has caught him: seats show no names. */
-const winnerOf = ({ chairId }: CaughtFish) => playerAt(chairId)?.nickName ?? '';
-
-/**
- * `below` stands under the sum; usually, who has won it. While another boss has the stage, the badge waits, unless its winner
- * leaves.
- */
-export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = winnerOf(fish)) {
+/** While another boss has the stage, the badge waits, unless its winner leaves. */
+export function showBossBadge(fish: CaughtFish, won: number | string = sumOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;
-    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside });
   });
 }
 
@@ -31,7 +26,7 @@ export async function watchGame(prize: Prize) {
   const { fish, seat, settled } = prize;
   const won = sumOf(fish);
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.tellPlays(winnerOf(fish));
+  badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
   if ((await settled) && won) showBossBadge(fish);
 }
 
@@ -40,5 +35,5 @@ export function tellPoints(prize: Prize) {
   const { fish } = prize;
   const { addIntegral } = fish.fishStateItem;
   if (!addIntegral || prizeRoad.isWonBy(fish.chairId, prize)) return;
-  showBossBadge(fish, addIntegral, Language.lang('item_100015'));
+  showBossBadge(fish, `${formatNum(addIntegral)} ${Language.lang('item_100015')}`);
 }

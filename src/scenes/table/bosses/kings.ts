@@ -7,10 +7,13 @@ import { greatWin, sumWith } from './GreatWin';
 
 /** Seconds from the catch until the king fades away: his sum takes his place. */
 const DIES = 1.3;
+/** The neighbours see that he pays: his coins rise while he is still there. */
+const PAYS = 0.5;
 
 /** The sum of a boss that has no other game, and for the neighbours his badge. */
 export const sumGame = (type: number): PrizeGame => ({
   after: DIES,
+  watchedAfter: PAYS,
   othersDontWait: true,
   opens: sumWith(type),
   play: greatWin,

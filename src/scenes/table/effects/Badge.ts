@@ -1,4 +1,4 @@
-// The badge above a seat, with the amount that was won and the fish that paid it.
+// The badge above a seat: the fish that has paid, who has won it, and how much. The more it is in times the shot, the larger it is.
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
@@ -7,48 +7,68 @@ import type { DropItem } from '#core/proto/schema';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { group, pill, styled, text } from '#ui';
+import { countUp, setWords, styled } from '#ui';
+import { rankOf } from '../rank';
 
 /** The letters of a sum: a neighbour's are silver, like all that he wins. */
-export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 38) };
-/** Size of the plate that says that the winner still plays. */
-const PLATE = [150, 42] as const;
-const PLATE_Y = -40;
-/** The winner's name, below that plate. */
-const NAME = { size: 19, y: -34 };
+export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 42) };
+/** The letters that say that the winner still plays. */
+const PLAYS = styled('gold', 30);
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
+/** Diameter of the disc. */
+export const DISC = 96;
+/** Free space on the plate before and behind the words. */
+const GAP = 8;
+const END = 24;
+
+/** Size of a badge, by the rank of the win. */
+const SIZES = [0.8, 0.8, 0.88, 1, 1.15] as const;
+/** The most room of a badge: between the buttons at the side and the bar in the middle. */
+export const MOST = { width: 380, height: 110 };
+/** Seconds in which a boss's sum grows. */
+const COUNTS = 0.8;
 
 export class Badge extends MyComponent {
+  /** Everything on it; the node itself pops up and leaves. */
+  readonly content!: Node;
+  readonly plate!: Node;
   readonly label!: Label;
+  /** Who has won it. */
+  readonly winner!: Label;
   /** The disc, with the face of the fish. */
   readonly cycleBg!: Node;
   /** The light that turns behind it. */
   readonly light!: Node;
   /** The face, unless each such badge shows the same. */
   readonly face!: Node;
-  /** A word about the amount, below the badge. */
-  readonly below!: Label;
 
   /** A neighbour's badge is quieter than the player's own. */
-  tellWhose(isMine: boolean) {
+  tellWhose(winner: string, isMine: boolean) {
     this.label.style = isMine ? SUMS.own : SUMS.neighbours;
     this.light.active = isMine;
+    this.winner.text = winner;
   }
 
-  /** Shows an amount, on the disc or alone. */
-  setLabelContent(words: number | string, isMedallion = true) {
+  /** Shows an amount, on the disc or alone. `times`: how many times the shot it is. */
+  setLabelContent(words: number | string, isMedallion = true, times = 0) {
+    this.label.stop();
     this.label.text = typeof words === 'number' ? formatNum(words) : words;
     this.cycleBg.active = isMedallion;
+    this.arrange(SIZES[rankOf(times)]);
+  }
+
+  /** The amount on it grows from nothing. */
+  count(sum: number) {
+    this.label.run(countUp(sum, COUNTS, formatNum, 0));
   }
 
   /** The winner still plays for his sum. */
   tellPlays(winner: string) {
-    this.setLabelContent('');
-    const plate = pill(PLATE, { fill: 'rgba(60,16,0,.9)', line: '#ffd764', radius: PLATE[1] / 2 });
-    const words = text('badge_plays', 25, { style: 'gold', maxWidth: PLATE[0] - 24 });
-    const name = text(winner, NAME.size, { style: 'white', maxWidth: PLATE[0] }).at(0, NAME.y);
-    this.node.put(group(PLATE, plate, words, name).at(0, PLATE_Y));
+    this.tellWhose(winner, false);
+    this.label.style = PLAYS;
+    setWords(this.label, 'badge_plays');
+    this.arrange();
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */
@@ -58,5 +78,19 @@ export class Badge extends MyComponent {
       const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);
       this.node.put(icon.at((i - (items.length - 1) / 2) * ICON, 0, { name: String(item) }));
     });
+  }
+
+  /** The plate is as long as its words, which begin beside the disc. */
+  private arrange(size = 1) {
+    const { content, plate, label, winner, cycleBg } = this;
+    const disc = cycleBg.active ? DISC : END - GAP;
+    const words = Math.max(label.width, winner.width);
+    const width = disc + GAP + words + END;
+    const left = -width / 2;
+    cycleBg.x = left + DISC / 2;
+    label.x = winner.x = left + disc + GAP;
+    const begins = cycleBg.active ? cycleBg.x : left;
+    plate.at((begins - left) / 2, 0, { active: !!label.text }).width = -left - begins;
+    content.scale = Math.min(size, MOST.width / width);
   }
 }

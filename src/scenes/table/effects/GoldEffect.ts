@@ -34,7 +34,7 @@ declare module '#engine/events' {
     /** The player has caught a fish there that has taken others along: that is what all of them pay. */
     CHAIN_PAID: [fishType: number, place: Point, sum: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, look?: NumberLook];
-    /** `share`: how much of its height is left, if it is a neighbour's. */
+    /** `share` is below 1 if it is a neighbour's: then it is paler, and has no sparks. */
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
 }
@@ -56,6 +56,8 @@ export interface FlightLook {
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
+  /** Neighbours' fish that still die there: coins rise from each of them. */
+  readonly dying?: readonly Readonly<Point>[];
   /** Only coins fly, and at once, because the gain is part of a sum that is shown elsewhere. */
   readonly isSilent?: boolean;
 }
@@ -90,6 +92,12 @@ const BEGIN = 60;
 const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
+/** It never gets flatter than this. */
+const FLAT_BOLT = 0.4;
+/** Opacity of a neighbour's lightning. */
+const PALE = 190;
+/** Coins of one catch start in so many steps at most. */
+const WAVES = 8;
 /** Size of a neighbour's coins, as a part of the player's own. */
 const BESIDE_OWN = 0.7;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
@@ -206,12 +214,7 @@ export class GoldEffect extends MyComponent {
     const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
     const isMine = isOwn(chairId);
-    // coins stay on the screen even if the fish was caught at the edge
-    const place = {
-      x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
-      y: clamp(collisionPos.y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
-    };
-    const from = isMine ? place : aboveOwnSeat(place);
+    const from = startOf(collisionPos, isMine);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + (obj.addToDrawPool ?? 0);
@@ -261,22 +264,26 @@ export class GoldEffect extends MyComponent {
   /** `seconds` are those of the way to the seat. */
   private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
-    const { coins, together } = heapOf(obj.multiple);
+    const heap = heapOf(obj.multiple);
+    const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
+    const coins = Math.max(heap.coins, starts.length);
+    const together = Math.max(heap.together, Math.ceil(coins / WAVES));
     const hurries = this.hurries(obj);
     // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
-    const isInFront = obj.isStar && (!obj.isSilent || isOwn(chairId));
+    const isInFront = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;
-    const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
+    const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
     for (let coin = 0; coin < coins; coin++) {
-      const way = wayHome(from, lies(coin), to, seconds, size);
-      air?.throw(starts(coin), inAir, hurries ? withoutRest(way) : way);
+      const start = starts[coin % starts.length]!;
+      const way = wayHome(start, lies(Math.floor(coin / starts.length)), to, seconds, size);
+      air?.throw(waits(coin), inAir, hurries ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
-        frame.after(starts(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
+        frame.after(waits(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
     // the balance begins to count with the first coin, and the others land meanwhile
-    frame.after(starts(0) + inAir, () => this.landed(flight), this);
+    frame.after(waits(0) + inAir, () => this.landed(flight), this);
   }
 
   /** The sum has been told before, so only the balance counts. */
@@ -296,15 +303,25 @@ export class GoldEffect extends MyComponent {
     const [line, dot] = isRedLightning
       ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
       : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
-    // lightning flickers by its own size, so how high it is belongs to its place; thin and pale, nobody would see it
-    const high = Math.min(share, long / FULL_BOLT);
-    const look = { angle, scale: [1, high] as [number, number], z: zIndex2Level4 };
+    // lightning flickers by its own size, so how high it is belongs to its place
+    const high = clamp(long / FULL_BOLT, FLAT_BOLT, 1);
+    const opacity = share < 1 ? PALE : 255;
+    const look = { angle, opacity, scale: [1, high] as [number, number], z: zIndex2Level4 };
     const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return; // no sparks for a neighbour's
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
+}
+
+/** Where the coins of a fish pop out: on the screen, even if it was caught at the edge. */
+function startOf({ x, y }: Readonly<Point>, isMine: boolean) {
+  const place = {
+    x: clamp(x, ROOM, WIDTH - ROOM),
+    y: clamp(y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
+  };
+  return isMine ? place : aboveOwnSeat(place);
 }
 
 /** A neighbour's coins and their sum would pass for the player's own if they lay on his seat. */

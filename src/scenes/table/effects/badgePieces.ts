@@ -3,10 +3,9 @@
 import type { BadgeColour } from '#core/fish/species';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { face as faceOf, glow, moving, popIn, rays, spin, text } from '#ui';
+import { face as faceOf, moving, pill, popIn, rays, spin, text } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
-import { Badge, SUMS } from './Badge';
-import { RADIUS as SHOWN } from './badges';
+import { Badge, DISC, SUMS } from './Badge';
 import { passing } from './passing';
 import { SOLID } from './places';
 
@@ -22,10 +21,14 @@ const DISCS = {
 
 /** Radius of the disc, as it is painted. */
 const RADIUS = 74;
-/** The most room for a sum: it reaches a little over the rim at both sides. */
-const WIDE = 156;
-/** The same for a name below the disc. */
-const NAME_WIDE = 220;
+/** The plate behind the words; it grows with them. */
+const PLATE = [80, 80] as const;
+const GROUND = { fill: 'rgba(6,28,66,.8)', line: 'rgba(206,226,248,.75)', lineWidth: 2.5, radius: 26 };
+/** The winner's name, above his sum. */
+const NAME = { size: 24, y: 20, maxWidth: 200 };
+const SUM_Y = -13;
+/** Size of the face: crowns and feathers reach over the rim. */
+const LEANS_OUT = 1.15;
 
 export const discFace = once((colour: BadgeColour) =>
   painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
@@ -52,25 +55,26 @@ interface BadgeLook {
   readonly stays?: boolean;
 }
 
-/** A badge with the amount and the face of the fish. */
+/** A badge with the face of the fish, the name of the winner and the amount. */
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
-    const label = text(0, 0, { style: SUMS.own, maxWidth: WIDE }).at(0, -38);
-    const below = text('', 28, { style: 'white', maxWidth: NAME_WIDE }).at(0, -RADIUS - 10);
+    const plate = pill(PLATE, GROUND);
+    const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
+    const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const face = new Node().at(0, 26);
+    const face = new Node().place({ scale: LEANS_OUT });
     if (picture) face.put(nodeOf(picture()));
-    const cycleBg = new Node().add(light, disc(colour), face);
-    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, below).place({
-      scale: SHOWN / RADIUS,
-    });
+    const cycleBg = new Node().add(light, disc(colour), face).place({ scale: DISC / 2 / RADIUS });
+    const content = new Node().add(plate, cycleBg, winner, label);
     const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
+      content,
+      plate,
       label,
+      winner,
       cycleBg,
       light,
       face,
-      below,
     };
   });

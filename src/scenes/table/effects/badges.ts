@@ -30,9 +30,6 @@ export const BADGE = { small: 0, layer: 2 } as const;
 const OWN = speciesWith('badge');
 export const hasBadge = (type: number) => type in OWN;
 
-/** Radius of a badge's disc. Its sum stays smaller than the player's own ones in the sea. */
-export const RADIUS = 50;
-
 /** Size of the face on a badge, as it is painted. */
 export const FACE = 112;
 /** The same for a broken shield. */
@@ -50,6 +47,13 @@ export const badgeAt = (chairId: number): Readonly<Point> =>
 export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
+/** Whose badge is shown at this place. */
+function seatAt(place: Readonly<Point>) {
+  const chair = [0, 1, 2, 3].find((one) => slotAt(badgeAt(one)) === slotAt(place)) ?? NOBODY;
+  return BulletLayer.instance?.seatLayer?.getPlayerInfo(chair);
+}
+const NOBODY = -1;
+
 /** Removes the badge that is at this place, and returns the name for the new one. */
 function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
   const name = slotAt(place);
@@ -64,8 +68,6 @@ export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(h
 interface Words {
   /** The small fish that the one on the badge carries. */
   readonly inside?: number;
-  /** A word about the amount: how many times the shot it is, or what it counts. */
-  readonly below?: string;
 }
 
 /** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. */
@@ -75,17 +77,17 @@ export function showBadge(
   content: number | string,
   fish?: number | null,
   kind?: number,
-  { inside, below = '' }: Words = {},
+  { inside }: Words = {},
 ) {
   const hasFigure = kind !== undefined && hasBadge(kind);
   const fill = (badge: Badge) => {
-    badge.setLabelContent(content, hasFigure || !!fish);
+    tellSum(badge, place, content, hasFigure || !!fish);
+    if (hasFigure && typeof content === 'number') badge.count(content);
     if (!hasFigure) {
       badge.face.clear(); // of an earlier catch
       // who breaks a shield has not caught its owner
       if (fish) badge.face.put(kind === BADGE.layer ? icon('shield', SHIELD) : fishFace(fish, FACE));
     }
-    badge.below.text = below;
     carryOnSign(badge.node, inside);
   };
   putBadge(this, badgeOf(kind), place, fill, hasFigure ? RARE : PLAIN);
@@ -104,10 +106,16 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
     prepare: (node) => {
       node.name = takeSlot(hub, place);
       const badge = node.get(Badge)!;
-      badge.tellWhose(!isNeighbours(node));
+      badge.tellWhose(seatAt(place)?.userInfo?.nickName ?? '', !isNeighbours(node));
       fill(badge);
     },
   });
+}
+
+/** How many times the shot a sum is goes by what that seat's cannon costs now. */
+function tellSum(badge: Badge, place: Point, sum: number | string, isMedallion = true) {
+  const times = typeof sum === 'number' ? sum / (seatAt(place)?.nowCannoon || 1) : 0;
+  badge.setLabelContent(sum, isMedallion, times);
 }
 
 /** Which badge to show; several rooms have their own. */
@@ -121,8 +129,10 @@ function badgeOf(kind?: number) {
 }
 
 /** What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. */
-const putSum = (hub: EffectLayer, chairId: number, score: number, fishType: number) =>
-  putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score), RARE);
+function putSum(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+  const place = badgeAt(chairId);
+  putBadge(hub, `of${fishType}`, place, (badge) => tellSum(badge, place, score), RARE);
+}
 
 /** Tells what a drill or lightning has won, and from how many fish. The player's own sum covers the sea. */
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, prey?: number) {

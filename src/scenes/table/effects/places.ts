@@ -13,7 +13,8 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
-import { isNeighbours, isRare, RADIUS, SLOT } from './badges';
+import { MOST } from './Badge';
+import { isNeighbours, isRare, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -137,7 +138,7 @@ export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) 
 /** Whether a badge is shown in that part of the sea. */
 export const isBadgeIn = (hub: Node, area: Box) =>
   hub.children.some(({ name, x, y }) => {
-    const box = { x: x - RADIUS, y: y - RADIUS, width: 2 * RADIUS, height: 2 * RADIUS };
+    const box = { x: x - MOST.width / 2, y: y - MOST.height / 2, ...MOST };
     return name.startsWith(SLOT) && overlaps(box, area);
   });
 

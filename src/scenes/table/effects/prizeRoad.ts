@@ -210,7 +210,7 @@ export class PrizeRoad extends MyComponent {
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
     let landed: Promise<unknown> | undefined;
     for (const [i, game] of games.entries()) {
-      if (i || !isDue) await this.hub.pause(game.after);
+      if (i || !isDue) await this.hub.pause(prize.isOwn ? game.after : (game.watchedAfter ?? game.after));
       await landed;
       if (prize.isOwn && game.play) await this.untilPlayerIsReady(!!landed);
       prize.hasNext = !!games[i + 1]?.comesNext?.(prize.fish);
@@ -336,11 +336,12 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
  * to the player's balance, and stands there until that has counted.
  */
 export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
-  const { chairId, fishType, fishDeadMultiple } = fish;
+  const { chairId, fishType, fishPos, fishDeadMultiple, chain } = fish;
   const sum = sumOf(fish);
   // the boss's own sum is shown although the stage may still be dark
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
-  const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, ...told };
+  const dying = !isOwn(chairId) && from === fishPos ? (chain ?? [fishPos]) : undefined;
+  const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, dying, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   if (isOwn(chairId) && !isPlain) tellBesideBalance(sum, fishType);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);

@@ -20,7 +20,8 @@ import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
-import { BADGE, badgeAt, hasBadge, RADIUS } from '../effects/badges';
+import { MOST } from '../effects/Badge';
+import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { GREAT, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
@@ -174,7 +175,8 @@ export class CatchReplies extends MyComponent {
       return describe(state, chairId, this.find(state), hold, from);
     });
     if (isChain) {
-      if (caught.length > 1) caught[0] = { ...caught[0]!, chainScore: sum, chainLength: caught.length };
+      if (caught.length > 1)
+        caught[0] = { ...caught[0]!, chainScore: sum, chain: caught.map(({ fishPos }) => fishPos) };
       this.strike(caught);
     }
     bus.emit(FISH_CAUGHT, caught);
@@ -220,7 +222,7 @@ export class CatchReplies extends MyComponent {
     if (isSmall(fishType)) kind = BADGE.small;
     else if (hasFace) kind = fishType;
     // if it would cover a boss, or a prize that he plays for, the flying coins alone show what he has won
-    const isFree = () => hasFace || !(prizeRoad.isWonBy(chairId) || this.sea.isBossNear(badgeAt(chairId), RADIUS));
+    const isFree = () => hasFace || !(prizeRoad.isWonBy(chairId) || this.sea.isBossNear(badgeAt(chairId), MOST.height));
     afterStage(() => isFree() && showBadge(fish, kind));
   }
 
@@ -386,6 +388,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     isGreat: isFeast(fish),
     isStar: isOnStage(fish),
     isSilent,
+    dying: isOwn(chairId) ? undefined : fish.chain,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fish));
 }

@@ -42,8 +42,8 @@ export interface CaughtFish {
   readonly fishStateItem: FishStateItem;
   /** If it has taken others along: what all of them have won. */
   readonly chainScore?: number;
-  /** How many fish those are, itself included. */
-  readonly chainLength?: number;
+  /** Where all of those were, itself included. */
+  readonly chain?: readonly Readonly<Point>[];
   /** Keeps the winnings out of the shown balance; released when they land. */
   readonly hold?: Hold;
 }

@@ -9,11 +9,11 @@ import { species } from './species';
 
 /** The player reads what the sum is for: the great fish, and how many it has taken along of the kind that was in its bubble. */
 function caughtIn(fish: CaughtFish) {
-  const { fishType, inside, chainLength } = fish;
+  const { fishType, inside, chain } = fish;
   const great = fishName(fishType);
-  if (!inside) return chainLength ? preyWords(chainLength) : `${great}: ${madeOf(fish)}`;
+  if (!inside) return chain ? preyWords(chain.length) : `${great}: ${madeOf(fish)}`;
   const small = fishName(inside);
-  return chainLength ? `${great} + ${chainLength - 1} × ${small}` : `${great} + ${small}: ${madeOf(fish)}`;
+  return chain ? `${great} + ${chain.length - 1} × ${small}` : `${great} + ${small}: ${madeOf(fish)}`;
 }
 
 export default {

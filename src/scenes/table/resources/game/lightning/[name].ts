@@ -11,14 +11,17 @@ const WHITE = '130,190,255';
 const RED = '255,110,90';
 
 /** Seconds in which a bolt leaps on, and its sparks go out. Struck fish are gone soon after: no bolt hangs between empty places. */
-const LEAPS = 0.4;
+const LEAPS = 0.5;
 const GOES_OUT = 0.7;
+
+/** Between two fish, a bolt is pressed flat: its line is so many times as thick. */
+const THICK = 2;
 
 const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), GOES_OUT);
 
 const PARTS: Readonly<Record<string, () => Node>> = {
-  lightning: () => strike(WHITE, LEAPS),
-  redlightning: () => strike(RED, LEAPS),
+  lightning: () => strike(WHITE, LEAPS, THICK),
+  redlightning: () => strike(RED, LEAPS, THICK),
   white_dot: () => spark(WHITE),
   red_dot: () => spark(RED),
 };
