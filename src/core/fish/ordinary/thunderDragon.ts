@@ -13,7 +13,7 @@ export const species = {
   isMighty: true,
   hasBanner: true,
   finale: 'thunder',
-  badge: 'violet',
+  badge: 'gold',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;

@@ -131,7 +131,7 @@ export class CatchReplies extends MyComponent {
     keepBalances(reply);
   }
 
-  /** Lightning runs from the special fish through all others, and back. If it dies on the stage, they do, too. */
+  /** Lightning runs from the special fish through all others, and the player's own back to it. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
     const { instance: stage } = Spotlight;
     const hasStage = !!special!.node && stage?.has(special!.node);
@@ -141,7 +141,7 @@ export class CatchReplies extends MyComponent {
       for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
     const struck = byLeaps([special!, ...others].filter(({ node }) => node));
     struck.forEach(({ fishPos }, i) => {
-      const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
+      const next = struck[i + 1] ?? (isMine && struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;
       if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed, shareOf(isMine));
     });

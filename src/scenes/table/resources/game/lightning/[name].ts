@@ -11,7 +11,7 @@ const WHITE = '130,190,255';
 const RED = '255,110,90';
 
 /** Seconds in which a bolt leaps on, and its sparks go out. Struck fish are gone soon after: no bolt hangs between empty places. */
-const LEAPS = 0.5;
+const LEAPS = 0.4;
 const GOES_OUT = 0.7;
 
 /** Between two fish, a bolt is pressed flat: its line is so many times as thick. */
