@@ -107,6 +107,10 @@ function planOf(room: number) {
     /** Small fish, for whom there is always room. */
     crowd,
     smallCompany: ordinaryCompany.slice(0, -1),
+    /** Whoever swims in schools, and only those. */
+    schools: ordinary
+      .map((type): Comer => ({ type, scripts: schoolsFor(type) }))
+      .filter(({ scripts }) => scripts.length),
     company: [...ordinaryCompany, special],
     ordinaryCompany,
     goldenCompany,

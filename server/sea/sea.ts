@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { livesIn } from '#core/fish/fishOfRooms';
+import { insideOf } from '#core/fish/insideOf';
 import { isKnown } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { isBoss, isSpecial } from '#core/fish/species';
@@ -76,6 +77,10 @@ const FOLLOWERS = 12;
 const FOLLOW_EVERY = 4;
 /** With fewer fish than this in sight, the sea looks empty. */
 const EMPTY = 20;
+/** Who takes all of a kind along finds so many of them. */
+const KIN = 9;
+/** They begin to come so many seconds before he is seen. */
+const KIN_AHEAD = 3;
 /** Seconds for which all look at a boss or a special fish that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
@@ -271,6 +276,7 @@ export class Sea {
 
     // who came now would be seen before the boss who wants the sea for itself
     if (frame < this.retreat.frame) return;
+    this.bringKin();
     if (this.isEmptySoon) this.follow(frame + 1);
     if (frame < this.nextBirth) return;
     // an even stream, which swells with the gaps that a table of good shots leaves; golden fish stay as rare as ever
@@ -278,6 +284,22 @@ export class Sea {
     const isExtra = this.world.random() * haste > 1;
     const { members } = this.breed(frame + NOTICE, { isExtra });
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
+  }
+
+  /** Schools of a kind keep coming while somebody is there who takes all of them along. */
+  private bringKin() {
+    for (const { record, members } of [...this.shoals.values()]) {
+      const comer = this.kinOf(record.iFishType, record.bornTime);
+      if (!comer || !this.whereabouts(members[0]!, KIN_AHEAD * SECOND)) continue;
+      const kin = this.staying.filter((fish) => fish.fishType === comer.type && this.whereabouts(fish, 2 * SECOND));
+      if (kin.length < KIN) this.letIn(comer, this.frame + FOLLOW_EVERY, true);
+    }
+  }
+
+  /** The schools of whoever is inside a fish that was born then. */
+  private kinOf(type: number, born: number) {
+    const kind = insideOf(type, born);
+    return this.plan.schools.find((comer) => comer.type === kind);
   }
 
   /** Somebody has caught all that were in sight, and the next ones are still far away. */
@@ -419,12 +441,14 @@ export class Sea {
 
   private add({ iFishType, iActFrame, ...more }: FishFields & { iFishType: number; iActFrame: number }) {
     const cards = CARDS[iFishType];
+    let bornTime = this.origin + iActFrame * FRAME;
+    while (insideOf(iFishType, bornTime) && !this.kinOf(iFishType, bornTime)) bornTime++; // inside is one who has company here
     const shoal = new Shoal({
       iMainID: ++this.lastId,
       iFishType,
       iActFrame,
       iTrackOrScriptID: this.world.pick(tracksFor(iFishType)),
-      bornTime: this.origin + iActFrame * FRAME,
+      bornTime,
       curShield: SHIELDS[iFishType] ?? 0,
       cardId: cards ? this.world.pick(cards) : 0,
       ...more,

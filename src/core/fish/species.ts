@@ -171,6 +171,8 @@ export interface Species {
   readonly robotPlays?: readonly number[];
   /** The fish takes all others of its type along. */
   readonly isChained?: true;
+  /** Types of the small fish of which one is inside. All of its kind are taken along, too. */
+  readonly inside?: readonly number[];
   /** The fish sits before a seat and does not follow a track. */
   readonly isAtSeat?: true;
   /** The fields of two prize wheels. Their results are multiplied. */

@@ -66,6 +66,8 @@ export interface Boss {
    * landed.
    */
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
+  /** How the boss takes others along, in place of lightning. It may say how each of them dies, as its `fate`. */
+  readonly takes?: (boss: CaughtFish, others: readonly CaughtFish[]) => void;
   /** The boss tells its winner himself whom he has caught, where others with a prize game do. */
   readonly tellsWinner?: true;
   /** Whether the boss lets the gold of this catch fly itself, after it has shown what it is for. */
@@ -91,7 +93,7 @@ export interface PrizeGame {
   readonly opens?: string;
   /**
    * The two lines that the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the
-   * game says it itself.
+   * game says it itself. Before a further game, he reads them while the gold of the last one flies home.
    */
   readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
   /**

@@ -21,11 +21,15 @@ function farFrom(boss: Fish) {
   return bottom - below > above - top ? below : above;
 }
 
-/** Tells what the player has done to the boss. */
-export function sayOnStage(words: string, boss: Node, seconds: number) {
+/** A line away from the boss, in front of all that have the stage. */
+export function lineFor(boss: Fish, words: string) {
   const line = text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
   const place = new Node().add(moving(line, popIn(), { loop: false }));
-  place.at(WIDTH / 2, farFrom(boss.get(Fish)!), { z: ABOVE_FISH });
+  place.at(WIDTH / 2, farFrom(boss), { z: ABOVE_FISH });
   place.addComponent(new Standing());
-  showOnStage(place, seconds);
+  return { place, line };
 }
+
+/** Tells what the player has done to the boss. */
+export const sayOnStage = (words: string, boss: Node, seconds: number) =>
+  showOnStage(lineFor(boss.get(Fish)!, words).place, seconds);

@@ -139,6 +139,8 @@ export class CatchReplies extends MyComponent {
     const isMine = isOwn(special!.chairId);
     if (diesOnStage(special!.fishType, isMine))
       for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
+    const take = bossOf(special!.fishType)?.takes;
+    if (take) return take(special!, others);
     const struck = byLeaps([special!, ...others].filter(({ node }) => node));
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (isMine && struck.length > 2 ? struck[0] : undefined);

@@ -98,6 +98,8 @@ export class Fish extends Component {
   sizeBox = new Circle(0, 0, 0);
   /** The fish was caught, or has reached the end of its track. */
   isDie = false;
+  /** How it dies, if another one has taken it along and says so. */
+  fate?: () => void;
   /** The seat that has caught it. */
   caughtBy = -1;
   isLocked = false;

@@ -54,6 +54,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   if (shake && isMine) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
+  if (fish.fate) return fish.fate();
   fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type], loudnessOf(multipleOf(type), isMine));
   livingIn(fish.fishNode, (it) => it.writhe?.());

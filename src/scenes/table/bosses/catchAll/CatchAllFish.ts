@@ -1,27 +1,35 @@
-// A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind.
-import { backOut, quadOut, sineIn } from '#engine/ease';
+// A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind: it swallows them.
+import { insideOf } from '#core/fish/insideOf';
+import { AudioManager } from '#core/sound/AudioManager';
+import { quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
-import { fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { distance, lerp } from '#engine/geometry';
+import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
-import { moving } from '#ui';
+import { moving, swell } from '#ui';
 import { landingRing } from '#ui/table';
-import { shareOf } from '../../rank';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
-import { toAndFro } from '../../sea/deaths';
+import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
+import { Spotlight } from '../../sea/Spotlight';
+import { lineFor } from '../stageWords';
+import { preyLine } from './preyLine';
 
-/** Types of fish that may be inside. The time decides which one. */
-const MAY_BE_INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
-
-/** Seconds from the catch until it bursts. */
+/** Seconds from the catch until the first fish is drawn in, from then until the last one is, and for which each is on its way. */
+const DRAWS = { after: 0.3, all: 1.3, each: 0.45 };
+/** Seconds from the catch until it has swallowed all. */
+const FULL = DRAWS.after + DRAWS.all + DRAWS.each + 0.1;
+/** How small a fish is when it disappears in the mouth. */
+const SWALLOWED = 0.35;
+/** Seconds until it bursts, once it is full. */
 const BURSTS = 0.42;
-/** Seconds from the catch until it has whirled away. */
+/** Seconds until it has whirled away. */
 const FLOWN = 1.2;
-/** Who was in the bubble leaps out, a little larger, and is seen until the sum follows. A neighbour's is smaller. */
-const LEAPS = { scale: 1.2, height: 46, seconds: 0.3, stays: 1.2 };
+/** Seconds from the catch until its sum covers the sea. */
+export const SUM_AFTER = FULL + BURSTS + 0.2;
 
 /** Its bubble bursts, and it whirls away like a balloon. Rings of light run over the sea. */
 const BURSTING: Finale = {
@@ -69,26 +77,51 @@ const BURSTING: Finale = {
 
 export class CatchAllFish extends Fish {
   override die() {
-    perform(this, BURSTING);
-    frame.after(BURSTS, () => this.free(), this.node);
+    frame.after(FULL, () => perform(this, BURSTING), this.node);
   }
 
-  /** The small fish leaps out of the bubble, and is caught, too. */
-  private free() {
-    const { node, fishNode } = this;
-    const inside = fishNode.findBelow('inside');
-    if (!inside || !node.parent) return;
-    node.parent.adopt(inside);
-    inside.zIndex = node.zIndex + 1;
-    const { seconds, height, stays } = LEAPS;
-    const scale = LEAPS.scale * shareOf(isOwn(this.caughtBy));
-    const grows = scaleTo(seconds, inside.scaleX * scale, inside.scaleY * scale, backOut);
-    const leaps = parallel(moveBy(seconds, 0, height, quadOut), grows);
-    inside.run(sequence(leaps, repeat(3, toAndFro(stays / 12, 14)), fadeOut(0.2), leave()));
+  /** Draws them in one by one, the nearest first. Its winner reads how many there are. */
+  swallow(prey: readonly Fish[], chairId: number) {
+    const { node, inside } = this;
+    const awayFrom = (fish: Fish) => distance(fish.node, node);
+    const line = isOwn(chairId) && inside ? this.count(inside) : undefined;
+    [...prey]
+      .sort((one, other) => awayFrom(one) - awayFrom(other))
+      .forEach((fish, i) => {
+        const gulp = call(() => {
+          node.run(swell(1.12));
+          AudioManager.instance.playEffect(AudioManager.CoinLightMove);
+          if (!line?.isValid) return;
+          line.text = preyLine(i + 2, inside!);
+          line.run(swell());
+        });
+        fish.fate = () => end(fish, delay(DRAWS.after + (i * DRAWS.all) / prey.length), this.drawIn(fish), gulp);
+      });
+  }
+
+  /** The line that counts them, until the sum covers it. */
+  private count(kind: number) {
+    const { place, line } = lineFor(this, preyLine(1, kind));
+    Spotlight.instance?.node.put(place).run(sequence(delay(SUM_AFTER), leave()));
+    return line;
+  }
+
+  /** It may still be moving to where everybody sees it. */
+  private drawIn({ node }: Fish) {
+    const way = during(
+      DRAWS.each,
+      ({ x, y }) =>
+        (part) =>
+          node.setPosition(lerp(x, this.node.x, part), lerp(y, this.node.y, part)),
+      sineIn,
+    );
+    const shrinks = scaleTo(DRAWS.each, node.scaleX * SWALLOWED, node.scaleY * SWALLOWED, sineIn);
+    return parallel(way, shrinks, rotateBy(DRAWS.each, 360));
   }
 
   override subStart() {
-    void this.fill(MAY_BE_INSIDE[platform.now() % MAY_BE_INSIDE.length]!);
+    const { iFishType, bornTime } = this.fishData;
+    void this.fill(insideOf(iFishType, bornTime || platform.now())!);
   }
 
   /** The small fish is a child of the great one, so it moves and dies with it. */

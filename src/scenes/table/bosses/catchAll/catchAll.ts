@@ -1,25 +1,26 @@
 // The fish that takes all others of its kind along.
-import { type CaughtFish, madeOf } from '../../sea/caught';
-import { fishName } from '../../sea/fishName';
+import type { Prize } from '../../effects/Prize';
+import { Fish } from '../../sea/Fish';
 import type { Boss } from '../Boss';
-import { greatWin, preyWords } from '../GreatWin';
-import { chainSumGame } from '../kings';
-import { CatchAllFish } from './CatchAllFish';
+import { greatWin } from '../GreatWin';
+import { sumGame } from '../kings';
+import { CatchAllFish, SUM_AFTER } from './CatchAllFish';
+import { preyLine } from './preyLine';
 import { species } from './species';
 
-/** The player reads what the sum is for: the great fish, and how many it has taken along of the kind that was in its bubble. */
-function caughtIn(fish: CaughtFish) {
-  const { fishType, inside, chain } = fish;
-  const great = fishName(fishType);
-  if (!inside) return chain ? preyWords(chain.length) : `${great}: ${madeOf(fish)}`;
-  const small = fishName(inside);
-  return chain ? `${great} + ${chain.length - 1} × ${small}` : `${great} + ${small}: ${madeOf(fish)}`;
+/** The great fish itself counts for the one in its bubble. */
+function winOf(prize: Prize) {
+  const { inside, chain } = prize.fish;
+  return greatWin(prize, undefined, undefined, inside ? preyLine(chain?.length ?? 1, inside) : undefined);
 }
 
 export default {
   type: species.type,
   Fish: CatchAllFish,
-  prize: [
-    { ...chainSumGame(species.type), play: (prize) => greatWin(prize, undefined, undefined, caughtIn(prize.fish)) },
-  ],
+  takes: ({ node, chairId }, others) =>
+    node?.get(CatchAllFish)?.swallow(
+      others.flatMap((other) => other.node?.get(Fish) ?? []),
+      chairId,
+    ),
+  prize: [{ ...sumGame(species.type), after: SUM_AFTER, play: winOf }],
 } satisfies Boss;

@@ -17,4 +17,5 @@ export const species = {
   cry: 'deadfish_18',
   badge: 'blue',
   isChained: true,
+  inside: [15, 5, 4, 56, 61, 2, 22],
 } satisfies Species;
