@@ -14,6 +14,7 @@ import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
+import { type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -34,6 +35,8 @@ export interface Story {
   readonly inside?: number;
   /** The player has seen the sum grow above his cannon. */
   readonly isCounted?: boolean;
+  /** Warheads that he wins beside the gold. */
+  readonly warheads?: readonly Won[];
 }
 
 export class GreatWin extends BulletPause {
@@ -43,12 +46,13 @@ export class GreatWin extends BulletPause {
   title?: string;
 
   /** `times`: how many times the shot it is. */
-  count(sum: number, times: number, { below, inside, isCounted }: Story = {}) {
+  count(sum: number, times: number, { below, inside, isCounted, warheads = [] }: Story = {}) {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     this.node.put(greatSum(sum, { seconds: isCounted ? APPEARS : COUNTS, figure, title, below }, times));
+    this.node.add(...warheadsBeside(warheads));
   }
 
   protected hear(isCounted = false) {
@@ -71,10 +75,11 @@ export async function greatWin(
   path = sumWith(prize.fish.fishType),
   sum = sumOf(prize.fish),
   below = partsOf(prize),
+  warheads?: readonly Won[],
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
-  win?.count(sum, times, { below, inside: prize.fish.inside });
+  win?.count(sum, times, { below, inside: prize.fish.inside, warheads });
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 

@@ -2,28 +2,23 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { flyHome } from '../effects/dropFlights';
+import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
+import { placeBeside } from './warheadShow';
 
-/** Distance between two kinds of items. */
-const APART = 70;
-/** How far they begin above the gold. */
-const ABOVE = 70;
 /** Seconds from one kind to the next, so that each keeps its own number until it lands. */
 const FOLLOWS = 0.35;
 
-/**
- * Shows the gold at that path. The winner has seen his warheads in the game: they drop into his cannon while the sum fades, and are not
- * told again.
- */
+/** Shows the gold at that path, and the warheads beside it. From there, they fly to his cannon while the sum fades. */
 export const tribalSum = (path: string) => async (prize: Prize) => {
-  await greatWin(prize, path);
-  const { fish, hub, seat } = prize;
-  const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+  const { fish, hub } = prize;
+  const warheads = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+  await greatWin(prize, path, undefined, undefined, warheads);
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
-  for (const [i, { id, count }] of things.entries()) {
-    const from = { x: seat.x + (i - (things.length - 1) / 2) * APART, y: seat.y + ABOVE };
-    flyHome(hub, id, from, home, count, i * FOLLOWS);
+  for (const [i, { id, count }] of warheads.entries()) {
+    const { x, y } = placeBeside(i);
+    flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
   }
 };

@@ -26,6 +26,14 @@ const GAP = 60;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;
 
+/** Their places at both sides of the figure on a great win: how far the first is from the middle, the next from it, and how high. */
+const BESIDE = { first: 260, apart: 190, y: 120 };
+
+export interface Won {
+  readonly id: number;
+  readonly count: number;
+}
+
 /** A warhead in its light, with its name below and how many there are. */
 function warhead(id: number, count: number, place: number) {
   const size = place * PART;
@@ -42,8 +50,23 @@ function warhead(id: number, count: number, place: number) {
   );
 }
 
+/** Where a great win shows each of so many kinds, from its middle. */
+export const placeBeside = (i: number) => ({
+  x: (i % 2 ? 1 : -1) * (BESIDE.first + Math.floor(i / 2) * BESIDE.apart),
+  y: BESIDE.y,
+});
+
+/** The warheads of a great win, one popping up after the other. */
+export const warheadsBeside = (won: readonly Won[]) =>
+  won.map(({ id, count }, i) => {
+    const { x, y } = placeBeside(i);
+    const one = warhead(id, count, BESIDE.apart).at(x, y, { scale: 0 });
+    one.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
+    return one;
+  });
+
 /** Shows the player's own. Resolves as they fly off. */
-export async function showWarheads(hub: EffectLayer, won: readonly { readonly id: number; readonly count: number }[]) {
+export async function showWarheads(hub: EffectLayer, won: readonly Won[]) {
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   const place = Math.min(WIDEST, ROW / won.length);
   const fly = parallel(moveTo(FLIES, x, y, easeOut(0.35)), scaleTo(FLIES, 0.2));

@@ -24,7 +24,7 @@ export interface Column {
 
 export interface FireButton {
   readonly button: Button;
-  /** Where the shot has hit. It disappears when the column has stopped. */
+  /** On the button that was hit. It disappears when the column has stopped. */
   readonly mark: Node;
 }
 

@@ -27,8 +27,6 @@ const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
-/** In the upper part of a column, clear of the board above. */
-const MARK_Y = 26;
 /** The board that the chief holds up, in front of his legs. */
 const SIGN = [390, 62] as const;
 const SIGN_Y = 98;
@@ -77,7 +75,7 @@ function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const fireBtn = button('red', 'chief_choose', fire, [92, 54, 27]);
   fireBtn.at(x, BUTTONS_Y, { name: `fire${i}` });
-  const mark = icon('target', 60).at(x, MARK_Y, { active: false });
+  const mark = icon('target', 60).at(x, BUTTONS_Y, { active: false });
   return { button: fireBtn, mark };
 }
 
