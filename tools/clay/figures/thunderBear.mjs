@@ -68,5 +68,6 @@ export const poses = {
   swim: { body: [0, -4, 2], cloud: [0, -3, 3], head: [0, 3, -4], jaw: [0, 3], farArm: [0, 0, -14], arm: [0, 0, -14], farLeg: [0, 0, 13], leg: [0, 0, 13] },
   hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 9], farArm: [0, 0, 22], arm: [0, 0, -22], leg: [0, 0, -14] },
   win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 11], farArm: [0, 0, -24], arm: [0, 0, 24], farLeg: [0, 0, -10], leg: [0, 0, 10] },
+  strike: { body: [-10, 4, -10], cloud: [-4, 0, -6], head: [-6, 6, -8], jaw: [0, 13], arm: [0, 0, -96], farArm: [0, 0, -26], leg: [0, 0, 12], farLeg: [0, 0, 16] },
   die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 12], farArm: [0, 0, 46], arm: [0, 0, -46], farLeg: [0, 0, -26], leg: [0, 0, 26] },
 };

@@ -25,6 +25,7 @@ import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
+import { fishPortrait } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
@@ -68,6 +69,8 @@ export const isWinningAt = (hub: EffectLayer, seat: number) => hasBadgeAt(hub, s
 /** The drawers, which open where the games of the neighbour at the upper right are shown. */
 export const inFrontOfGames = new Set<Node>();
 const UPPER_RIGHT = 3;
+/** Size of a boss who announces his next game. */
+const SPEAKS = [300, 230] as const;
 /** Size of the badge that says that a neighbour is playing. */
 const [WIDE, HIGH] = [160, 130];
 
@@ -218,7 +221,7 @@ export class PrizeRoad extends MyComponent {
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
-      if (prize.isOwn && prize.hasNext) awaitNext(prize);
+      if (prize.isOwn && prize.hasNext) awaitNext(prize, games[i + 1]!);
     }
     await landed;
     if (prize.isOwn) await this.untilCounted(prize);
@@ -306,9 +309,12 @@ const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number) 
   void stage.add(caughtTitle(hub.prizeNode, words, seconds));
 
 /** The next game follows as soon as the gold of the last one has been counted. The winner doesn't fire meanwhile. */
-function awaitNext(prize: Prize) {
-  prize.stage = stageLayer(prize.hub, prize.fish.chairId).put(new Node());
+function awaitNext(prize: Prize, { answers }: PrizeGame) {
+  const { hub, fish } = prize;
+  prize.stage = stageLayer(hub, fish.chairId).put(new Node());
   prize.restCannon();
+  const words = answers?.(fish);
+  if (words) prize.stage.add(caughtTitle(hub.prizeNode, words, undefined, fishPortrait(fish.fishType, SPEAKS)));
 }
 
 /**

@@ -1,4 +1,5 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
+import { formatNum } from '#core/base/amounts';
 import { randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -14,7 +15,9 @@ import { playClip } from '../icePieces';
 import { ChoiceTimer } from '../timeToChoose';
 import { portionsOf } from './portions';
 
-/** Seconds for which the sum is shown. */
+/** Seconds from the last card until the others are told. */
+const TOLD = 1;
+/** Seconds for which the whole sum is read after that. */
 const READ = 1;
 
 export class ThunderBearAward extends BulletPause {
@@ -27,6 +30,8 @@ export class ThunderBearAward extends BulletPause {
   readonly sumLabel!: Label;
   /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
+  /** Says that the sum is his, when it is whole. */
+  readonly wonLabel!: Node;
   readonly timeoutLabel!: Label;
   /** The rules. They make room for the sum. */
   readonly tipsNode!: Node;
@@ -40,7 +45,8 @@ export class ThunderBearAward extends BulletPause {
   private whenSeen = () => {};
 
   /** Deals the points to the cards. Resolves when the player has seen them all. */
-  play({ fish }: Prize) {
+  play(prize: Prize) {
+    const { fish } = prize;
     const sorted = portionsOf(fish.fishStateItem.addIntegral);
     this.portions = randomArray([...sorted]);
     this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
@@ -49,7 +55,10 @@ export class ThunderBearAward extends BulletPause {
       this.icons[i]!.picture = this.iconFrames[sorted.lastIndexOf(portion)]!; // equal portions have the same one
     });
     return new Promise<void>((seen) => {
-      this.whenSeen = seen;
+      this.whenSeen = () => {
+        prize.settle();
+        this.scheduleOnce(() => seen(), READ);
+      };
     });
   }
 
@@ -76,7 +85,9 @@ export class ThunderBearAward extends BulletPause {
       sum += portion;
       this.showSum(sum);
     }
-    this.scheduleOnce(() => this.whenSeen(), READ);
+    this.wonLabel.active = true;
+    this.wonLabel.run(swell());
+    this.scheduleOnce(() => this.whenSeen(), TOLD);
   }
 
   private strike(card: Node) {
@@ -90,8 +101,8 @@ export class ThunderBearAward extends BulletPause {
     this.sumLabel.stop();
     this.sumLabel.run(
       sequence(
-        countUp(sum, 0.3),
-        call(() => (this.sumLabel.text = sum)),
+        countUp(sum, 0.3, formatNum),
+        call(() => (this.sumLabel.text = formatNum(sum))),
       ),
     );
     this.sumLabel.run(swell());

@@ -62,11 +62,13 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
       },
       ...bolts(0.34, 1.3),
     }),
-    idle: clip<'boast' | 'jiquan'>(
+    idle: clip<'strike' | 'boast' | 'jiquan'>(
       { light: flash(6, 1), body: { ...floating(9, 3), ...later(6, beating) }, ...bolts(6.05, 7.1) },
       {
         length: 9,
         events: [
+          [0.8, 'strike'],
+          [3.4, 'strike'],
           [6, 'boast'],
           [6, 'jiquan'],
         ],

@@ -38,5 +38,10 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
     othersDontWait: true,
     pays: [ITEM.gold],
   },
-  gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
+  gameForPoints({
+    after: 0,
+    opens: 'game/ice/thunderBear_play',
+    answers: () => ['bear_cardsNext', 'bear_rules'],
+    Game: ThunderBearAward,
+  }),
 ];
