@@ -1,0 +1,67 @@
+// The fish that takes all of the kind inside it along.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, expect, test } from 'vitest';
+import { insideOf } from '#core/fish/insideOf';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { CatchAllFish } from '#scenes/table/bosses/catchAll/CatchAllFish';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { itemOf } from '#scenes/table/shots/catching';
+import { Sea } from '#server/sea/sea';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { openWorld } from '../helpers/gameServer';
+import { line } from '../helpers/outside';
+
+const CATCH_ALL = 1;
+const LIONFISH = 56;
+
+beforeAll(openServices);
+
+test('who comes with a fish inside finds many of its kind, in any room', () => {
+  const { world } = openWorld();
+  for (const room of [1, 2, 4, 9, 11, 13, 14, 15]) {
+    const sea = new Sea(room, world, CATCH_ALL);
+    const great = () => sea.swimmers.find((one) => one.fishType === CATCH_ALL && sea.whereabouts(one));
+    while (!great()) sea.step(10);
+    const records = sea.sync().syncFisItemProtos.map(({ fishItemProto }) => fishItemProto);
+    const kind = insideOf(CATCH_ALL, records.find(({ iFishType }) => iFishType === CATCH_ALL)!.bornTime);
+    sea.step(20);
+    const kin = sea.swimmers.filter((one) => one.fishType === kind && sea.whereabouts(one));
+    expect(kin.length, `room ${room}`).toBeGreaterThan(5);
+  }
+});
+
+test('it draws the others in one by one, and tells how many it has', async () => {
+  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
+  const all = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
+  const great = all.find((fish) => fish instanceof CatchAllFish);
+  const others = all.filter((fish) => fish !== great);
+  great!.inside = LIONFISH;
+  const state = (fish: Fish) =>
+    create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore: 100, fishDeadMultiple: 10 });
+  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
+    bulletId: 1,
+    chairId: OWN,
+    fishscore: 1400,
+    speFishState: state(great!),
+    catchFishItems: others.map(state),
+  });
+  const left = () => others.filter(({ node }) => node.isValid && node.parent).length;
+  const counted = new Set<string>();
+  const seen = new Set<number>();
+  for (let i = 0; i < 22; i++) {
+    await play(0.1);
+    seen.add(left());
+    stage.scene!.findBelow('spotlight')!.walk((node) => {
+      const { text } = node as Label;
+      if (text?.includes('×')) counted.add(text.split(' ')[0]!);
+    });
+  }
+  expect([[...seen], [...counted]]).toEqual([
+    [3, 2, 1, 0],
+    ['1', '2', '3', '4'],
+  ]);
+});
