@@ -18,7 +18,7 @@ export const tribalSum = (path: string) => async (prize: Prize) => {
   await greatWin(prize, path, undefined, undefined, warheads);
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   for (const [i, { id, count }] of warheads.entries()) {
-    const { x, y } = placeBeside(i);
+    const { x, y } = placeBeside(i, warheads.length);
     flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
   }
 };

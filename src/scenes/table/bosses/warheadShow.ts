@@ -22,12 +22,14 @@ const ROW = 1000;
 /** The widest place of one kind. */
 const WIDEST = 440;
 /** Between the names of two kinds. */
-const GAP = 60;
+const GAP = 30;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;
 
-/** Their places at both sides of the figure on a great win: how far the first is from the middle, the next from it, and how high. */
-const BESIDE = { first: 260, apart: 190, y: 120 };
+/** Their places at both sides of the figure on a great win: from so far beside the middle on, and how high. */
+const BESIDE = { x: 150, y: 120 };
+/** Width of each place there: one at each side, or two. */
+const [ALONE, IN_PAIRS] = [250, 190];
 
 export interface Won {
   readonly id: number;
@@ -40,7 +42,7 @@ function warhead(id: number, count: number, place: number) {
   const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
   const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP });
-  const many = text(`×${count}`, 74, { style: 'bigWin' });
+  const many = text(`×${count}`, Math.min(74, size * 0.46), { style: 'bigWin' });
   return new Node().add(
     glow(size * 0.9, '255,214,120', 1),
     light,
@@ -50,17 +52,19 @@ function warhead(id: number, count: number, place: number) {
   );
 }
 
+const widthBeside = (kinds: number) => (kinds > 2 ? IN_PAIRS : ALONE);
+
 /** Where a great win shows each of so many kinds, from its middle. */
-export const placeBeside = (i: number) => ({
-  x: (i % 2 ? 1 : -1) * (BESIDE.first + Math.floor(i / 2) * BESIDE.apart),
+export const placeBeside = (i: number, kinds: number) => ({
+  x: (i % 2 ? 1 : -1) * (BESIDE.x + (Math.floor(i / 2) + 0.5) * widthBeside(kinds)),
   y: BESIDE.y,
 });
 
 /** The warheads of a great win, one popping up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>
   won.map(({ id, count }, i) => {
-    const { x, y } = placeBeside(i);
-    const one = warhead(id, count, BESIDE.apart).at(x, y, { scale: 0 });
+    const { x, y } = placeBeside(i, won.length);
+    const one = warhead(id, count, widthBeside(won.length)).at(x, y, { scale: 0 });
     one.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
     return one;
   });
