@@ -39,9 +39,9 @@ const HELD = 170;
 const FLIES = 170;
 
 /** While the neck rolls over, the head keeps this part of its height: nobody sees one as thin as paper. */
-const THINNEST = 0.45;
+const THINNEST = 0.6;
 /** Below 1: it stays broad for long, and then turns quickly. */
-const ROLLS_LATE = 0.3;
+const ROLLS_LATE = 0.12;
 
 const softSpot = once(() =>
   painted(64, 64, 0, (ctx) =>
