@@ -33,14 +33,14 @@ import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
 import type { NetLayer } from '#scenes/table/effects/NetLayer';
 import type { Prize } from '#scenes/table/effects/Prize';
-import { boxOf, isBadgeIn, overlaps, ownSeat } from '#scenes/table/effects/places';
+import { boxOf, isBadgeIn, overlaps, ownSeat, Standing } from '#scenes/table/effects/places';
 import { flyCoins, prizeRoad } from '#scenes/table/effects/prizeRoad';
 import { StepsBack } from '#scenes/table/StepsBack';
 import { barOf } from '#scenes/table/sea/arrivals';
 import { type CaughtFish, madeOf } from '#scenes/table/sea/caught';
 import type { Fish } from '#scenes/table/sea/Fish';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
-import { wordsOf } from '#ui';
+import { pill, wordsOf } from '#ui';
 import { namePictures } from '#ui/itemPictures';
 import { listen } from '../src/listening';
 import { errors, pass, show } from './engine/stage';
@@ -484,6 +484,26 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
   }
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
   expect(sums.map(({ text }) => text)).toEqual(['+340', '+1,3000,0070']);
+  expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
+});
+
+test('two sums that make room for a board at once go to different places', async () => {
+  await openTable();
+  for (const gain of [500, 600]) {
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple: 5 });
+    await play(0.55); // another net: it has a sum of its own
+  }
+  const sums = hub.effectNode2.children.filter((it) => it instanceof Label);
+  const [low, high] = [Math.min(...sums.map(({ y }) => y)) - 120, Math.max(...sums.map(({ y }) => y)) + 25];
+  const { x, y } = hub.node.toLocal({ x: PLACE.x, y: (low + high) / 2 });
+  const board = new Node().add(pill([900, high - low], { fill: '#0a2c5c' })).at(x, y); // free above
+  board.addComponent(new Standing());
+  hub.node.put(board);
+  await play(0.5);
+  expect(sums.map(({ text, y }) => [text, y > high])).toEqual([
+    ['+500', true],
+    ['+600', true],
+  ]);
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 

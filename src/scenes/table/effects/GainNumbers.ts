@@ -98,8 +98,8 @@ const BALANCE_LABEL = 'playerPanelAddLabel';
 const { ENUM_RES } = poolManager;
 
 export class GainNumbers {
-  /** What each number tells when it has counted up, and since when it stands there. */
-  private readonly told = new WeakMap<Label, Gain & { readonly since: number }>();
+  /** What each number tells when it has counted up, since when, and where it stands, or is about to. */
+  private readonly told = new WeakMap<Label, Gain & { readonly since: number; readonly at: Point }>();
 
   constructor(private readonly hub: EffectLayer) {
     paintDigitsAhead(OWN.at(-1)!);
@@ -153,9 +153,9 @@ export class GainNumbers {
     if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished);
     if (!place && !gain.isMine) return poolManager.remove(label);
-    this.told.set(label, { ...gain, since: frame.time });
-    const { x, y } = place ?? wished;
-    this.hub.effectNode2.put(label.at(x, y, { scale: 0.01, z: zIndex2Level1 }));
+    const at = place ?? wished;
+    this.told.set(label, { ...gain, since: frame.time, at });
+    this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, leaves(gain.isNamed ? READ : GLANCED)));
   }
 
@@ -164,7 +164,7 @@ export class GainNumbers {
    * they swim on. Who leads the eye is covered only where there is no other place.
    */
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
-    const others = this.numbers.filter((one) => one !== label).map(placeOf);
+    const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
     const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
     const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ownSeat(), ...tray];
     const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
@@ -190,7 +190,6 @@ export class GainNumbers {
     const payer = isNews ? gain.payer : former.payer;
     const coinNum = former.coinNum + gain.coinNum;
     const times = former.times + gain.times;
-    this.told.set(label, { ...former, payer, coinNum, times });
     const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
     label.stop();
@@ -198,11 +197,13 @@ export class GainNumbers {
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = write(coinNum);
-    label.x = inField(label, label).x;
+    const at = { x: inField(label, former.at).x, y: former.at.y };
+    label.at(at.x, at.y);
+    this.told.set(label, { ...former, payer, coinNum, times, at });
     if (gain.isMine) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
     const place = isOnOwn ? this.placeNear(label, above(gain, label)) : undefined;
-    if (place) label.run(moveTo(MOVES, place.x, place.y));
+    if (place) this.move(label, place);
     else this.removeUnder(label);
     label.text = shown;
     label.run(countUp(coinNum, COUNTS, write));
@@ -214,7 +215,7 @@ export class GainNumbers {
   }
 
   private numbersUnder(label: Label) {
-    return this.numbers.filter((one) => one !== label && overlaps(placeOf(one), placeOf(label)));
+    return this.numbers.filter((one) => one !== label && overlaps(this.placeOf(one), this.placeOf(label)));
   }
 
   /** Whether another gain can be added to this number: the same kind, close to it, and not fading yet. */
@@ -233,29 +234,46 @@ export class GainNumbers {
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
-    const staying = Spotlight.instance?.isOn ? numbers.filter(({ name }) => name === SUM_OF_STAGE) : numbers;
+    const staying = Spotlight.instance?.isOn ? numbers.filter((label) => this.isOfStage(label)) : numbers;
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
-      const isCovered = coversBoss(label, label) || taken.some((box) => overlaps(box, placeOf(label)));
+      const isCovered =
+        coversBoss(label, this.told.get(label)!.at) || taken.some((box) => overlaps(box, this.placeOf(label)));
       if (isCovered && !(label.name === OWN_SUM && this.moveAway(label))) vanish(label);
     }
   }
 
-  /** What a fish has paid, and nobody has read yet, moves to the player's balance. */
+  /** Whether a number belongs to the boss who has the stage. What his shield has paid is over when he has been caught. */
+  private isOfStage(label: Label) {
+    return label.name === SUM_OF_STAGE && !(this.told.get(label)!.sign && Spotlight.instance?.isFarewell);
+  }
+
+  /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */
   private clearStage(numbers: readonly Label[]) {
     for (const label of numbers) {
       vanish(label);
       const told = this.told.get(label);
-      if (told?.isNamed && frame.time < told.since + READ) this.show(besideBalance(told));
+      if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.show(besideBalance(told));
     }
   }
 
   /** Moves a number to a free place. False if there is none. */
   private moveAway(label: Label) {
-    const place = this.placeNear(label, label);
-    if (place) label.run(moveTo(MOVES, place.x, place.y));
+    const place = this.placeNear(label, this.told.get(label)!.at);
+    if (place) this.move(label, place);
     return !!place;
+  }
+
+  private move(label: Label, at: Point) {
+    this.told.set(label, { ...this.told.get(label)!, at });
+    label.run(moveTo(MOVES, at.x, at.y));
+  }
+
+  /** The place that a number takes, also while it is on its way there. */
+  private placeOf(label: Label) {
+    const { x, y } = this.told.get(label)!.at;
+    return placeAt(label, x, y);
   }
 }
 
@@ -367,4 +385,3 @@ function placeAt({ width, height, children }: Label, x: number, y: number): Box 
   const before = children[0]?.width ?? 0;
   return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
 }
-const placeOf = (label: Label) => placeAt(label, label.x, label.y);
