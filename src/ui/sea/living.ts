@@ -21,6 +21,8 @@ export interface Living {
   strike?(): void;
   /** It has been caught. */
   writhe?(): void;
+  /** It works for its winner now: its eyes are open again, and glow. */
+  glare?(): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
   steer?(angle: number, side: number, x: number, y: number): void;
   /** Where it can be hit, from its middle, with y upwards, if that moves with it. */

@@ -14,6 +14,8 @@ const NECK = [186, 150] as const;
 const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
+/** The eye that is seen, and how far it shines when it glows. */
+const EYE = { at: [94, 112], shines: 52 } as const;
 /** So many units of the size of a serpent fill its head. */
 const UNITS = 455;
 
@@ -49,6 +51,18 @@ const softSpot = once(() =>
   ),
 );
 
+const eyeLight = once(() =>
+  painted(64, 64, 0, (ctx) =>
+    fillCircle(
+      ctx,
+      32,
+      32,
+      32,
+      radialGradient(ctx, 32, 32, 0, 32, 'rgba(255,190,40,.55)', 'rgba(255,214,60,.5)', 'rgba(160,255,90,0)'),
+    ),
+  ),
+);
+
 export class Head {
   readonly art = new Container();
   readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: 0.3 });
@@ -60,6 +74,7 @@ export class Head {
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
+  private glares = false;
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -94,6 +109,16 @@ export class Head {
     this.age = age;
   }
 
+  /** Whatever it suffers, its eyes stay open from now on, and glow. */
+  glare() {
+    if (this.glares) return;
+    this.glares = true;
+    const light = new PixiSprite({ texture: eyeLight().texture, anchor: 0.5, blendMode: 'add' });
+    light.position.set(...EYE.at);
+    light.setSize(2 * EYE.shines, 2 * EYE.shines);
+    this.turned.addChild(light);
+  }
+
   dress({ parts }: Kit) {
     this.mane.texture = parts.mane;
     for (const name of ['jaw', 'skull', 'lid'] as const) {
@@ -118,7 +143,7 @@ export class Head {
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
-    this.lid.alpha = pain > 0.55 || isBlinking(age) ? 1 : 0;
+    this.lid.alpha = !this.glares && (pain > 0.55 || isBlinking(age)) ? 1 : 0;
     this.waveMane(phase);
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }

@@ -272,6 +272,11 @@ export class Serpent extends Node {
     this.dying ||= 0.001;
   }
 
+  /** Curled up, it stares with glowing eyes. */
+  glare() {
+    for (const head of this.heads) head.glare();
+  }
+
   /** One frame of its life. */
   swim(dt: number) {
     const size = this.width;

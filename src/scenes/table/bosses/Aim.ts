@@ -21,6 +21,8 @@ interface Weapon {
   readonly fire: () => void;
 }
 
+/** Seconds in which the player notices that he aims: a tap that begins earlier was meant for his cannon. */
+const NOTICED = 0.8;
 /** Width and height of the panel. */
 const PANEL = [360, 54] as const;
 /** Its height: below the bars of bosses. */
@@ -34,8 +36,8 @@ const STEP = 54;
 const PACE = 170;
 /** Opacity of the last arrow: nobody has to count on what is that far away. */
 const FAINTEST = 110;
-/** They don't cover what the seats say. */
-const BELOW_SEATS = -1;
+/** Neither they nor what is fired cover what the seats say. */
+export const BELOW_SEATS = -1;
 
 const arrowFace = once(() =>
   painted(...ARROW_SIZE, 5, (ctx) =>
@@ -59,6 +61,8 @@ export class Aim extends Component {
   private finger?: Touch;
   /** Seconds until it fires; the panel shows 0 for a second, too. */
   private left: number;
+  /** His taps count when only so many are left. */
+  private readonly aimsFrom: number;
 
   constructor(
     private readonly weapon: Weapon,
@@ -68,6 +72,7 @@ export class Aim extends Component {
   ) {
     super();
     this.left = seconds + 1;
+    this.aimsFrom = this.left - NOTICED;
   }
 
   private get isSeen() {
@@ -80,7 +85,7 @@ export class Aim extends Component {
     this.turn(this.first);
     const sea = BulletLayer.instance.bulletLayerUtil;
     const begin = (touch: Touch) => {
-      if (!this.isSeen) return;
+      if (!this.isSeen || this.left > this.aimsFrom) return;
       this.finger = touch;
       this.turn(touch.point);
     };

@@ -30,7 +30,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { letAim } from '../Aim';
+import { BELOW_SEATS, letAim } from '../Aim';
 import { caughtTitle, caughtWords, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -189,6 +189,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (isOwn(this.chairId)) await this.takeMiddle();
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
+    livingIn(figure, (it) => it.glare?.());
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
@@ -273,7 +274,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** The pieces of lightning leap from bend to bend. */
   private async build(angle: number) {
     this.points = this.wayFor(angle);
-    this.web = this.hub.effectNode3.put(new Node().place({ opacity: 255 * this.share, z: zIndexLevel1 }));
+    const web = new Node().place({ opacity: 255 * this.share, z: BELOW_SEATS });
+    this.web = BulletLayer.instance.seatLayer.node.put(web);
     const steps = this.web.addComponent(new StepsBehind());
     if (!isOwn(this.chairId)) steps.joinFish();
     let begins = 0;
