@@ -30,6 +30,12 @@ export function lineFor(boss: Fish, words: string) {
   return { place, line };
 }
 
-/** Tells what the player has done to the boss. */
-export const sayOnStage = (words: string, boss: Node, seconds: number) =>
-  showOnStage(lineFor(boss.get(Fish)!, words).place, seconds);
+/** What was told last. */
+let last: Node | undefined;
+
+/** Tells what the player has done to the boss, in place of what was told before. */
+export function sayOnStage(words: string, boss: Node, seconds: number) {
+  last?.destroy();
+  last = lineFor(boss.get(Fish)!, words).place;
+  showOnStage(last, seconds);
+}

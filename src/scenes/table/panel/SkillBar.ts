@@ -68,6 +68,11 @@ export class SkillBar extends MyComponent {
     this.scheduleOnce(() => turns.isTeaching() || this.foldItself(), SHOWN);
   }
 
+  /** A boss is named where the upper row would be. */
+  override update() {
+    if (turns.isStaged() && !turns.isTeaching()) this.foldItself();
+  }
+
   /** The upper row shows itself until the player shoots, and does not stay in the way of the fish if he only watches. */
   private foldItself() {
     if (this.untouched && !this.folded) this.bottomBackBtnListener();

@@ -10,6 +10,7 @@ import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { mayAsk } from '#core/popups/asking';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -33,7 +34,7 @@ import { isLesson, lessons } from './lessons';
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
-/** Seconds for which the player has seen the bar of a task that is done when a hand points at it, unless something else asks him. */
+/** Seconds for which the player has seen the bar of a task that is done when a hand points at it, unless somebody leads the eye. */
 const HAND_COMES = 3;
 /** Seconds for which the player has seen this bar when its reward is claimed without a tap. */
 const CLAIMS_ITSELF = 10;
@@ -226,7 +227,7 @@ export class NormalTask extends MyComponent {
     let read = 0;
     this.schedule(() => {
       if (this.givesWay.isClear) read += READING; // the bar says what the reward is for
-      this.handNode.active = read >= HAND_COMES && mayAsk(this);
+      this.handNode.active = read >= HAND_COMES && !turns.leader() && mayAsk(this);
       if (read < CLAIMS_ITSELF) return;
       read = 0;
       void this.sendListener(true);
