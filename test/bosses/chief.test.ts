@@ -49,6 +49,16 @@ test('a column that is hit shows nothing but the prize, and stops there, while t
   expect(places().map((y, i) => y === before[i])).toEqual([false, false, false, true, false, false, false]);
 });
 
+test('a column that is hit before it runs stops at the prize, too', async () => {
+  await openGame(15, [809]);
+  catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
+  for (let i = 0; i < 50 && !stage.scene!.getBelow(ChiefAward); i++) await play(0.1);
+  const { reel } = stage.scene!.getBelow(ChiefAward)!.nodeList[6]!;
+  void reel.stopAt({ id: WARHEAD, count: 77 });
+  await play(0.5);
+  expect(reel.won().count.text).toBe('×77');
+});
+
 test('the chief brings his sea and takes it along when he leaves alive', async () => {
   await openGame(15, [809]);
   const codes: number[] = [];

@@ -55,7 +55,7 @@ export class PrizeReel extends Component {
   /** Resolves when the prize stands in the column. */
   stopAt(prize: Piece) {
     const from = this.passed;
-    const place = Math.ceil(from) + 1;
+    const place = Math.floor(from) + 2; // the first that is not to be seen yet, also before the column has begun to run
     this.end = { place, prize };
     this.node.stop();
     this.show(from, 1);
