@@ -21,7 +21,7 @@ export interface Living {
   strike?(): void;
   /** It has been caught. */
   writhe?(): void;
-  /** It works for its winner now: its eyes are open again, and glow. */
+  /** It works for its winner now: its eyes are open again. */
   glare?(): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
   steer?(angle: number, side: number, x: number, y: number): void;

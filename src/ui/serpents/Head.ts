@@ -14,8 +14,6 @@ const NECK = [186, 150] as const;
 const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
-/** The eye that is seen, and how far it shines when it glows. */
-const EYE = { at: [94, 112], shines: 52 } as const;
 /** So many units of the size of a serpent fill its head. */
 const UNITS = 455;
 
@@ -51,18 +49,6 @@ const softSpot = once(() =>
   ),
 );
 
-const eyeLight = once(() =>
-  painted(64, 64, 0, (ctx) =>
-    fillCircle(
-      ctx,
-      32,
-      32,
-      32,
-      radialGradient(ctx, 32, 32, 0, 32, 'rgba(255,190,40,.55)', 'rgba(255,214,60,.5)', 'rgba(160,255,90,0)'),
-    ),
-  ),
-);
-
 export class Head {
   readonly art = new Container();
   readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: 0.3 });
@@ -74,7 +60,8 @@ export class Head {
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
-  private glares = false;
+  /** Whatever it suffers, its eyes stay open. */
+  glares = false;
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -107,16 +94,6 @@ export class Head {
   /** Breathes and blinks like another one. */
   takesAfter({ age }: Head) {
     this.age = age;
-  }
-
-  /** Whatever it suffers, its eyes stay open from now on, and glow. */
-  glare() {
-    if (this.glares) return;
-    this.glares = true;
-    const light = new PixiSprite({ texture: eyeLight().texture, anchor: 0.5, blendMode: 'add' });
-    light.position.set(...EYE.at);
-    light.setSize(2 * EYE.shines, 2 * EYE.shines);
-    this.turned.addChild(light);
   }
 
   dress({ parts }: Kit) {

@@ -272,9 +272,9 @@ export class Serpent extends Node {
     this.dying ||= 0.001;
   }
 
-  /** Curled up, it stares with glowing eyes. */
+  /** Curled up, it stares. */
   glare() {
-    for (const head of this.heads) head.glare();
+    for (const head of this.heads) head.glares = true;
   }
 
   /** One frame of its life. */

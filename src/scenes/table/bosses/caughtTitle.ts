@@ -1,5 +1,6 @@
 // Tells the winner whom he has caught, and what comes next, while the boss dies.
 
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { Component } from '#engine/component';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
@@ -25,7 +26,7 @@ const FADES = 0.3;
 /** How dark it is behind another prize game when nothing is left of the words: they are never read through its own. */
 const HIDDEN = 0.25;
 
-/** Hides the words behind another prize game, and takes them away in time. */
+/** Hides the words behind a window or another prize game, and takes them away in time. */
 class Told extends Component {
   constructor(
     private readonly games: Node,
@@ -37,7 +38,8 @@ class Told extends Component {
   /** After the game has moved on, so that both change in the same frame. */
   override lateUpdate(dt: number) {
     this.left -= dt;
-    this.node.opacity = 255 * Math.max(0, 1 - darkness(this.games) / HIDDEN) * Math.min(1, this.left / FADES);
+    const shown = PopLayerManager.isAnyOpen() ? 0 : 1 - darkness(this.games) / HIDDEN;
+    this.node.opacity = 255 * Math.max(0, shown) * Math.min(1, this.left / FADES);
     if (this.left <= 0) this.node.destroy();
   }
 }
