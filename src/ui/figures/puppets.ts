@@ -215,7 +215,11 @@ class Life extends Component {
     const puppet = this.node as Puppet;
     puppet.wake();
     puppet.swim(dt);
-    puppet.whole.fade();
+  }
+
+  /** When all others have set their opacity: a frame later, its shadow would be seen before itself. */
+  override lateUpdate() {
+    (this.node as Puppet).whole.fade();
   }
 }
 

@@ -489,7 +489,11 @@ class Life extends Component {
     const serpent = this.node as Serpent;
     serpent.wake();
     serpent.swim(dt);
-    serpent.whole.fade();
+  }
+
+  /** When all others have set their opacity: a frame later, its shadow would be seen before itself. */
+  override lateUpdate() {
+    (this.node as Serpent).whole.fade();
   }
 }
 
