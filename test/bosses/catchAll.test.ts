@@ -62,6 +62,6 @@ test('it draws the others in one by one, and tells how many it has', async () =>
   }
   expect([[...seen], [...counted]]).toEqual([
     [3, 2, 1, 0],
-    ['1', '2', '3', '4'],
+    ['2', '3', '4'],
   ]);
 });

@@ -84,7 +84,7 @@ export class CatchAllFish extends Fish {
   swallow(prey: readonly Fish[], chairId: number) {
     const { node, inside } = this;
     const awayFrom = (fish: Fish) => distance(fish.node, node);
-    const line = isOwn(chairId) && inside ? this.count(inside) : undefined;
+    const line = isOwn(chairId) && inside ? this.counter() : undefined;
     [...prey]
       .sort((one, other) => awayFrom(one) - awayFrom(other))
       .forEach((fish, i) => {
@@ -99,9 +99,9 @@ export class CatchAllFish extends Fish {
       });
   }
 
-  /** The line that counts them, until the sum covers it. */
-  private count(kind: number) {
-    const { place, line } = lineFor(this, preyLine(1, kind));
+  /** The line that counts them, until the sum covers it. It is empty until the first one has come: older sums fade there. */
+  private counter() {
+    const { place, line } = lineFor(this, '');
     Spotlight.instance?.node.put(place).run(sequence(delay(SUM_AFTER), leave()));
     return line;
   }
