@@ -23,7 +23,7 @@ const GAP = 8;
 const END = 24;
 
 /** Size of a badge, by the rank of the win. */
-const SIZES = [0.8, 0.8, 0.88, 1, 1.15] as const;
+const SIZES = [0.76, 0.76, 0.84, 1, 1.18] as const;
 /** The most room of a badge: between the buttons at the side and the bar in the middle. */
 export const MOST = { width: 380, height: 110 };
 /** Seconds in which a boss's sum grows. */

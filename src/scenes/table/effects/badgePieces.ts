@@ -25,7 +25,7 @@ const RADIUS = 74;
 const PLATE = [80, 80] as const;
 const GROUND = { fill: 'rgba(6,28,66,.8)', line: 'rgba(206,226,248,.75)', lineWidth: 2.5, radius: 26 };
 /** The winner's name, above his sum. */
-const NAME = { size: 24, y: 20, maxWidth: 200 };
+const NAME = { size: 26, y: 20, maxWidth: 200 };
 const SUM_Y = -13;
 /** Size of the face: crowns and feathers reach over the rim. */
 const LEANS_OUT = 1.15;
