@@ -250,6 +250,24 @@ test.each([
   expect(most).toBe(1);
 });
 
+test.each([
+  ['that tosses about', 1, 87],
+  ['that is knocked back', 13, 23],
+  ['that rolls over', 3, 87],
+])('a fish %s is seen until its sum can be read', async (_, room, type) => {
+  await openGame(room, [type]);
+  const fish = FishLayer.instance.getFishByMainID(1, 0)!;
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const isRead = () => effectNode2.children.some((one) => 'text' in one && one.text === '+300' && one.scaleX > 0.9);
+  caught(state(1, type));
+  let seconds = 0;
+  for (; !isRead() && seconds < 3; seconds += 0.05) {
+    expect(fish.live && fish.opacity > 100, `after ${seconds} s`).toBe(true);
+    await play(0.05);
+  }
+  expect(seconds).toBeLessThan(1.2);
+});
+
 /** What a golden fish pays: neighbours see it on a badge. */
 const GREAT = { fishDeadMultiple: 100 };
 

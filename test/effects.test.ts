@@ -490,8 +490,8 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
 test('two sums that make room for a board at once go to different places', async () => {
   await openTable();
   for (const gain of [500, 600]) {
-    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple: 5 });
-    await play(0.55); // another net: it has a sum of its own
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple: 25, payer: 87 });
+    await play(0.55);
   }
   const sums = hub.effectNode2.children.filter((it) => it instanceof Label);
   const [low, high] = [Math.min(...sums.map(({ y }) => y)) - 120, Math.max(...sums.map(({ y }) => y)) + 25];
@@ -516,7 +516,7 @@ test("what a neighbour catches beside the player's seat is told clear of it", as
   expect(sums.map(({ worldBox }) => overlaps(worldBox, ownSeat()))).toEqual([false]);
 });
 
-test('each catch has a sum of its own at once; small fish of one net are told together', async () => {
+test('each catch has a sum of its own at once; small fish that are caught quickly are told together', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.filter((one) => one instanceof Label).map(({ text }) => text);
   const win = (gain: number, multiple: number) =>
@@ -525,8 +525,8 @@ test('each catch has a sum of its own at once; small fish of one net are told to
   await play(0.8);
   expect(sums()).toEqual(['+12,0000', '+7000']);
   win(3000, 3);
-  await play(0.1);
-  expect(sums()).toEqual(['+12,0000', '+7000', '+3000']);
+  await play(0.5);
+  expect(sums()).toEqual(['+12,0000', '+1,0000']);
   await play(3);
   expect(sums()).toEqual([]);
 });

@@ -46,14 +46,16 @@ export class FishNet extends Component {
   private from: Point = { x: 0, y: 0 };
   private leans = 0;
   private size = SIZE;
+  private strength = 255;
   private fish?: Fish;
   /** Where the layer of the fish begins, as the layer of the nets counts. */
   private sea: Point = { x: 0, y: 0 };
   /** The record of the fish when it was hit. If the node has another record later, it is another fish. */
   private data?: Fish['fishData'];
 
-  /** Throws the net from where its node is now. */
-  fly(look: CannonName, fish?: Fish) {
+  /** Throws the net from where its node is now. `strength` is its opacity at most. */
+  fly(look: CannonName, strength: number, fish?: Fish) {
+    this.strength = strength;
     const { node } = this;
     const wide = fish?.node.width ?? 0;
     this.fish = wide <= WIDEST_FISH && fish?.node.parent ? fish : undefined;
@@ -84,7 +86,7 @@ export class FishNet extends Component {
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);
     const paler = fish ? PALER * clamp(size / SIZE - 1, 0, 1) : 0;
-    net.opacity = 255 * (1 - gone) * (1 - paler);
+    net.opacity = this.strength * (1 - gone) * (1 - paler);
     this.keepTo(opened);
   }
 

@@ -68,8 +68,6 @@ const LETTERS = 0.75;
 const GATHERS = 150;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/** The player's own only if they come within so many seconds: one net has caught those fish. */
-const OF_ONE_NET = 0.5;
 /** Seconds in which a sum of its own is read, and a small one. */
 const READ = 1.4;
 const GLANCED = 1;
@@ -156,7 +154,7 @@ export class GainNumbers {
     const at = place ?? wished;
     this.told.set(label, { ...gain, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(delay(0.2), POP, leaves(gain.isNamed ? READ : GLANCED)));
+    label.run(sequence(POP, leaves(gain.isNamed ? READ : GLANCED)));
   }
 
   /**
@@ -223,7 +221,7 @@ export class GainNumbers {
     const told = this.told.get(one);
     if (!told || told.isNamed || one.name !== name || one.opacity < 255 || distance(one, place) >= GATHERS)
       return false;
-    return name === OWN_SUM ? frame.time < told.since + OF_ONE_NET : one.style === style;
+    return name === OWN_SUM || one.style === style;
   }
 
   private get numbers() {

@@ -22,6 +22,8 @@ interface Net {
   readonly pos: Point;
   readonly angle: number;
   readonly netType: number;
+  /** As strong as the bullet was. */
+  readonly opacity: number;
   readonly fish: Fish | undefined;
 }
 
@@ -62,7 +64,9 @@ export class NetLayer extends ShowLayer {
     const points = places
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));
-    for (const point of points) this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, fish });
+    for (const point of points) {
+      this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, opacity: bullet.opacity, fish });
+    }
   }
 
   override update() {
@@ -70,10 +74,10 @@ export class NetLayer extends ShowLayer {
     if (net) this.setNet(net);
   }
 
-  private setNet({ pos, angle, netType, fish }: Net) {
+  private setNet({ pos, angle, netType, opacity, fish }: Net) {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
     this.node.put(net.at(pos.x, pos.y, { angle }));
-    net.get(FishNet)!.fly(netLook(netType), fish);
+    net.get(FishNet)!.fly(netLook(netType), opacity, fish);
   }
 }

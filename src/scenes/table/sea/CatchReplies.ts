@@ -37,6 +37,7 @@ import {
   ScoreType,
   typeOf,
 } from './caught';
+import { COINS_AFTER } from './deaths';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { afterStage, diesOnStage, Spotlight } from './Spotlight';
@@ -75,9 +76,7 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds from the reply until the coins fly. */
-const COINS_AFTER = 0.7;
-/** The same for what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
+/** Seconds from the reply until the coins fly for what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
 const STRUCK_COINS_AFTER = 0.2;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
@@ -248,10 +247,18 @@ export class CatchReplies extends MyComponent {
   private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean, isHeap: boolean) {
     if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
-    const paying = isBomb || paysForAll(caught[0]!) ? [] : caught.filter(paysAtOnce);
+    const paying =
+      isBomb || paysForAll(caught[0]!) ? [] : caught.filter(paysAtOnce).map((fish) => this.whereItIs(fish));
     for (const fish of isHeap && paying.length ? [heapOf(paying)] : paying)
       flyGold(fish, isSummed || isOnBadge(fish) || bossOf(fish.fishType)?.isSummed?.(fish));
     bus.emit(FISH_PAID, caught);
+  }
+
+  /** The shot may have knocked the fish back since: its gold bursts out of it, and not beside it. */
+  private whereItIs(fish: CaughtFish): CaughtFish {
+    const { node, fishId } = fish;
+    const isThere = node?.live && node.get(Fish)?.getFishId() === fishId;
+    return isThere ? { ...fish, fishPos: this.sea.node.toLocal(node.toWorld(0, 0)) } : fish;
   }
 
   private guide(caught: readonly CaughtFish[]) {

@@ -17,6 +17,7 @@ import {
   call,
   delay,
   fadeOut,
+  fadeTo,
   type Motion,
   moveBy,
   parallel,
@@ -37,6 +38,13 @@ import { Spotlight } from './Spotlight';
 import { ThreeCircle } from './ThreeCircle';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
+
+/** Seconds from the reply until the coins fly: they burst out of the fish, which is still there then. */
+export const COINS_AFTER = 0.7;
+/** Seconds until a fish begins to fade: by then, its sum can be read. */
+const STAYS = COINS_AFTER + 0.2;
+/** Seconds in which it fades after that. */
+const FADES = 0.35;
 
 /** The angles of a spinning fish. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
@@ -110,12 +118,15 @@ export function animAccelerate(fish: Fish, rate: number) {
   });
 }
 
+/** How often a fish tosses about. */
+const TOSSES = 3;
+
 /** The fish tosses about, shrinks and fades. */
 const struggle: Way = (fish) => {
   animAccelerate(fish, 4);
-  const toss = toAndFro(0.07, 16);
+  const toss = toAndFro(STAYS / TOSSES / 4, 16);
   const { scaleX, scaleY } = fish.node;
-  end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
+  end(fish, repeat(TOSSES, toss), parallel(scaleTo(FADES, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(FADES)));
 };
 
 /** The death of a great fish, if the record names one; otherwise the fish tosses about. */
@@ -140,7 +151,7 @@ const knockBack: Way = (fish) => {
   push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
-  end(fish, delay(0.45), fadeOut(0.4));
+  end(fish, delay(STAYS), fadeOut(FADES));
 };
 
 /** Turns the fish parallel to the shot, by the shorter way. */
@@ -151,7 +162,7 @@ function alignWith({ fishNode }: Fish, way: number) {
 
 const melt: Way = (fish) => {
   animAccelerate(fish, 3);
-  end(fish, fadeOut(2));
+  end(fish, fadeTo(2, 0, sineIn));
 };
 
 const spin: Way = (fish) => {
@@ -172,7 +183,7 @@ const hurryAway: Way = (fish) => {
 
 const rollOver: Way = (fish) => {
   const seconds = (LOOKS[fish.fishData.iFishType]?.size ?? 0) > GREAT ? 2 : 1.5;
-  end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
+  end(fish, parallel(rotateBy(seconds, 180), fadeTo(seconds, 0, sineIn)));
 };
 
 /** The ways by their names in the records of the fish. */

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
@@ -37,6 +38,9 @@ export interface Flight {
 export const CRAZY_TAG = String(CRAZY_SKIN);
 /** The same for the free gun. */
 export const FREE_TAG = '101';
+
+/** Neighbours' shots are smaller and paler, and so are their nets: the player follows his own. */
+const BESIDE_OWN = { scale: 0.75, opacity: 140 };
 
 /** Seconds. In a slow frame, a bullet moves no further than it would in this time. */
 const LONGEST_STEP = 0.1;
@@ -112,6 +116,7 @@ export class Bullet extends Component {
   private cos = 1;
   private sin = 0;
   private look?: CannonName;
+  private scale = 1;
 
   /** Gives the bullet the look of its pool, unless it has that already. */
   setSkin(tag: string) {
@@ -121,7 +126,7 @@ export class Bullet extends Component {
     if (look === this.look) return;
     this.look = look;
     const { scale, heads } = formationOf(tag, skin);
-    this.node.scale = scale;
+    this.scale = scale;
     this.bulletList.forEach((head, i) => {
       const place = heads[i];
       head.active = !!place;
@@ -134,6 +139,9 @@ export class Bullet extends Component {
   initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
     Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
     this.isKuangBaoBullet = isInRage;
+    const isMine = chairId === GameUtil.instance.myChairId;
+    const beside = isMine ? { scale: 1, opacity: 255 } : BESIDE_OWN;
+    this.node.place({ scale: this.scale * beside.scale, opacity: beside.opacity });
     this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;
     this.steer(degrees);
     this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
