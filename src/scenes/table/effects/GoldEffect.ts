@@ -92,10 +92,9 @@ const BEGIN = 60;
 const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
-/** It never gets flatter than this. */
-const FLAT_BOLT = 0.4;
-/** The full height and the opacity of a neighbour's lightning. */
-const BOLT_BESIDE = { high: 0.7, opacity: 190 };
+/** Least and full height of lightning, and its opacity. The player's own has sparks besides: high bolts would blot out a dense shoal. */
+const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
+const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
 /** Coins of one catch start in so many steps at most. */
 const WAVES = 8;
 /** Size of a neighbour's coins, as a part of the player's own. */
@@ -304,8 +303,8 @@ export class GoldEffect extends MyComponent {
       ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
       : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
     // lightning flickers by its own size, so how high it is belongs to its place
-    const { high, opacity } = share < 1 ? BOLT_BESIDE : { high: 1, opacity: 255 };
-    const scale: [number, number] = [1, clamp(long / FULL_BOLT, FLAT_BOLT, high)];
+    const { flat, high, opacity } = share < 1 ? BOLT_BESIDE : OWN_BOLT;
+    const scale: [number, number] = [1, clamp(long / FULL_BOLT, flat, high)];
     const look = { angle, opacity, scale, z: zIndex2Level4 };
     const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
