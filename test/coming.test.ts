@@ -147,7 +147,7 @@ test.each(
   expect(seen).toBeGreaterThan(10);
 });
 
-test('the bar of a boss comes with his banner, and whoever sits down later finds it', async () => {
+test('the bar of a boss comes with him, and whoever sits down later finds it', async () => {
   const there = fish(17, 900);
   const bars = vi.fn();
   bus.on('showSealCountDown', bars);
@@ -156,8 +156,8 @@ test('the bar of a boss comes with his banner, and whoever sits down later finds
   expect(bars).toHaveBeenCalledTimes(1);
   const one = fish(17, 1200);
   push(one);
-  const announced = 1200 + unseenFor(17, wayOf(17, trackOf(one.iTrackOrScriptID))) - ANNOUNCED * SECOND;
-  await play((announced - FrameComponent.getInstance().getClientFrame()) / SECOND - 0.3);
+  const seen = 1200 + unseenFor(17, wayOf(17, trackOf(one.iTrackOrScriptID)));
+  await play((seen - FrameComponent.getInstance().getClientFrame()) / SECOND - 0.3);
   expect(bars).toHaveBeenCalledTimes(1);
   await play(0.6);
   expect(bars).toHaveBeenCalledTimes(2);

@@ -11,7 +11,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import { stage } from '#engine/stage';
+import { HEIGHT, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
@@ -118,14 +118,17 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
 });
 
-test('a contest has tasks, too: their bar hangs below its title, and gives way to the chef', async () => {
+test('a contest has tasks, too: their bar hangs below its title until that has been read, and gives way to the chef', async () => {
   await openGame(9);
   await settles();
   accept('a');
   await play(3);
   const [bar, title] = [part('bar'), part('titleNode')];
   expect(bar.active).toBe(true);
-  expect(bar.toWorld(0, bar.height / 2).y).toBeLessThan(title.toWorld(0, -title.height / 2).y);
+  const top = () => bar.toWorld(0, bar.height / 2).y;
+  expect(top()).toBeLessThan(title.toWorld(0, -title.height / 2).y);
+  await play(4);
+  expect([top() > HEIGHT - 10, title.toWorld(0, -title.height / 2).y >= HEIGHT]).toEqual([true, true]);
   bounty(60);
   await play(0.5);
   expect(bar.active).toBe(false);

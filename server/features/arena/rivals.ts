@@ -1,5 +1,6 @@
 // Who plays along when there are too few people: each has a strength of his own, and plays a few matches of the length that
-// anybody's would have.
+// anybody's would have. All have some points from the start: if they came one by one, whoever begins with them would fall in the ranking
+// while he wins.
 
 import type { World } from '../../core/world';
 import { inventedVip } from '../../sea/names';
@@ -38,6 +39,7 @@ export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bul
     };
     const vip = inventedVip(world);
     const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match).flat();
-    return { uid: FIRST_ID + i, name: '', vip, isRival: true, results };
+    const first: Result = [opens, results[0]![1]];
+    return { uid: FIRST_ID + i, name: '', vip, isRival: true, results: [first, ...results] };
   });
 }

@@ -38,6 +38,8 @@ interface Wish {
   readonly isUrgent?: boolean;
   /** Comes in its place while anybody leads the eye, or is about to: small, so that it covers nobody, and without stopping the cannon. */
   readonly small?: () => unknown;
+  /** It stands on a free place of the sea: no panel has to make room for it. */
+  readonly isAside?: boolean;
   /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
   readonly isOfStage?: boolean;
   /**
@@ -156,6 +158,11 @@ class Turns {
   /** Something is being shown, or is about to be; windows don't count. */
   get isTaken() {
     return !!this.current || this.guns.size > 0;
+  }
+
+  /** Something is there, or about to be, that panels at the upper edge make room for. */
+  get needsRoom() {
+    return this.isCovered || !!(this.current && !this.current.isAside);
   }
 
   /** Nothing is there, windows included. */

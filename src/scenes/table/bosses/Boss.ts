@@ -30,6 +30,8 @@ export interface Boss {
   readonly greeting?: string;
   /** The music while the boss is there. */
   readonly music?: string;
+  /** Seconds from his first frame for which something hides him: his bar comes after that. */
+  readonly hides?: number;
   /** Path of the boss's bar, if it does more than count down. */
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */

@@ -53,7 +53,7 @@ const RANKS_EVERY = 3;
 /** Seconds before the contest closes from which on the panel says so. */
 const CLOSES_SOON = 600;
 /** Opacity of the panel while a great fish is behind it. */
-const CLEAR = 80;
+const CLEAR = 190;
 /** Seconds between two looks for one, and of the change. */
 const CLEARS = 0.25;
 /** Stands for the alarm's number while it does not sound. */
@@ -97,7 +97,7 @@ export class ArenaShowProgress extends MyComponent {
 
   private serverData!: Begin;
   private points = 0;
-  /** What the counter tells of them: each catch counts when its coins have landed. */
+  /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
   /** Prizes that fly when the counter has reached these points. */
   private won: Won[] = [];

@@ -39,6 +39,8 @@ const LOOKS_AGAIN = 0.1;
 const HURRIES = 0.2;
 /** Between a fish and its name. */
 const GAP = 12;
+/** A name that is further away from its fish would pass for another's. */
+const NEAR = 60;
 /** How much further it reaches when it boasts, in parts of its size. */
 const BOASTS = 0.08;
 /** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
@@ -102,7 +104,12 @@ export class FishNames extends MyComponent {
       clip?.play(undefined, NAMED - HURRIES);
       clip = undefined; // once
     };
-    return turns.take(announce, { patience: PATIENCE, giveWay: isStar ? undefined : giveWay, isOfStage });
+    return turns.take(announce, {
+      patience: PATIENCE,
+      giveWay: isStar ? undefined : giveWay,
+      isOfStage,
+      isAside: true,
+    });
   }
 
   private async whileInSight(id: string) {
@@ -120,16 +127,25 @@ export class FishNames extends MyComponent {
       { ...middle, y: middle.y + above }, // last, since some come down from there
     ];
     const beside = places.map(intoField).filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
-    return firstFree(beside, NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
+    const here = grown(figureOf(fish, [0]), NEAR); // on its way, it comes near others
+    const near = beside.filter((one) => overlaps(boxAt(one, NAME_SIZE), here));
+    return firstFree([...near, ...beside], NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
   }
 }
 
-/** What the fish covers while its name is shown, also when it boasts. */
-function figureOf(fish: Node): Box {
+const grown = ({ x, y, width, height }: Box, by: number): Box => ({
+  x: x - by,
+  y: y - by,
+  width: width + 2 * by,
+  height: height + 2 * by,
+});
+
+/** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
+function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
   const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
   const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-WINDS.aside, WINDS.aside, -WINDS.up, WINDS.up];
   const track = fish.get(FishTrack)!;
-  const way = [RUSH, NAMED].map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
+  const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
   const [xs, ys] = [way.map(({ x }) => x), way.map(({ y }) => y)];
   const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
   const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };

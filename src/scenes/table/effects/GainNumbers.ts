@@ -228,11 +228,14 @@ export class GainNumbers {
     return this.hub.effectNode2.children.filter((one) => one instanceof Label);
   }
 
-  /** All numbers leave the stage to a boss. Elsewhere they go where something else has appeared, or find another place. */
+  /**
+   * The others' numbers leave the stage to a boss; what the player has won right before he came is read to its end. Numbers go where
+   * something else has appeared, or find another place.
+   */
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
-    const staying = Spotlight.instance?.isOn ? numbers.filter((label) => this.isOfStage(label)) : numbers;
+    const staying = Spotlight.instance?.isOn ? numbers.filter((label) => this.isReadThere(label)) : numbers;
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
@@ -242,9 +245,14 @@ export class GainNumbers {
     }
   }
 
-  /** Whether a number belongs to the boss who has the stage. What his shield has paid is over when he has been caught. */
-  private isOfStage(label: Label) {
-    return label.name === SUM_OF_STAGE && !(this.told.get(label)!.sign && Spotlight.instance?.isFarewell);
+  /**
+   * Whether a number stays beside the boss who has the stage: his own, and the player's while he comes. When he has been caught, there is
+   * only his prize: what his shield has paid is over, too.
+   */
+  private isReadThere(label: Label) {
+    const isFarewell = !!Spotlight.instance?.isFarewell;
+    if (label.name !== SUM_OF_STAGE) return isOwnSum(label) && !isFarewell;
+    return !(this.told.get(label)!.sign && isFarewell);
   }
 
   /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */

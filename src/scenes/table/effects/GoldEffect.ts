@@ -101,6 +101,8 @@ const WAVES = 8;
 const BESIDE_OWN = 0.7;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const RING = 0.8;
+/** Seconds in which the number of a catch is read. */
+const POINTS_READ = 0.5;
 /** Seconds until the second sound, besides those of the flight. */
 const LANDING_SOUND = 1.8;
 
@@ -236,9 +238,11 @@ export class GoldEffect extends MyComponent {
     );
   }
 
-  /** Shows the number of a catch. While a boss has the stage, a larger one stands beside the balance, and small ones have none. */
+  /** Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, a larger one stands beside the balance, and small ones have none. */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
+    const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
+    frame.after((obj.isStar ? delayTime : 0) + POINTS_READ, countPoints, this);
     const show = () => {
       if (obj.isGreat) this.celebrate({ ...gain, collisionPos });
       else this._goldNumsQueue.push(gain);

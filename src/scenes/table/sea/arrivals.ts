@@ -12,7 +12,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
-import { withBanner } from './banners';
+import { withBoss } from './banners';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
@@ -36,7 +36,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   takeTheSea(sea, fish);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  if (COUNTED[fish.iFishType]) withBanner(sea, fish, () => openBar(fish, boss.countDown));
+  if (COUNTED[fish.iFishType]) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
   return boss.arrive?.(sea, fish) !== false;
 }
 

@@ -1,5 +1,5 @@
-// Announces fish: music, bars and a quiet sea come shortly before a boss, and his name with himself, so that everybody sees who is
-// meant. Special fish are named as they show off. Who appears inside the sea announces himself (`bosses/StagedFish.ts`).
+// Announces fish: music and a quiet sea come shortly before a boss, and his name and his bar with himself, so that everybody sees who
+// is meant. Special fish are named as they show off. Who appears inside the sea announces himself (`bosses/StagedFish.ts`).
 
 import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
@@ -42,13 +42,19 @@ const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
   void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // for the banner: who has just sat down may not have it yet
   const isInTime = () => untilAnnounced(fish) > -LATE;
-  if (isInTime()) withBanner(sea, fish, () => isInTime() && show());
+  if (isInTime()) after(untilAnnounced(fish), sea, fish, () => isInTime() && show());
 }
 
-/** The same for what stays as long as the fish does: a player who sits down late sees it at once. */
-export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
-  const wait = untilAnnounced(fish);
-  if (wait > 0) frame.after(wait, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
+/**
+ * Shows what stays as long as a boss does, as soon as he is seen; a player who sits down late sees it at once. Who appears inside the sea
+ * is seen with his announcement, unless he `hides` for so many seconds after his first frame.
+ */
+export const withBoss = (sea: FishLayer, fish: ClientFish, show: () => void, hides = unseen(fish) ? 0 : -ANNOUNCED) =>
+  after(untilSeen(fish) + hides, sea, fish, show);
+
+/** Calls `show` in so many seconds if the fish is still expected, or there. */
+function after(seconds: number, sea: FishLayer, fish: ClientFish, show: () => void) {
+  if (seconds > 0) frame.after(seconds, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
   else show();
 }
 

@@ -61,6 +61,6 @@ export class GivesWay extends Component {
   private isCovered() {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
+    return !!sea && (turns.needsRoom || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
   }
 }

@@ -24,6 +24,8 @@ const UNTIL_SEEN = 0.3;
 const THICKEST = 1.4;
 /** Seconds from then on until something can be seen in it. */
 const CLEARS = 0.5;
+/** Seconds from her first frame until she steps out of the storm. */
+export const STEPS_OUT = ANNOUNCED + THICKEST + CLEARS;
 
 declare module '#engine/events' {
   interface Payloads {

@@ -11,7 +11,7 @@ import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
 import { gameForSum } from '../prizeGames';
-import { EgyptEffect } from './EgyptEffect';
+import { EgyptEffect, STEPS_OUT } from './EgyptEffect';
 import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
@@ -26,6 +26,7 @@ export default {
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
+  hides: STEPS_OUT,
   farewell: () => {
     // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
     const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);

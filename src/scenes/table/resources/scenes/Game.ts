@@ -47,10 +47,11 @@ function catcher() {
 }
 
 /** The player's task and the bounties of the table. In contests, the chef's bounty. */
-const tasks = (seats: SeatLayer) =>
-  room.checkArena()
-    ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
-    : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
+function tasks(seats: SeatLayer) {
+  if (!room.checkArena()) return holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
+  const below = contestTaskBar();
+  return holder('task').add(Object.assign(contestTitle(), { below }), chefBounty(), below);
+}
 
 const limitTip = prefab(BulletTips, () => {
   const size = [380, 46] as const;

@@ -40,8 +40,8 @@ const BAR = [244, 46] as const;
 const PANEL = [316, 86] as const;
 /** Size of the chef's bounty, beside the signs of empty seats. */
 const CHEF = [340, 80] as const;
-/** Size of the sign with the name of a contest. */
-const TITLE = [260, 46] as const;
+/** Size of the sign with the name of a contest, and what can be won. */
+const TITLE = [300, 66] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
 /** An announcement waits until the bar of the task has faded, whose place it takes, and then stays long enough to be read. */
@@ -152,31 +152,33 @@ export const bounty = prefab(GoldTask, () => {
   };
 });
 
-/** The name of the contest. The chef's bounty takes its place for a while. */
+/** The name of the contest, for as long as it is read. */
 export const contestTitle = prefab(GameTask, () => {
-  const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 });
-  const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel);
+  const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 }).at(0, 14);
+  const prizeLabel = text('', 20, { style: 'white', maxWidth: TITLE[0] - 30 }).at(0, -15);
+  const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel, prizeLabel);
   const sea = group([WIDTH, HEIGHT], titleNode.at(0, TOP + TITLE[1] / 2));
   sea.clips = true;
-  return { node: sea, titleNode, titleLabel };
+  return { node: sea, titleNode, titleLabel, prizeLabel };
 });
 
-/** The bar with the player's task in a contest, below the contest's name. */
+/** The bar with the player's task in a contest, below the contest's name until that has gone. */
 export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
 
 /** The chef's bounty. It waits above the sea until there is one. */
 export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
-  const timeLabel = amount('', 22, { maxWidth: 54 });
+  const timeLabel = amount('', 22, { maxWidth: 66 });
   const panel = group(
     CHEF,
     pill(CHEF, GROUND),
     headOf('chef', 46).at(-138, 13),
     leftTimeLabel.at(-138, -23),
-    ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
-    icon('trophy', 34).at(138, 13),
-    timeLabel.at(138, -22),
+    ...slots.map(({ node }, i) => node.at(-78 + i * 68, 0, { name: `prey${i}`, scale: 0.8 })),
+    text('chefTask_all', 18, { style: 'white', maxWidth: 76 }).at(126, 14),
+    icon('trophy', 26).at(102, -20),
+    timeLabel.at(140, -21),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
   place.addComponent(new GivesWay(panel));
@@ -185,8 +187,7 @@ export const chefBounty = prefab(CookTask, () => {
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    // below the contest's name, which comes back meanwhile
-    node: new Node().add(place, new Node().add(words).at(0, -TITLE[1]), completeNode),
+    node: new Node().add(place, words.node, completeNode),
     panel,
     slots,
     leftTimeLabel,
