@@ -127,7 +127,7 @@ test('a contest has tasks, too: their bar hangs below its title until that has b
   expect(bar.active).toBe(true);
   const top = () => bar.toWorld(0, bar.height / 2).y;
   expect(top()).toBeLessThan(title.toWorld(0, -title.height / 2).y);
-  await play(4);
+  await play(5);
   expect([top() > HEIGHT - 10, title.toWorld(0, -title.height / 2).y >= HEIGHT]).toEqual([true, true]);
   bounty(60);
   await play(0.5);

@@ -21,7 +21,7 @@ import { heightOfBars } from '../effects/BossCountDownBar';
 /** Seconds in which the name slides in, and out again. */
 const SLIDES = 0.5;
 /** Seconds for which it is read. */
-const READ = 4;
+const READ = 5;
 
 export class GameTask extends MyComponent {
   readonly titleNode!: Node;
