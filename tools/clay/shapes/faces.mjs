@@ -88,8 +88,9 @@ const madeUp = ([x, y, z, r], side, lashes, shadow) => [
  * Closed eyes for a face, and over them again what lies over its eyes: brows, a nose, spectacles.
  * `eye` marks the lump that is shut (eyes that are not made by `eye()` need it, too), `marks` what disappears with it.
  * `shadow`: make-up from the lashes upwards, which are long then, too.
+ * `flat`: how far the lids stand out.
  */
-export const lids = (face, colour, lashes = '#2a1020', shadow) => {
+export const lids = (face, colour, lashes = '#2a1020', shadow, flat = 0.85) => {
   const eyes = face.flatMap((l, i) => (l.eye ? [[...l.way[0], i]] : []));
   const middle = eyes.reduce((sum, [x]) => sum + x, 0) / eyes.length;
   const meets = (l, [x, y, , r]) =>
@@ -106,7 +107,7 @@ export const lids = (face, colour, lashes = '#2a1020', shadow) => {
   });
   return [
     ...eyes.flatMap(([x, y, z, r]) => [
-      ball(x, y, z + 1, r * 1.07, colour, { flat: 0.85, gloss: 0.7 }),
+      ball(x, y, z + 1, r * 1.07, colour, { flat, gloss: 0.7 }),
       tube(
         [
           [x - r * 0.92, y + r * 0.22, z + r * 0.55, r * 0.07],

@@ -68,10 +68,12 @@ export const mirror = (lumps, axis) => {
 
 // ── figures ──
 
+/** Ordinary fish are shown large when they die, and rounder lids would be taken for noses. */
+const LIDS_FLAT = 0.5;
 /** An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. */
 export const swimmer = (lumps, colours, lidColour) => ({
   body: polished(lumps, colours),
-  lid: polished(lids(lumps, lidColour), colours),
+  lid: polished(lids(lumps, lidColour, undefined, undefined, LIDS_FLAT), colours),
 });
 
 const each = (those, what) => Object.fromEntries(Object.entries(those).map(([name, one]) => [name, what(one)]));
