@@ -320,11 +320,11 @@ function styleOf({ isMine, isStar, times }: Gain) {
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
-/** The places of all cannons. */
+/** The places of all cannons, wherever they aim. */
 const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
-  x: x - CANNON.aside,
+  x: x - TableConfig.BARREL_LENGTH,
   y: y ? y - CANNON.high : y,
-  width: 2 * CANNON.aside,
+  width: 2 * TableConfig.BARREL_LENGTH,
   height: CANNON.high,
 }));
 

@@ -65,8 +65,9 @@ const RISE = 100;
 /** Seconds in which it does. */
 const RISE_TIME = 0.5;
 
-/** Scale at which cannons are drawn at the table. */
+/** Scale at which the player's own cannon is drawn at the table, and a neighbour's. */
 export const CANNON_SIZE = 0.9;
+const SIZE_BESIDE = 0.75;
 /** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
 const HINTS = 8;
 /** From this step of the tour on he switches himself: the tour has done it for him once. */
@@ -98,7 +99,7 @@ export class SeatCannon extends MyComponent {
   readonly biggerHint!: Hint;
   readonly subBtn!: Node;
   /** Marks the player's own cannon. */
-  readonly ownHalo!: Node;
+  readonly ownStand!: Node;
   readonly lockedIcon!: Node;
   /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
@@ -131,10 +132,15 @@ export class SeatCannon extends MyComponent {
     return this.chairId === GameUtil.instance.myChairId;
   }
 
+  private get size() {
+    return this.isOwn ? CANNON_SIZE : SIZE_BESIDE;
+  }
+
   /** Called once, when the cannon has been placed at its seat. */
   initParams(seat: Seat) {
     this.seat = { ...seat };
     this.chairId = seat.chairId;
+    this.figure.scale = this.size;
     void this.switches.wearSkin(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
     if (room.checkNormalMatch() || room.checkBigAwardArena()) void this.addRelief(seat);
@@ -148,7 +154,7 @@ export class SeatCannon extends MyComponent {
     // texts stay upright on a cannon that is turned round
     for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
     if (!this.isOwn) return;
-    this.ownHalo.active = true;
+    this.ownStand.active = true;
     this.risingNode.y -= RISE;
     this.risingNode.run(moveBy(RISE_TIME, 0, RISE));
     this.refreshLock();
@@ -228,14 +234,14 @@ export class SeatCannon extends MyComponent {
   }
 
   private showChange() {
-    const { figure, changeFlash: flash } = this;
+    const { figure, size, changeFlash: flash } = this;
     AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     flash.stop();
     flash.place({ active: true, scale: 0.4, opacity: 255 });
     flash.run(sequence(parallel(scaleTo(0.3, 1.3), fadeTo(0.3, 0)), hide()));
     figure.stop(CHANGE);
-    figure.scale = CANNON_SIZE * 0.82;
-    figure.run(scaleTo(0.25, CANNON_SIZE, CANNON_SIZE, backOut), CHANGE);
+    figure.scale = size * 0.82;
+    figure.run(scaleTo(0.25, size, size, backOut), CHANGE);
   }
 
   private readonly changeCannon = ({ cannon }: { cannon: number }) => {

@@ -8,7 +8,7 @@ import { HoldMark } from '#scenes/table/seats/HoldMark';
 import { CANNON_SIZE, SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { SeatCard } from '#scenes/table/seats/SeatCard';
 import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '#ui';
-import { cannon, Hint, landingRing } from '#ui/table';
+import { cannon, Hint } from '#ui/table';
 import effectGold from '../effect/effectGold';
 import magicCard from '../playerInfo/magicCard';
 import plainCard from '../playerInfo/plainCard';
@@ -17,6 +17,8 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
+/** Size of the disc on which the player's own cannon stands: it is seen before bright sand and in dark seas. */
+const STAND = [138, 138] as const;
 /** Size of the sign that tells what the player lacks. */
 const TIP = [270, 46] as const;
 /** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
@@ -45,14 +47,15 @@ export default prefab(SeatCannon, (it) => {
   pressable(lockedIcon, () => it.offerUnlocking());
   const forceChangeLabel = text('', 20, { style: 'white', maxWidth: 250 });
   const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel).place({ active: false });
-  const ownHalo = group([0, 0], glow(130, '255,206,80', 1), landingRing(136)).at(0, PIVOT, { active: false });
+  const ownStand = pill(STAND, { fill: 'rgba(12,47,102,.8)', line: '#ffd764', lineWidth: 5 });
+  ownStand.at(0, PIVOT, { active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
   const card = seatCard();
   const marksOfPrizes = prizeMarks();
   const touched = group([92, 104]).at(0, 52, { name: 'seatTouch' });
   pressable(touched, () => card.showPlayerInfo());
-  const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
+  const risingNode = new Node().add(ownStand, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
   const bankruptcyNode = new Node().at(0, 40);
   const words = text('', 19, { maxWidth: 94 });
@@ -69,7 +72,7 @@ export default prefab(SeatCannon, (it) => {
     addBtn,
     biggerHint,
     subBtn,
-    ownHalo,
+    ownStand,
     lockedIcon,
     changeFlash,
     forceChangeTip,
