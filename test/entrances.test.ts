@@ -188,3 +188,15 @@ test('the dragon king, whose way begins far outside, is named as soon as all hav
   await play(ANNOUNCED + 1.5); // he has rushed in
   expect(name()?.text).toBe(fishName(DRAGON_KING));
 });
+
+test.each([0, 3, 5])(
+  'the name of a special fish stands beside it, also where the sea ends: after %i s',
+  async (seconds) => {
+    await openGame(13, [53]);
+    await play(seconds);
+    bus.emit('playSmallBossArrival', 53, FishLayer.instance.fishById.get('1_0')!);
+    await play(0.5);
+    const [name, { x, y }] = [banner()!, nodeOf(1)];
+    expect([Math.abs(name.x - x) < 200, Math.abs(name.y - y) < 220]).toEqual([true, true]);
+  },
+);

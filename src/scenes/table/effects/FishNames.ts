@@ -39,8 +39,6 @@ const LOOKS_AGAIN = 0.1;
 const HURRIES = 0.2;
 /** Between a fish and its name. */
 const GAP = 12;
-/** A name that is further away from its fish would pass for another's. */
-const NEAR = 60;
 /** How much further it reaches when it boasts, in parts of its size. */
 const BOASTS = 0.08;
 /** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
@@ -124,21 +122,22 @@ export class FishNames extends MyComponent {
       { ...middle, y: middle.y - above },
       { ...middle, x: middle.x + aside },
       { ...middle, x: middle.x - aside },
-      { ...middle, y: middle.y + above }, // last, since some come down from there
+      { ...middle, y: middle.y + above },
     ];
     const beside = places.map(intoField).filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
-    const here = grown(figureOf(fish, [0]), NEAR); // on its way, it comes near others
-    const near = beside.filter((one) => overlaps(boxAt(one, NAME_SIZE), here));
-    return firstFree([...near, ...beside], NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
+    // one that is far away for a part of the time would pass for another's
+    const bodies = [RUSH, NAMED].map((after) => figureOf(fish, [after]));
+    const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
+    beside.sort((one, other) => away(one) - away(other));
+    return firstFree(beside, NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
   }
 }
 
-const grown = ({ x, y, width, height }: Box, by: number): Box => ({
-  x: x - by,
-  y: y - by,
-  width: width + 2 * by,
-  height: height + 2 * by,
-});
+function gapBetween(a: Box, b: Box) {
+  const across = Math.max(a.x - b.x - b.width, b.x - a.x - a.width, 0);
+  const up = Math.max(a.y - b.y - b.height, b.y - a.y - a.height, 0);
+  return Math.hypot(across, up);
+}
 
 /** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
 function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
