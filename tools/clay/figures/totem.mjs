@@ -1,9 +1,10 @@
-// The totem of the glacier: an old stone head, ice in its cracks, that beats the sea with its hammer until the fish fall out.
+// The totem of the glacier: an old head of red clay, which stands out against the ice, with snow on its brows. It beats the sea with
+// its hammer until the fish fall out.
 import { lids, moved, turned } from '../shapes.mjs';
 
 export const size = [400, 384];
-const STONE = '#8f9bb4';
-const DARK = '#4a5676';
+const CLAY = '#cf6a3c';
+const DARK = '#7c2f24';
 const GLOW = '#5ff4ff';
 
 const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
@@ -18,7 +19,7 @@ const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
   ];
 });
 
-const block = (area, z, round, more = {}) => ({ area, z, round, colour: STONE, gloss: 0.35, flat: 0.9, ...more });
+const block = (area, z, round, more = {}) => ({ area, z, round, colour: CLAY, gloss: 0.35, flat: 0.9, ...more });
 const head = [
   // the ears
   block([[52, 150], [82, 140], [86, 222], [58, 226], [44, 190]], -30, 16, { colour: DARK }),
@@ -41,19 +42,19 @@ const head = [
   ]),
   // nose
   block([[150, 142], [184, 142], [192, 200], [204, 224], [166, 232], [130, 224], [142, 200]], 46, 20, { blend: 5 }),
-  { way: [[150, 222, 200, 5]], colour: '#2c3858', paint: true, soft: 1 },
-  { way: [[184, 222, 200, 5]], colour: '#2c3858', paint: true, soft: 1 },
+  { way: [[150, 222, 200, 5]], colour: '#5c1f1c', paint: true, soft: 1 },
+  { way: [[184, 222, 200, 5]], colour: '#5c1f1c', paint: true, soft: 1 },
   // one heavy brow, bent in anger
-  block([[66, 120], [110, 122], [166, 146], [222, 122], [270, 120], [272, 146], [226, 154], [166, 172], [108, 154], [62, 146]], 48, 15, { colour: '#7a86a4' }),
+  block([[66, 120], [110, 122], [166, 146], [222, 122], [270, 120], [272, 146], [226, 154], [166, 172], [108, 154], [62, 146]], 48, 15, { colour: '#a8482c' }),
   // war paint
-  ...[[-1, 92], [1, 242]].flatMap(([s, x]) => [202, 215].map((y, i) => ({ way: [[x - 18, y + s * 3, 200, 4.5], [x + 18, y - s * 3, 200, 4.5]], colour: i ? '#ffb02a' : '#e8301c', paint: true, soft: 1.5, gloss: 0.3 }))),
+  ...[[-1, 92], [1, 242]].flatMap(([s, x]) => [202, 215].map((y, i) => ({ way: [[x - 18, y + s * 3, 200, 4.5], [x + 18, y - s * 3, 200, 4.5]], colour: i ? '#fff0c8' : '#12b4c0', paint: true, soft: 1.5, gloss: 0.3 }))),
   // the head band
-  block([[78, 86], [168, 76], [256, 86], [262, 112], [168, 104], [72, 112]], 40, 11, { colour: '#c8342a' }),
+  block([[78, 86], [168, 76], [256, 86], [262, 112], [168, 104], [72, 112]], 40, 11, { colour: '#1469b8' }),
   ...[[96, 0], [132, 1], [204, 1], [240, 0]].map(([x]) => ({ way: [[x, 98 - (1 - Math.abs(x - 168) / 90) * 7, 52, 7]], colour: '#ffc62a', gloss: 1.6 })),
   { way: [[168, 92, 46, 16]], colour: '#ffc62a', gloss: 1.6 },
   { way: [[168, 91, 56, 11]], colour: GLOW, gloss: 2, glow: 0.6 },
   // what the years have knocked out of it
-  ...[[80, 128, 5], [250, 222, 5], [224, 206, 3.4], [106, 302, 5], [240, 300, 4], [150, 132, 3.6]].map(([x, y, r]) => ({ area: [[x - r, y - r * 0.6], [x + r * 0.8, y - r], [x + r * 1.3, y + r * 0.5], [x - r * 0.4, y + r]], round: r, dig: r, colour: '#6c7894', gloss: 0.1, blend: 2 })),
+  ...[[80, 128, 5], [250, 222, 5], [224, 206, 3.4], [106, 302, 5], [240, 300, 4], [150, 132, 3.6]].map(([x, y, r]) => ({ area: [[x - r, y - r * 0.6], [x + r * 0.8, y - r], [x + r * 1.3, y + r * 0.5], [x - r * 0.4, y + r]], round: r, dig: r, colour: '#94432c', gloss: 0.1, blend: 2 })),
   // ice and snow on it
   ...[[84, 306, 20], [112, 314, 24], [142, 316, 16], [222, 314, 25], [250, 306, 18]].map(([x, y, long]) => ({ way: [[x, y - 10, 30, 11], [x, y + long * 0.4, 26, 7], [x, y + long, 20, 0.8]], colour: '#8fe0ff', tip: '#f4feff', gloss: 1.8, blend: 3 })),
   { way: [[60, 126, 54, 5], [74, 119, 60, 9], [92, 119, 64, 8], [112, 123, 64, 5], [128, 129, 60, 1]], colour: '#ffffff', blend: 5 },
@@ -74,7 +75,7 @@ const hammer = [
 // the hand that holds it
 const hand = [
   block([[284, 268], [340, 264], [352, 284], [350, 318], [330, 330], [288, 328], [276, 308], [276, 282]], 8, 22),
-  ...[276, 292, 308, 322].map((y, i) => block([[280 + i, y - 8], [334 - i, y - 9], [336 - i, y + 8], [282 + i, y + 8]], 26 - i, 9, { colour: '#a4b0c8' })),
+  ...[276, 292, 308, 322].map((y, i) => block([[280 + i, y - 8], [334 - i, y - 9], [336 - i, y + 8], [282 + i, y + 8]], 26 - i, 9, { colour: '#e58a58' })),
 ];
 
 export const layers = { feathers: moved(feathers, 0, 34), head: moved(head, 0, 34), lid: moved(lids(head, DARK), 0, 34), hammer: moved([...hammer, ...hand], 4, 10) };

@@ -12,24 +12,27 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
-import { CENTRE } from '../../effects/heights';
+import { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { shareOf } from '../../rank';
 import { isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { caughtWords } from '../caughtTitle';
+import { caughtTitle, caughtWords } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES } from './totemFigure';
 
-/** How many blows are left is said above the buttons, away from the fish that they hit. */
-const TIP_Y = 100;
-/** Where the ring stays: above these words, between the buttons at both sides, and low enough for the totem above it. */
+/** How far beside the totem's middle it is said how many blows are left: on the side of the hand that holds the hammer up. */
+const TIP_ASIDE = 262;
+/** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem above it. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
 const HIGHEST = 320;
 /** Seconds in which it moves there. */
 const WALKS = 1;
+/** Seconds for which the winner reads whom he has caught: until the first blow. */
+const TOLD = 1.8;
 
 const WIDEST = Math.max(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
@@ -46,12 +49,14 @@ const SUM_READ = 1;
 /** Close above a neighbour's totem stands whose hammer it is. */
 const WINNER = { size: 22, y: 72, maxWidth: 260 };
 
+const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
+
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
   /** Lies where the next blow falls. */
   readonly ring!: Node;
-  /** Tells the winner whom he has caught, and then how many blows are left. */
+  /** Tells the winner how many blows are left. */
   readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
@@ -59,6 +64,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells which neighbour's hammer it is. */
   private winner?: Label;
+  /** Tells the winner whom he has caught. */
+  private title?: Node;
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
@@ -72,10 +79,20 @@ export class TotemFishCatchFish extends SeaWeapon {
       this.holdSea();
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
-      [this.tip.text] = caughtWords(species.type);
-      this.tip.active = true;
+      this.tellWinner();
     } else this.comeBeside();
     this.takePlace();
+  }
+
+  private tellWinner() {
+    const hub = this.node.parent!.get(EffectLayer)!;
+    const words = caughtWords(species.type, blowsLeft(REACHES.length));
+    this.title = hub.node.put(caughtTitle(hub.prizeNode, words, TOLD).place({ z: zIndexLevel0 }));
+  }
+
+  override onDestroy() {
+    this.title?.destroy();
+    super.onDestroy();
   }
 
   private comeBeside() {
@@ -95,12 +112,13 @@ export class TotemFishCatchFish extends SeaWeapon {
       else if (isOwn(this.chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
-    const begin = call(() => {
-      figure.setAnimation('2_die');
-      this.showLeft();
-    });
     this.goToFish(WALKS);
-    node.run(sequence(scaleTo(WALKS, 1), begin));
+    node.run(
+      sequence(
+        scaleTo(WALKS, 1),
+        call(() => figure.setAnimation('2_die')),
+      ),
+    );
   }
 
   private raiseHammer() {
@@ -119,20 +137,16 @@ export class TotemFishCatchFish extends SeaWeapon {
     const side = this.aim.x < CENTRE.x ? 1 : -1;
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     this.figure.place({ scale: [side * this.share, this.share] });
+    this.tip.at(side * TIP_ASIDE, 0);
     this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, sineInOut));
     this.ring.run(parallel(moveTo(seconds, -x, -y, sineInOut), scaleTo(seconds, reach / WIDEST)));
   }
 
-  /** The words stay where they are, wherever the totem goes. */
-  override lateUpdate() {
-    const { x, y } = this.node;
-    this.tip.at(CENTRE.x - x, TIP_Y - y);
-  }
-
   private showLeft() {
     const left = REACHES.length - this.blows;
-    if (left) this.tip.text = wordsOf('totem_blows', [left]);
-    else this.tip.active = this.ring.active = false;
+    this.tip.active = !!left && isOwn(this.chairId);
+    this.tip.text = blowsLeft(left);
+    if (!left) this.ring.active = false;
   }
 
   private strike() {
