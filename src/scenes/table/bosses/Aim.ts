@@ -22,7 +22,7 @@ interface Weapon {
 }
 
 /** Seconds in which the player notices that he aims: a tap that begins earlier was meant for his cannon. */
-const NOTICED = 0.8;
+export const NOTICED = 0.8;
 /** Width and height of the panel. */
 const PANEL = [360, 54] as const;
 /** Its height: below the bars of bosses. */

@@ -22,10 +22,21 @@ import { species } from './species';
 const DRILL_COMES = 1.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
+/**
+ * A drill flies at least so many degrees beside straight up: it would go up and down at the same place until its time is over, and meet
+ * hardly anybody.
+ */
+const ASLANT = 14;
 /** More edges than the shown way can meet. */
 const EDGES = 4;
 /** How far along the barrel the point lies that a shot is aimed at. */
 const AIMED_AHEAD = 100;
+
+/** The nearest angle that is not too steep. `left`: which side straight up goes to. */
+function slanted(angle: number, left: boolean) {
+  const aside = angle - 90 || (left ? 1 : -1);
+  return 90 + Math.sign(aside) * Math.max(Math.abs(aside), ASLANT);
+}
 
 export class DrillCannon extends MyComponent {
   /** The part that turns. */
@@ -87,7 +98,7 @@ export class DrillCannon extends MyComponent {
     const { DEGREE_LIMIT: low, BARREL_LENGTH } = TableConfig;
     const { x, y } = this.origin;
     const degrees = wholeTurn(FishUtil.getFireDegree(at, this.origin) + 90) - 90; // -90 and 270 are straight down
-    const angle = clamp(degrees, low, 180 - low);
+    const angle = slanted(clamp(degrees, low, 180 - low), x > CENTRE.x);
     this.turningNode.angle = angle - 90;
     const mouth = { x: x + Math.cos(angle * DEGREE) * BARREL_LENGTH, y: y + Math.sin(angle * DEGREE) * BARREL_LENGTH };
     return FishUtil.bouncing({ ...mouth, angle }, Array(EDGES).fill(0));
