@@ -11,7 +11,7 @@ export const species = {
   layer: 'large',
   isUpright: true,
   ownLook: true,
-  clears: 0.5,
+  clears: -4,
   sea: { background: 'bg19', code: 2 },
   stopsLamps: true,
   isCounted: true,
