@@ -14,6 +14,7 @@ import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
+import { Fish } from '../sea/Fish';
 import { type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
@@ -26,6 +27,9 @@ const PRAISED = 2;
 const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
+
+/** Seconds in which a boss who still dies disappears first: he stands above his sum. */
+const GIVES_WAY = 0.15;
 
 /** What is told of a sum. */
 export interface Story {
@@ -69,6 +73,12 @@ export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
+async function giveWay({ fish: { node, fishId }, hub }: Prize) {
+  if (!node?.isValid || node.get(Fish)?.getFishId() !== fishId) return;
+  node.run(fadeOut(GIVES_WAY));
+  await hub.pause(GIVES_WAY);
+}
+
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
 export async function greatWin(
   prize: Prize,
@@ -77,6 +87,7 @@ export async function greatWin(
   below = partsOf(prize),
   warheads?: readonly Won[],
 ) {
+  await giveWay(prize);
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
   win?.count(sum, times, { below, inside: prize.fish.inside, warheads });

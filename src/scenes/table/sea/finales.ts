@@ -8,12 +8,13 @@ import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { bubbleStream, clip, glow, moving, sparkle } from '#ui';
 import { type BlastKind, strike } from '#ui/table';
+import { CENTRE } from '../effects/heights';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
 import { burstOn, eddy, looksRight, putBehind } from './fireworks';
 
 export interface Finale {
-  /** Moves the body. The track is written for a boss that looks to the left. */
+  /** Moves the body. The track is written for a boss that looks to the left, or is thrown to the right. */
   readonly body: Track;
   /** Creates nodes behind the body, which animate by themselves. */
   readonly behind?: () => readonly Node[];
@@ -52,7 +53,10 @@ const FAR = 0.35;
 /** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
 const shatters = (at: number): Finale => ({
   body: {
-    x: Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + i * 0.6)]),
+    x: [
+      ...Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + i * 0.6)]),
+      [at, 0],
+    ],
     angle: keys([0, 0], [0.15, -32, quadOut], [at, -44]),
     scale: keys([0, 1], [0.1, 0.92], [at - 0.1, 1.2, sineIn], [at, 1.3], [at + 0.1, 0]),
     opacity: keys([at, 1], [at + 0.1, 0]),
@@ -184,7 +188,13 @@ export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
   Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
 );
 
-/** The same track for a boss that looks to the right. */
+/** Who ends beside his place is thrown towards the middle of the sea, away from the buttons. All others act by the way they look. */
+function isMirrored(fish: Fish, { x }: Track) {
+  const thrown = x?.at(-1)?.[1];
+  return thrown ? thrown * (CENTRE.x - fish.node.x) < 0 : looksRight(fish);
+}
+
+/** The same track to the other side. */
 function mirrored(track: Track): Track {
   const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
   return { ...track, x: turned(track.x), angle: turned(track.angle) };
@@ -193,11 +203,12 @@ function mirrored(track: Track): Track {
 /** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   const { node, fishNode } = fish;
-  if (behind) putBehind(fish, behind());
+  const isTurned = isMirrored(fish, body);
+  if (behind) putBehind(fish, behind(), isTurned);
   for (const [after, radius, kind] of bursts) {
     frame.after(after, () => burstOn(fish, { radius, kind, isBehind: true }), node);
   }
-  const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight(fish) ? mirrored(body) : body) }));
+  const animation = fishNode.addComponent(new Animation({ finale: clip(isTurned ? mirrored(body) : body) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');
 }

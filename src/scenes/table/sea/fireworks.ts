@@ -70,8 +70,8 @@ function behind(fish: Fish) {
 export const subdue = (fish: Fish, share: number) => behind(fish).place({ scale: share, opacity: 255 * share });
 
 /** Puts nodes behind a fish. They are made for one that looks to the left. */
-export function putBehind(fish: Fish, nodes: readonly Node[]) {
-  behind(fish).put(new Node().add(...nodes)).scaleX = looksRight(fish) ? -1 : 1;
+export function putBehind(fish: Fish, nodes: readonly Node[], isMirrored = looksRight(fish)) {
+  behind(fish).put(new Node().add(...nodes)).scaleX = isMirrored ? -1 : 1;
 }
 
 /** Light behind a fish. It grows for so many seconds, and fades at their end. */
