@@ -47,7 +47,7 @@ function rolls(turns: number, seconds: number): Key[] {
 const GONE = 1.6;
 /** How far down it sinks: not behind the buttons below. */
 const DEEP = 90;
-/** Its size at the end, since it sinks away from the player. */
+/** Its size at the end, since it sinks away from the player: it is small before it fades, or it would end as a pale ghost. */
 const FAR = 0.35;
 
 /** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
@@ -94,20 +94,20 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [0.95, -12],
         [GONE, -DEEP, sineIn],
       ),
-      scale: keys([0.95, 1], [GONE, FAR, sineIn]),
+      scale: keys([0.95, 1], [GONE, FAR, sineOut]),
       angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
-      opacity: keys([1.35, 1], [1.6, 0]),
+      opacity: keys([1.45, 1], [GONE, 0]),
     },
     bursts: [[0.42, 110, 'water']],
   },
   /** Swells with water, blows it out, and sinks. */
   spout: {
     body: {
-      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
-      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
+      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineOut]),
+      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineOut]),
       angle: keys([0.7, 0], [GONE, 48, sineIn]),
       y: keys([0.5, 0], [0.6, 26], [0.75, 0], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.3, 1], [1.6, 0]),
+      opacity: keys([1.45, 1], [GONE, 0]),
     },
     behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
     bursts: [
@@ -118,11 +118,11 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Rolls over sideways like a crocodile with its prey, and sinks belly up. */
   deathRoll: {
     body: {
-      scaleX: keys([1.1, 1], [GONE, FAR, sineIn]),
-      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineIn]],
-      angle: keys([0, 0], [0.95, 14], [GONE, 62, sineIn]),
+      scaleX: keys([1.1, 1], [GONE, FAR, sineOut]),
+      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineOut]],
+      angle: keys([0, 0], [0.95, 14], [GONE, -16, sineInOut]),
       y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.3, 1], [1.6, 0]),
+      opacity: keys([1.45, 1], [GONE, 0]),
     },
     behind: () => [eddy(0.1, 400, '150,235,255')],
     bursts: [
@@ -161,9 +161,9 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [1, -6],
         [GONE, -DEEP, sineIn],
       ),
-      scale: keys([1.1, 1], [GONE, FAR, sineIn]),
+      scale: keys([1.1, 1], [GONE, FAR, sineOut]),
       angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86], [1.6, -104]),
-      opacity: keys([1.35, 1], [1.6, 0]),
+      opacity: keys([1.45, 1], [GONE, 0]),
     },
     bursts: [[0.93, 90, 'water']],
   },
@@ -176,8 +176,8 @@ const FINALES: Readonly<Record<string, Finale>> = {
       x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
       angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
       y: keys([0.56, 0], [0.7, -16], [1.8, DEEP, sineIn]),
-      scale: keys([1, 1], [1.8, FAR, sineIn]),
-      opacity: keys([1.5, 1], [1.8, 0]),
+      scale: keys([1, 1], [1.8, FAR, sineOut]),
+      opacity: keys([1.65, 1], [1.8, 0]),
     },
     behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),
   },
