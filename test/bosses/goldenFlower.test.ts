@@ -41,8 +41,8 @@ test('a golden flower pays the player after its cards, and a neighbour at once, 
 });
 
 test.each([
-  [50, '10积分 · 今日最佳：50'],
-  [10, '10积分，今日最佳！'],
+  [50, '部落积分榜：10积分 · 今日最佳：50'],
+  [10, '部落积分榜：10积分，今日最佳！'],
 ])('of all hands of a day, the best one counts: with %i points, a hand of 10 says so', async (integral, words) => {
   await openTable();
   catchWith(207, OWN, []);

@@ -155,7 +155,7 @@ export class BigWin extends Node {
   }
 
   private addBelow(words: string, y: number) {
-    const label = text(words, 26, { style: 'gold', maxWidth: 460 });
+    const label = text(words, 26, { style: 'gold', maxWidth: 640 });
     const field = pill([label.width + 50, 42], { fill: 'rgba(60,10,60,.82)', line: '#ffd764' });
     this.add(field.at(0, y), label.at(0, y));
   }

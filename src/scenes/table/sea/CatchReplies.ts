@@ -377,7 +377,8 @@ function showBadge({ chairId, fishType, fishStateItem }: CaughtFish, kind?: numb
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */
-function getFishDeadDelayTime({ fishType, chairId }: CaughtFish) {
+function getFishDeadDelayTime({ fishType, chairId, node }: CaughtFish) {
+  if (!node) return 0;
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
   if (diesOnStage(fishType, isOwn(chairId))) return 0.7;

@@ -1,8 +1,15 @@
 // The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
 import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import type { Node } from '#engine/node';
+import { moving, rays, spin } from '#ui';
 import { perform } from '../../sea/finales';
 import { LootFish } from '../LootFish';
+
+/** His gold shines behind him: without that, he would be green on green. The rays' length is given in parts of his width. */
+const RAYS = { long: 0.95, beams: 14, colours: '#fff6c0 #ffdc5a' };
+/** Seconds in which they turn once. */
+const TURNS = 24;
 
 const WHIRLING_AWAY: Track = {
   y: [
@@ -30,8 +37,18 @@ export class GoblinFish extends LootFish {
   /** Place of the sack, behind his back, so that coins don't fall past his face. */
   protected readonly sack = [34, -44] as const;
 
+  private light?: Node;
+
+  override subStart() {
+    super.subStart();
+    const beams = rays(this.node.width * RAYS.long, RAYS.beams, RAYS.colours, 1);
+    this.light = moving(beams, spin(TURNS)).place({ z: -2 });
+    this.node.add(this.light);
+  }
+
   override die() {
     this.spill();
+    this.light?.destroy();
     perform(this, { body: WHIRLING_AWAY });
   }
 }

@@ -39,8 +39,9 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  * goblin's own gold.
  */
 async function openSack(prize: Prize) {
-  const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  const parts = wordsOf('goblin_parts', [formatNum(won), formatNum(own)]);
+  const { fishScore: own, fishDeadMultiple: multiple } = prize.fish;
+  const won = poolPart(prize.fish);
+  const parts = wordsOf('goblin_parts', [multiple, formatNum(own), formatNum(won)]);
   if (won) await greatWin(prize, JACKPOT, won + own, parts);
 }
 

@@ -3,7 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 209,
-  look: { skin: 'goblin', size: 205, glow: '255,196,60' },
+  look: { skin: 'goblin', size: 236, glow: '255,196,60' },
   debut: 'march',
   pays: '30-50: 15',
   rank: '33: 15',

@@ -1,6 +1,6 @@
 // The player's hand of cards, from a golden flower that he has caught: one card rises from the fish and flies to the middle of the dark
-// stage, where three are turned over. Until then it stands above them what they can be. What they pay is told once, beside them, and
-// bursts out of them as coins.
+// stage, where three are turned over. Above them stands what they can be, and what they are lights up there. What they pay is told
+// once: beside them, or by the great win that follows them.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
@@ -11,10 +11,11 @@ import type { Point } from '#engine/geometry';
 import { call, delay, fadeTo, leave, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
+import { row, wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import { type Card, decidingCards, type HandRow } from '../../hands/hand';
+import { rankOf } from '../../rank';
 import type { CaughtFish } from '../../sea/caught';
 import { fishWins } from '../../sea/fishName';
 import { caughtTitle, caughtWords } from '../caughtTitle';
@@ -37,15 +38,19 @@ const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
 const LIFT = 30;
 /** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
+/** Space between what it can be. */
+const KINDS_APART = 16;
 /** Opacity of the light behind the cards then, and of those that don't count. */
 const SHINES = 150;
 const IDLE = 90;
-/** Seconds for which its name is read, and what it pays. */
-const HAND_READ = 2.5;
+/** Seconds for which its name is read, and what it pays; without the sum, if that is celebrated next. */
+const HAND_READ = { withSum: 2.5, alone: 1.5 };
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
-/** Seconds from the catch until the cards have gone. */
-export const CARDS_SEEN = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + HAND_READ + CARDS_GO;
+/** Seconds from the catch until the hand is named. */
+const NAMED_AFTER = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME;
+/** The least rank of a hand that is celebrated like the great win of any boss. */
+const CELEBRATED = 2;
 
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
@@ -58,8 +63,12 @@ export class BombardGoldenFlower extends MyComponent {
   readonly lights!: readonly Node[];
   /** What is told when all cards are open: what the hand is called, what it pays, and what it counts for the day's ranking. */
   readonly told!: readonly Node[];
-  /** What the hand can be, and what each of these pays; until it has its name. */
-  readonly kindsLabel!: Label;
+  /** What the hand can be, side by side. */
+  readonly kindsNode!: Node;
+  /** One of these, with what it pays. */
+  readonly kindSign!: (name: string, multiple: number) => Node;
+  /** What it is, over its sign there. */
+  readonly hitNode!: Node;
   /** The name of the hand. */
   readonly typeLabel!: Label;
   /** Its multiple. */
@@ -67,11 +76,13 @@ export class BombardGoldenFlower extends MyComponent {
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
-  /** Whom the player has caught, until the hand has its name. */
+  /** Whom the player has caught, until his cards lie there. */
   private title!: Node;
   /** The places of cards that don't make the hand what it is. */
   private idle: readonly number[] = [];
   private points = 0;
+  /** The sum is celebrated after the cards. */
+  isGreat = false;
   /** The points of the player's best hand of today: only that one counts. */
   private best = 0;
   private pay: (from: Point) => void = () => {};
@@ -88,7 +99,8 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** `from`: where the first card rises. */
   init({ fishType, fishStateItem }: CaughtFish, from: Readonly<Point>) {
-    const { fishScore, fishExtraMul, addIntegral } = fishStateItem;
+    const { fishScore, fishExtraMul, fishDeadMultiple, addIntegral } = fishStateItem;
+    this.isGreat = rankOf(fishDeadMultiple) >= CELEBRATED;
     this.animPart1Node.at(from.x - MIDDLE.x, from.y - MIDDLE.y, { active: false });
     this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));
     this.node.put(this.title.at(0, this.title.y - MIDDLE.y));
@@ -101,10 +113,22 @@ export class BombardGoldenFlower extends MyComponent {
   setHand(hand: HandRow, cards: readonly Card[], kinds: readonly HandRow[]) {
     const nameOf = ({ cardType }: HandRow) => wordsOf(`tribe_card${cardType}`);
     this.typeLabel.text = nameOf(hand);
-    this.kindsLabel.text = kinds.map((kind) => `${nameOf(kind)} x${kind.multiple}`).join('    ');
+    const signs = kinds.map((kind) => this.kindSign(nameOf(kind), kind.multiple));
+    this.kindsNode.add(row(KINDS_APART, signs));
+    this.hitNode.x = signs[kinds.findIndex(({ cardType }) => cardType === hand.cardType)]?.x ?? 0;
     const deciding = decidingCards(hand, cards);
     this.idle = cards.filter((card) => !deciding.includes(card)).map(({ site }) => site);
     for (const card of cards) this.cardNodes[card.site]!.show(card);
+  }
+
+  /** Seconds from the catch until the cards have been read. */
+  lasts() {
+    return NAMED_AFTER + HAND_READ[this.isGreat ? 'alone' : 'withSum'];
+  }
+
+  /** What the hand is, and how many times the shot it pays. */
+  handWords() {
+    return `${this.typeLabel.text} ${this.timeLabel.text}`;
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
@@ -128,6 +152,7 @@ export class BombardGoldenFlower extends MyComponent {
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes } = this;
+    this.title.destroy();
     animPart1Node.active = false;
     animPart2Node.active = true;
     const { x, y } = cardNodes[1]!.node;
@@ -141,7 +166,7 @@ export class BombardGoldenFlower extends MyComponent {
         ...cardNodes.flatMap((_, i) => [delay(TURNS_EVERY), call(() => this.turn(i))]),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
-        delay(HAND_READ),
+        delay(this.lasts() - NAMED_AFTER),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
           animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
@@ -172,15 +197,15 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   private nameHand() {
-    const { points, best, title, kindsLabel, idle, lights, cardNodes } = this;
-    title.destroy();
-    kindsLabel.active = false;
+    const { points, best, kindsNode, idle, lights, cardNodes } = this;
+    kindsNode.run(fadeTo(0.3, IDLE));
     for (const site of idle) {
       lights[site]!.active = false;
       cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
     }
     this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
-    for (const one of this.told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+    const told = this.told.filter((one) => !(this.isGreat && one === this.sumLabel));
+    for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }
 }

@@ -6,7 +6,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
-import { clamp } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
@@ -19,7 +19,8 @@ import { Fish } from '../../sea/Fish';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { WORDS_END } from '../caughtTitle';
-import { type BombardGoldenFlower, CARDS_SEEN, MIDDLE } from './BombardGoldenFlower';
+import { greatWinAlone, sumWith } from '../GreatWin';
+import { type BombardGoldenFlower, MIDDLE } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { big, small } from './species';
 
@@ -33,7 +34,7 @@ declare module '#engine/events' {
 }
 
 /** Seconds after which the player's next cards are shown in any case. */
-const NEXT_CARDS_AFTER = 10;
+const NEXT_CARDS_AFTER = 14;
 /** Between these heights, the card that rises from the fish is clear of bars and words. */
 const CARD_Y = { lowest: WORDS_END + 90, highest: 470 };
 
@@ -74,7 +75,7 @@ class GoldenFlowerCards extends MyComponent {
     return { hand, cards, kinds };
   }
 
-  /** Shows the cards. When they have been read, the gold takes their place and flies from there. */
+  /** Shows the cards. When they have been read, a great hand is celebrated, and the gold flies from their place. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
     const { chairId, fishPos } = fish;
     const from = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
@@ -83,7 +84,13 @@ class GoldenFlowerCards extends MyComponent {
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     giveStage(display);
-    const shown = display.play((from) => flyGold({ ...fish, fishPos: from }, true));
+    let paid: unknown;
+    const pay = async (from: Readonly<Point>) => {
+      const story = { below: display.handWords() };
+      if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
+      flyGold({ ...fish, fishPos: from, node: null }, true);
+    };
+    const shown = display.play((from) => (paid = pay(from))).then(() => paid);
     void shown.finally(turns.takeScreen(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards, known.kinds);
@@ -93,7 +100,7 @@ class GoldenFlowerCards extends MyComponent {
 
 /** While the player watches his cards, nothing else is caught: its sum would pass for theirs. */
 function giveStage(cards: BombardGoldenFlower) {
-  Spotlight.instance?.darken(CARDS_SEEN);
+  Spotlight.instance?.darken(cards.lasts());
   cards.node.addComponent(new BulletPause());
 }
 

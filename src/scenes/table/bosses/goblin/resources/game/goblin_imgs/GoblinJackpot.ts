@@ -3,4 +3,4 @@
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { character } from '#ui/table';
 
-export default tribalWinPrefab(() => character('goblin', 270), 'goblin_poolWon');
+export default tribalWinPrefab(() => character('goblin', 270));

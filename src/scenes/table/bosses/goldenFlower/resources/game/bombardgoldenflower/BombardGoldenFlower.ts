@@ -1,6 +1,7 @@
-// The cards of the player's own golden flower, with the name of the hand above them, and below what it pays.
+// The cards of the player's own golden flower, with what they can be above them, and below what they pay.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { card } from '#scenes/table/hands/card';
 import { glow, group, icon, moving, pill, popIn, rays, row, spin, text } from '#ui';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
@@ -8,7 +9,12 @@ import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 /** Height of a card. */
 const HEIGHT = 204;
 /** Size of the line that says what the points are for. */
-const POINTS = [430, 44] as const;
+const POINTS = [600, 46] as const;
+/** Size of what a hand can be, and how much larger it is when the hand is that. */
+const KIND = [282, 92] as const;
+const HIT = 1.1;
+/** Height of what the hand can be, above the cards. */
+const KINDS_Y = 168;
 /** The cards are spread like in a hand. */
 const PLACES = [
   { x: -174, y: 2, angle: 5 },
@@ -23,6 +29,12 @@ const light = (radius: number) =>
 /** The card that rises from the fish: nobody knows yet what it is. */
 const risingCard = () => moving(new Node().add(light(230), card(160).node), popIn(0.5), { loop: false });
 
+/** A kind of hand, above what it pays. */
+const kindSign = (name: Label, times: Label, look: Parameters<typeof pill>[1]) =>
+  group(KIND, pill(KIND, { radius: 24, ...look }), name.at(0, 20), times.at(0, -18));
+const kindName = (name = '') => text(name, 30, { style: 'white', maxWidth: KIND[0] - 28 });
+const kindTimes = (times = '') => text(times, 38, { style: 'gold', maxWidth: KIND[0] - 28 });
+
 export default prefab(BombardGoldenFlower, () => {
   const cardNodes = PLACES.map(({ x, y, angle }) => {
     const one = card(HEIGHT);
@@ -30,17 +42,18 @@ export default prefab(BombardGoldenFlower, () => {
     return one;
   });
   const lights = PLACES.map(({ x, y }) => glow(190, '255,196,80', 1).at(x, y, { active: false }));
-  const kindsLabel = text('', 28, { style: 'gold', maxWidth: 860 }).at(0, 180);
-  const typeLabel = text('', 56, { style: 'banner', maxWidth: 480 });
-  const timeLabel = text('', 60, { style: 'gold', maxWidth: 180 });
+  const kindsNode = new Node().at(0, KINDS_Y);
+  const [typeLabel, timeLabel] = [kindName(), kindTimes()];
+  const hit = kindSign(typeLabel, timeLabel, { fill: '#c8341c', line: '#ffd764', lineWidth: 5 });
+  const hitNode = new Node().add(glow(210, '255,190,70', 1), hit.place({ scale: HIT })).at(0, KINDS_Y);
   const sumLabel = text('', 70, { style: 'bigWin', maxWidth: 420 }).at(0, -130);
-  const pointsLabel = text('', 24, { maxWidth: 360 });
+  const pointsLabel = text('', 26, { maxWidth: 520 });
   const points = group(POINTS, pill(POINTS, { line: '#ffd764' }), row(8, [icon('medal', 32), pointsLabel])).at(0, -194);
-  const told = [row(18, [typeLabel, timeLabel]).at(0, 150), sumLabel, points];
+  const told = [hitNode, sumLabel, points];
   for (const one of told) one.active = false;
   const shineNode = light(460).place({ active: false });
   const cards = cardNodes.map(({ node }) => node);
-  const animPart2Node = new Node().add(shineNode, ...lights, ...cards, kindsLabel, ...told).place({ active: false });
+  const animPart2Node = new Node().add(shineNode, ...lights, kindsNode, ...cards, ...told).place({ active: false });
   const animPart1Node = risingCard();
   return {
     node: new Node().add(animPart1Node, animPart2Node),
@@ -48,7 +61,9 @@ export default prefab(BombardGoldenFlower, () => {
     animPart2Node,
     shineNode,
     told,
-    kindsLabel,
+    kindsNode,
+    kindSign: (name, multiple) => kindSign(kindName(name), kindTimes(`x${multiple}`), {}),
+    hitNode,
     typeLabel,
     timeLabel,
     sumLabel,
