@@ -125,7 +125,7 @@ export function lightning(from: readonly [number, number], to: readonly [number,
 /** Holds its value until the next key. */
 const jump: Ease = (part) => (part < 1 ? 0 : 1);
 
-/** A bolt that strikes whenever it appears, and is over after so many seconds. Stretch it from place to place: a flat one needs a `thick` line. */
+/** A bolt that strikes whenever it appears, for so many seconds. Stretch it from place to place: a flat one needs a `thick` line. */
 export function strike(colour = '130,190,255', seconds = 2, thick = 1) {
   const flicker = Array.from({ length: Math.ceil(seconds / 0.06) }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
   const opacity = keys([0, 0], [0.05, 1], [seconds * 0.8, 1], [seconds, 0]);

@@ -14,7 +14,6 @@ import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
-import { Fish } from '../sea/Fish';
 import { type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
@@ -73,8 +72,8 @@ export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
-async function giveWay({ fish: { node, fishId }, hub }: Prize) {
-  if (!node?.isValid || node.get(Fish)?.getFishId() !== fishId) return;
+async function giveWay({ fish: { node }, hub }: Prize) {
+  if (!node?.isValid) return;
   node.run(fadeOut(GIVES_WAY));
   await hub.pause(GIVES_WAY);
 }

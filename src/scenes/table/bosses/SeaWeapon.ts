@@ -5,6 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
 import { StepsBehind } from '../StepsBack';
 import { isOwn } from '../sea/caught';
 import { dimSea } from './journeys';
@@ -14,6 +15,8 @@ export class SeaWeapon extends PauseFire {
   readonly score!: ShotScore;
   protected chairId = -1;
   protected steps!: StepsBehind;
+  /** Tells the winner whom he has caught. */
+  protected title?: Node;
   private lightUp?: () => void;
   private leaveScreen?: () => void;
 
@@ -34,6 +37,7 @@ export class SeaWeapon extends PauseFire {
 
   override onDestroy() {
     this.score.node.destroy();
+    this.title?.destroy();
     this.lightUp?.();
     this.leaveScreen?.();
     super.onDestroy();

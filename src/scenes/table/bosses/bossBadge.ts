@@ -17,7 +17,7 @@ export function showBossBadge(fish: CaughtFish, won: number | string = sumOf(fis
   const winner = playerAt(chairId)?.userId;
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;
-    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside });
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside);
   });
 }
 

@@ -6,6 +6,8 @@ import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { column, moving, popIn, text, wordsOf } from '#ui';
 import { darkness } from '#ui/table';
+import type { EffectLayer } from '../effects/EffectLayer';
+import { zIndexLevel0 } from '../effects/heights';
 import type { CaughtFish } from '../sea/caught';
 import { fishName } from '../sea/fishName';
 import { bossOf } from './bosses';
@@ -69,7 +71,7 @@ export function wordsFor(fish: CaughtFish) {
   return answers ? answers(fish) : caughtWords(type);
 }
 
-/** `games`: what contains the prize games. `seconds`: how long he dies, and the words stay. `figure`: who says them, if he has gone. */
+/** `games`: what contains the prize games. `seconds`: how long the words stay. `figure`: who says them, if he has gone. */
 export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ, figure = new Node()) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
@@ -77,3 +79,7 @@ export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds 
   node.addComponent(new Told(games, seconds));
   return node.at(WIDTH / 2, WORDS_Y);
 }
+
+/** The same over the sea, for a catch that works for its winner. */
+export const titleOverSea = ({ node, prizeNode }: EffectLayer, words: CaughtWords, seconds?: number) =>
+  node.put(caughtTitle(prizeNode, words, seconds).place({ z: zIndexLevel0 }));

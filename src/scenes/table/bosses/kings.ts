@@ -7,6 +7,8 @@ import { greatWin, sumWith } from './GreatWin';
 
 /** Seconds from the catch until the king fades away: his sum takes his place. */
 const DIES = 1.3;
+/** Who has taken others along: the player sees all of them die first. */
+const ALL_DIE = 2;
 /** The neighbours see that he pays: his coins rise while he is still there. */
 const PAYS = 0.5;
 
@@ -20,13 +22,10 @@ export const sumGame = (type: number): PrizeGame => ({
   watch: async ({ fish }) => showBossBadge(fish),
 });
 
-/** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
-export const chainSumGame = (type: number): PrizeGame => ({ ...sumGame(type), after: 2 });
-
 const { thunderDragon } = FishConfig.fishType;
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
 export const kings: readonly Boss[] = [
   ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [sumGame(type)] })),
-  { type: thunderDragon, prize: [chainSumGame(thunderDragon)] },
+  { type: thunderDragon, prize: [{ ...sumGame(thunderDragon), after: ALL_DIE }] },
 ];

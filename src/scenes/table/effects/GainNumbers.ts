@@ -229,8 +229,8 @@ export class GainNumbers {
   }
 
   /**
-   * The others' numbers leave the stage to a boss; what the player has won right before he came is read to its end. Numbers go where
-   * something else has appeared, or find another place.
+   * The others' numbers leave the stage to a boss; what the player has won right before he came is read to its end. Where something
+   * else has appeared, numbers go, or find another place.
    */
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
@@ -246,13 +246,12 @@ export class GainNumbers {
   }
 
   /**
-   * Whether a number stays beside the boss who has the stage: his own, and the player's while he comes. When he has been caught, there is
-   * only his prize: what his shield has paid is over, too.
+   * Whether a number stays beside the boss who has the stage: his own, and the player's while he comes. When he has been caught,
+   * there is only his prize: what his shield has paid is over, too.
    */
   private isReadThere(label: Label) {
-    const isFarewell = !!Spotlight.instance?.isFarewell;
-    if (label.name !== SUM_OF_STAGE) return isOwnSum(label) && !isFarewell;
-    return !(this.told.get(label)!.sign && isFarewell);
+    const isOfStage = label.name === SUM_OF_STAGE;
+    return Spotlight.instance?.isFarewell ? isOfStage && !this.told.get(label)!.sign : isOfStage || isOwnSum(label);
   }
 
   /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */

@@ -92,7 +92,7 @@ const BEGIN = 60;
 const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
-/** Least and full height of lightning, and its opacity. The player's own has sparks besides: high bolts would blot out a dense shoal. */
+/** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
 const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
 const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
 /** Coins of one catch start in so many steps at most. */
@@ -238,7 +238,10 @@ export class GoldEffect extends MyComponent {
     );
   }
 
-  /** Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, a larger one stands beside the balance, and small ones have none. */
+  /**
+   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, a larger one
+   * stands beside the balance, and small ones have none.
+   */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
     const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });

@@ -49,10 +49,9 @@ export const isNeighbours = ({ name }: Node) =>
 
 /** Whose badge is shown at this place. */
 function seatAt(place: Readonly<Point>) {
-  const chair = [0, 1, 2, 3].find((one) => slotAt(badgeAt(one)) === slotAt(place)) ?? NOBODY;
-  return BulletLayer.instance?.seatLayer?.getPlayerInfo(chair);
+  const chair = [0, 1, 2, 3].find((one) => slotAt(badgeAt(one)) === slotAt(place));
+  return chair === undefined ? undefined : BulletLayer.instance?.seatLayer?.getPlayerInfo(chair);
 }
-const NOBODY = -1;
 
 /** Removes the badge that is at this place, and returns the name for the new one. */
 function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
@@ -65,19 +64,14 @@ function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
 /** What that seat has won before is no news any more. */
 export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
-interface Words {
-  /** The small fish that the one on the badge carries. */
-  readonly inside?: number;
-}
-
-/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. */
+/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
   content: number | string,
   fish?: number | null,
   kind?: number,
-  { inside }: Words = {},
+  inside?: number,
 ) {
   const hasFigure = kind !== undefined && hasBadge(kind);
   const fill = (badge: Badge) => {

@@ -76,7 +76,7 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds from the reply until the coins fly for what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
+/** Seconds until the coins fly of what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
 const STRUCK_COINS_AFTER = 0.2;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
@@ -130,7 +130,7 @@ export class CatchReplies extends MyComponent {
     keepBalances(reply);
   }
 
-  /** Lightning runs from the special fish through all others, and the player's own back to it. If it dies on the stage, they do, too. */
+  /** Lightning runs from the special fish through all others; the player's own also back. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
     const { instance: stage } = Spotlight;
     const hasStage = !!special!.node && stage?.has(special!.node);
@@ -256,9 +256,8 @@ export class CatchReplies extends MyComponent {
 
   /** The shot may have knocked the fish back since: its gold bursts out of it, and not beside it. */
   private whereItIs(fish: CaughtFish): CaughtFish {
-    const { node, fishId } = fish;
-    const isThere = node?.live && node.get(Fish)?.getFishId() === fishId;
-    return isThere ? { ...fish, fishPos: this.sea.node.toLocal(node.toWorld(0, 0)) } : fish;
+    const { node } = fish;
+    return node?.live ? { ...fish, fishPos: this.sea.node.toLocal(node.toWorld(0, 0)) } : fish;
   }
 
   private guide(caught: readonly CaughtFish[]) {

@@ -14,9 +14,9 @@ import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
+import { fishName } from '../../sea/fishName';
 import { Spotlight } from '../../sea/Spotlight';
 import { lineFor } from '../stageWords';
-import { preyLine } from './preyLine';
 
 /** Seconds from the catch until the first fish is drawn in, from then until the last one is, and for which each is on its way. */
 const DRAWS = { after: 0.3, all: 1.3, each: 0.45 };
@@ -30,6 +30,9 @@ const BURSTS = 0.42;
 const FLOWN = 1.2;
 /** Seconds from the catch until its sum covers the sea. */
 export const SUM_AFTER = FULL + BURSTS + 0.2;
+
+/** What it has caught: the small fish inside it, and all of its kind. */
+export const preyLine = (count: number, kind: number) => `${count} × ${fishName(kind)}`;
 
 /** Its bubble bursts, and it whirls away like a balloon. Rings of light run over the sea. */
 const BURSTING: Finale = {

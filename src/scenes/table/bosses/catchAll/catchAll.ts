@@ -4,8 +4,7 @@ import { Fish } from '../../sea/Fish';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
 import { sumGame } from '../kings';
-import { CatchAllFish, SUM_AFTER } from './CatchAllFish';
-import { preyLine } from './preyLine';
+import { CatchAllFish, preyLine, SUM_AFTER } from './CatchAllFish';
 import { species } from './species';
 
 /** The great fish itself counts for the one in its bubble. */

@@ -12,12 +12,11 @@ import type { Point } from '#engine/geometry';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { NOTICED } from '../Aim';
-import { caughtTitle, caughtWords } from '../caughtTitle';
+import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
 import { arrivesAfter } from './DrillCarrier';
 import { species } from './species';
@@ -84,17 +83,11 @@ export class BulletManager extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
     const arrives = arrivesAfter(drill.pos, chairId);
-    if (isOwn(chairId)) this.tellWinner(arrives + NOTICED);
+    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), arrives + NOTICED);
     await this.hub.pause(arrives);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);
-  }
-
-  private tellWinner(seconds: number) {
-    const { node, prizeNode } = this.hub;
-    const words = caughtWords(species.type, 'drill_won');
-    node.put(caughtTitle(prizeNode, words, seconds).place({ z: zIndexLevel0 }));
   }
 
   private fired({ charid, flyMaxTime }: FireAnswer) {

@@ -23,8 +23,8 @@ const DRILL_COMES = 1.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
 /**
- * A drill flies at least so many degrees beside straight up: it would go up and down at the same place until its time is over, and meet
- * hardly anybody.
+ * A drill flies at least so many degrees beside straight up: it would go up and down at the same place until its time is over, and
+ * meet hardly anybody.
  */
 const ASLANT = 14;
 /** More edges than the shown way can meet. */

@@ -20,7 +20,7 @@ import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
@@ -31,7 +31,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { BELOW_SEATS, letAim } from '../Aim';
-import { caughtTitle, caughtWords, WORDS_END } from '../caughtTitle';
+import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
@@ -114,7 +114,6 @@ export class ElectricityCatchFish extends SeaWeapon {
   private isOver = false;
   private bolts = 0;
   /** Tells the winner what he has got, until the eel has curled up. */
-  private title?: Node;
   /** While the winner aims. */
   private aimNode?: Node;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
@@ -173,8 +172,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP);
-      const words = caughtTitle(this.hub.prizeNode, caughtWords(species.type, 'eel_won'));
-      this.title = this.hub.node.put(words.place({ z: zIndexLevel0 }));
+      this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
       node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
     } else {
       this.steps.joinFish();
@@ -392,7 +390,6 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.tellWorking();
     this.silence();
     this.aimNode?.destroy();
-    this.title?.destroy();
     this.web?.destroy();
     this.leaveMiddle?.();
     super.onDestroy();

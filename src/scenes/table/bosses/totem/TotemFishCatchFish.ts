@@ -13,12 +13,12 @@ import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { CENTRE } from '../../effects/heights';
 import { shareOf } from '../../rank';
 import { isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { caughtTitle, caughtWords } from '../caughtTitle';
+import { caughtWords, titleOverSea } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
@@ -64,8 +64,6 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells which neighbour's hammer it is. */
   private winner?: Label;
-  /** Tells the winner whom he has caught. */
-  private title?: Node;
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
@@ -87,12 +85,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private tellWinner() {
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
-    this.title = hub.node.put(caughtTitle(hub.prizeNode, words, TOLD).place({ z: zIndexLevel0 }));
-  }
-
-  override onDestroy() {
-    this.title?.destroy();
-    super.onDestroy();
+    this.title = titleOverSea(hub, words, TOLD);
   }
 
   private comeBeside() {
