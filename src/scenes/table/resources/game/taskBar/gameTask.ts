@@ -116,7 +116,7 @@ export const taskBar = prefab(NormalTask, (it) => {
 
 function preySlot() {
   const fish = new Node().at(0, 10);
-  const count = text('', 22, { style: 'white', maxWidth: 88 }).at(0, -28, { name: 'count' });
+  const count = text('', 24, { style: 'white', maxWidth: 88 }).at(0, -28, { name: 'count' });
   const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
   return { node: group([96, 84], fish, count), fish, count, blink };
 }
@@ -176,7 +176,7 @@ export const chefBounty = prefab(CookTask, () => {
     headOf('chef', 46).at(-138, 13),
     leftTimeLabel.at(-138, -23),
     ...slots.map(({ node }, i) => node.at(-78 + i * 68, 0, { name: `prey${i}`, scale: 0.8 })),
-    text('chefTask_all', 18, { style: 'white', maxWidth: 76 }).at(126, 14),
+    text('chefTask_all', 19, { style: 'white', maxWidth: 80, least: 19 }).at(127, 14),
     icon('trophy', 26).at(102, -20),
     timeLabel.at(140, -21),
   );
