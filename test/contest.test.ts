@@ -224,7 +224,7 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
     panel.refresh({ integral: points });
     await after(0.1);
     const { rankLabel, progress, targetBar, target } = panel;
-    return [rankLabel.text, target.active && Number(progress.text), target.active && targetBar.progress];
+    return [rankLabel.text, target.active && Number(progress.text.match(/\d+/)), target.active && targetBar.progress];
   };
   expect(await seen(50)).toEqual(['--', 200, 0.25]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));

@@ -16,7 +16,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { delay, fadeTo, moveBy, sequence } from '#engine/motion';
+import { moveBy } from '#engine/motion';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { playedContest } from '#features/arena/playedContest';
@@ -30,8 +30,6 @@ const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
 const PLACE = { x: 520, y: -177 };
-/** Seconds at the table before it comes. */
-const COMES_AFTER = 2;
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
@@ -58,14 +56,16 @@ export class ArenaManager extends MyComponent {
 
   /** The server sends this when the player sits down, and again when he reconnects. */
   private async recvAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
-    const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
-    if (this.hasBegun || !panel) return;
+    const place = this.node.find('btnNode')!;
+    const buttons = place.getBelow(BtnPanel);
+    if (this.hasBegun || !buttons) return;
     this.hasBegun = true;
-    panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
+    buttons.crazyNode.get(RageSkill)?.setFree(message.freeCount);
     const prepare = (it: ArenaShowProgress) => it.begin(message);
-    const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
-    const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
-    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(SLIDES_IN, SLIDES_BY, 0)));
+    const look = { at: PLACE, name: 'arenaShowProgress', prepare };
+    // beside the buttons, which come after the greeting: the first shots count, too
+    const progress = await bring<ArenaShowProgress>(PROGRESS, place, look);
+    progress?.node.run(moveBy(SLIDES_IN, SLIDES_BY, 0));
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {

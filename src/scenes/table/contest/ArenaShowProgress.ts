@@ -30,7 +30,7 @@ import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import type { ProgressBar } from '#ui';
+import { type ProgressBar, wordsOf } from '#ui';
 import { isGreat } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 
@@ -110,7 +110,6 @@ export class ArenaShowProgress extends MyComponent {
   /** Called before the panel is on the screen. */
   begin(message: Begin) {
     this.serverData = { ...message };
-    this.progress.text = message.integral;
   }
 
   override start() {
@@ -239,11 +238,11 @@ export class ArenaShowProgress extends MyComponent {
     const needed = ranks[index]!.integral;
     this.rankNode.active = true;
     this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
-    this.progress.text = needed;
     this.approach(needed);
   }
 
   private approach(needed: number) {
+    this.progress.text = wordsOf('contest_goal', [needed]);
     this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
   }
 

@@ -20,7 +20,7 @@ type Wanted = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>['offerTaskFishItems'];
 type Caught = Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem'];
 
 /** The room for the picture of a fish. */
-const PICTURE = [84, 44] as const;
+const PICTURE = [76, 60] as const;
 /** Colour of a number while fish are missing. */
 const MISSING = 0xffffff;
 /** Its colour once all of them are caught. */

@@ -34,7 +34,7 @@ export default prefab(ArenaShowProgress, () => {
   const way: Size = [WIDE - end - 2, 14];
   const targetBar = bar(way, 0, undefined, 'green');
   const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
-  const progress = value(LINES.goal);
+  const progress = text('', 17, { style: 'white', align: 0, maxWidth: WIDE }).at(-WIDE / 2, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -55,7 +55,6 @@ export default prefab(ArenaShowProgress, () => {
   );
   const target = group(
     SIZE,
-    word('contest_goal', LINES.goal),
     progress,
     group(way, rim, targetBar).at((way[0] - WIDE) / 2, LINES.way),
     reward.at((WIDE - end) / 2, LINES.way),

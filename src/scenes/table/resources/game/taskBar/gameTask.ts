@@ -115,8 +115,8 @@ export const taskBar = prefab(NormalTask, (it) => {
 });
 
 function preySlot() {
-  const fish = new Node().at(0, 10);
-  const count = text('', 24, { style: 'white', maxWidth: 88 }).at(0, -28, { name: 'count' });
+  const fish = new Node().at(0, 14);
+  const count = text('', 24, { style: 'white', maxWidth: 88 }).at(0, -30, { name: 'count' });
   const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
   return { node: group([96, 84], fish, count), fish, count, blink };
 }
@@ -175,8 +175,8 @@ export const chefBounty = prefab(CookTask, () => {
     pill(CHEF, GROUND),
     headOf('chef', 46).at(-138, 13),
     leftTimeLabel.at(-138, -23),
-    ...slots.map(({ node }, i) => node.at(-78 + i * 68, 0, { name: `prey${i}`, scale: 0.8 })),
-    text('chefTask_all', 19, { style: 'white', maxWidth: 80, least: 19 }).at(127, 14),
+    ...slots.map(({ node }, i) => node.at(-82 + i * 62, 0, { name: `prey${i}`, scale: 0.8 })),
+    text('chefTask_all', 19, { style: 'white', maxWidth: 90, least: 19 }).at(121, 14),
     icon('trophy', 26).at(102, -20),
     timeLabel.at(140, -21),
   );
