@@ -67,7 +67,7 @@ const PRIZE_COUNTED_AFTER = 2;
 /** How high the bow of its flight bends. */
 const FLIGHT_HEIGHT = 400;
 
-const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND, GAME_NET_CUTDOWN } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
@@ -117,6 +117,7 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
+    this.regEvent(GAME_NET_CUTDOWN, () => this.node.destroy());
     this.regEvent(RESERVE_ITEM_SUB, ({ integral, integralAdd }: Items) => {
       if (integral || integralAdd) this.refresh({ integral: this.points });
     });
