@@ -43,7 +43,7 @@ test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name
     happens(it);
     for (let left = seconds; left > 0.01; left -= 0.05) it.swim(0.05);
     return JSON.stringify(
-      it.view.children.map(({ x, y, rotation }) => [x, y, rotation].map((value) => Math.round(value * 100))),
+      it.whole.children.map(({ x, y, rotation }) => [x, y, rotation].map((value) => Math.round(value * 100))),
     );
   };
   const flinches = (it: Puppet) => it.flinch();
