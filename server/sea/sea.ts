@@ -176,9 +176,14 @@ export class Sea {
 
   /** A hit has killed a fish or broken a layer of its shield. If that wins special shots, the next boss waits for them. */
   strike(fish: Swimmer, killed: boolean) {
-    if (killed) fish.dead = true;
-    else this.shoals.get(fish.mainId)!.record.curShield = --fish.shield;
-    if (killed && fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
+    if (killed) {
+      fish.dead = true;
+      if (fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
+      return;
+    }
+    fish.shield--;
+    const shoal = this.shoals.get(fish.mainId); // none if it has left since it was hit
+    if (shoal) shoal.record.curShield = fish.shield;
   }
 
   /** For so many seconds, no boss of the room comes. */

@@ -161,7 +161,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   const luck = world.options.luck ?? beginnersLuck(table, seat, target.fishType, world);
   const favour = bullet.run ? 1 : favourOf(seat, now);
   const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), luck, favour);
-  take(world, table, seat, caught, bullet);
+  take(world, table, seat, prey, caught, bullet);
   return caught;
 }
 
@@ -182,7 +182,7 @@ function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly
       all.push(...wound(world, table, seat, run.cost));
     } else {
       const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
-      take(world, table, seat, caught, { cost: run.cost, power: 1, run });
+      take(world, table, seat, [fish], caught, { cost: run.cost, power: 1, run });
       all.push(...caught);
     }
     run.hitsLeft--; // after the catch: as long as hits are left, further special shots are paid in coins
@@ -208,11 +208,12 @@ export function restOf(run: Run) {
   return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room) * cost);
 }
 
-/** What has been caught leaves the sea, and its seat has it. */
+/** What has been caught of the `prey` leaves the sea, and its seat has it. */
 function take(
   world: World,
   table: Table,
   seat: Seat,
+  prey: readonly Swimmer[],
   caught: readonly Caught[],
   { cost, power, run }: Omit<Bullet, 'firedAt'>,
 ) {
@@ -223,10 +224,7 @@ function take(
     gains[id] = (gains[id] ?? 0) + count;
   };
   // all are dead before any is paid, so that the piranha's company isn't paid twice
-  for (const { state } of caught) {
-    const { mainId, subId } = state.catchFishItem;
-    sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
-  }
+  for (const [i, { state }] of caught.entries()) sea.strike(prey[i]!, state.scoreType === KILLED);
   for (const { state, loot } of caught) {
     const { fishType } = state.catchFishItem;
     const instead = winShots(seat, table, fishType, cost, world.now());

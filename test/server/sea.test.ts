@@ -132,6 +132,26 @@ test('a boss waits until a player has fired the shots that he has won', () => {
   expect(hasBoss()).toBe(true);
 });
 
+test('a fish whose time ends while its hit is counted has been caught, or missed', () => {
+  const hitWithFramesLeft = (frames: number) => {
+    const { world, clock } = openWorld({ luck: 1 });
+    const anna = new Guest(world, 'anna');
+    const sea = seaOf(anna.table, world);
+    const isThere = ({ start }: { start: number }) => start < sea.frame;
+    while (!sea.swimmers.some(isThere)) sea.step(20);
+    const fish = sea.swimmers.find(isThere)!;
+    anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 1 });
+    fish.end = sea.frame + frames;
+    let time = clock.now;
+    Object.defineProperty(clock, 'now', { get: () => (time += SECOND / 20) }); // a busy machine: time goes on meanwhile
+    const { chairId } = anna.seat;
+    const catchFishItems = [{ mainId: fish.mainId, subId: fish.subId, fishType: fish.fishType }];
+    return anna.ask(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 1, chairId, catchFishItems }).gameServerFishFishState;
+  };
+  const caught = Array.from({ length: 12 }, (_, i) => hitWithFramesLeft(i + 1).length);
+  expect(new Set(caught)).toEqual(new Set([0, 1]));
+});
+
 test('robots keep a lone player company, shoot by the rules, and make room', () => {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
