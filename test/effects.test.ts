@@ -454,7 +454,7 @@ test('sums that appear near each other are added up', async () => {
   for (const gain of [1_300_000, 2_400, 70]) bus.emit(E.SHOW_GOLD_NUMS, PLACE, gain, true);
   await play(0.5);
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
-  expect(sums.map(({ text }) => text)).toEqual(['+130,2470']);
+  expect(sums.map(({ text }) => text)).toEqual(['+1302470']);
 });
 
 test('where points are what counts, a catch tells its points and not its gold', async () => {
@@ -483,7 +483,7 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
     await play(0.6);
   }
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
-  expect(sums.map(({ text }) => text)).toEqual(['+340', '+1,3000,0070']);
+  expect(sums.map(({ text }) => text)).toEqual(['+340', '+130000070']);
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 
@@ -523,10 +523,10 @@ test('each catch has a sum of its own at once; small fish that are caught quickl
     bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple, payer: 87 });
   for (const multiple of [120, 5, 2]) win(1000 * multiple, multiple);
   await play(0.8);
-  expect(sums()).toEqual(['+12,0000', '+7000']);
+  expect(sums()).toEqual(['+120000', '+7000']);
   win(3000, 3);
   await play(0.5);
-  expect(sums()).toEqual(['+12,0000', '+1,0000']);
+  expect(sums()).toEqual(['+120000', '+10000']);
   await play(3);
   expect(sums()).toEqual([]);
 });

@@ -1,6 +1,5 @@
 // The mermaid: her shield, and the four digits of her prize.
 import { beforeAll, expect, test } from 'vitest';
-import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
@@ -71,5 +70,5 @@ test('a broken shell tells its gold under its own sign, and nobody as caught', a
   const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside his balance, where it covers nobody
   const pictures: unknown[] = [];
   sum.walk((node) => node instanceof Sprite && pictures.push(node.picture));
-  expect([sum.text, pictures.includes(pictureOf('shell'))]).toEqual([`+${formatNum(20_000)}`, true]);
+  expect([sum.text, pictures.includes(pictureOf('shell'))]).toEqual(['+20000', true]);
 });

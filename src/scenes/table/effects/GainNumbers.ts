@@ -5,6 +5,7 @@
 
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language, Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
@@ -113,7 +114,7 @@ export class GainNumbers {
       | undefined;
     if (!label) return;
     label.clear(); // of an earlier catch
-    label.text = `+${formatNum(coinNum)}`;
+    label.text = written(coinNum);
     if (isPlayerGold) return this.showAtBalance(label, gain);
     label.name = nameOf(gain);
     this.showAtCatch(label, gain);
@@ -188,13 +189,12 @@ export class GainNumbers {
     const payer = isNews ? gain.payer : former.payer;
     const coinNum = former.coinNum + gain.coinNum;
     const times = former.times + gain.times;
-    const write = (amount: number) => `+${formatNum(amount)}`;
     const shown = label.text;
     label.stop();
     label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(GLANCED)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
-    label.text = write(coinNum);
+    label.text = written(coinNum);
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
     this.told.set(label, { ...former, payer, coinNum, times, at });
@@ -204,7 +204,7 @@ export class GainNumbers {
     if (place) this.move(label, place);
     else this.removeUnder(label);
     label.text = shown;
-    label.run(countUp(coinNum, COUNTS, write));
+    label.run(countUp(coinNum, COUNTS, written));
   }
 
   /** What lies below a number goes, but none of the player's own. */
@@ -284,6 +284,9 @@ export class GainNumbers {
 
 /** Beside the player's balance. */
 const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
+
+/** Chinese digits stand in a row, as in the purses: `formatNum` has groups of four, which look like a misprint in a short sum. */
+const written = (sum: number) => `+${Language.code() === E_language.en ? formatNum(sum) : sum}`;
 
 /** The same gain of the player's, told where it disturbs nobody who has the stage. */
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });

@@ -40,7 +40,7 @@ import { ThreeCircle } from './ThreeCircle';
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
 /** Seconds from the reply until the coins fly: they burst out of the fish, which is still there then. */
-export const COINS_AFTER = 0.7;
+export const COINS_AFTER = 0.4;
 /** Seconds until a fish begins to fade: by then, its sum can be read. */
 const STAYS = COINS_AFTER + 0.2;
 /** Seconds in which it fades after that. */
