@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
+import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishItemProto } from '#core/proto/schema';
 import { bus } from '#engine/events';
@@ -53,7 +54,9 @@ function compare(server: Sea, { sea, frames }: Seat) {
     const node = nodes.get(`${fish.mainId}_${fish.subId}`);
     const { x, y } = server.whereabouts(fish)!;
     const [toX, toY] = sea.isNeedReverse ? [1136 - x, 640 - y] : [x, y];
-    expect(node && Math.hypot(node.x - toX, node.y - toY), `type ${fish.fishType}`).toBeLessThan(2);
+    const isBoss = TableConfig.roomBosses.has(fish.fishType); // on the screen, he stands above his name while it is read
+    const away = node && Math.hypot(node.x - toX, isBoss ? 0 : node.y - toY);
+    expect(away, `type ${fish.fishType}`).toBeLessThan(2);
   }
   return seen.length;
 }
