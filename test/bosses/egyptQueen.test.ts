@@ -33,23 +33,26 @@ test('the name of a special fish makes way for the banner of a boss', async () =
   expect(await shown).toBe(true);
 });
 
-test('a tap brings the next number of her wheel sooner, and the sum stays the same', async () => {
-  const until = async (hurries: boolean) => {
+test('a tap brings the next number of her wheel sooner, shots that go on do not, and the sum stays the same', async () => {
+  /** Seconds until her wheel has stopped for the first time, if the player taps in these quarters of a second. */
+  const until = async (taps: (quarter: number) => boolean) => {
     await openGame(13, [804]);
-    const { fishDeadSubMuls, fishDeadMultiple, fishExtraMul } = catchBoss(804, 13);
+    const { fishDeadMultiple } = catchBoss(804, 13);
     const wheel = () => stage.scene!.getBelow(EgyptTurntable);
-    await play(4);
-    let seconds = 0;
+    let first = 0;
     let sum = '';
-    for (; wheel()?.sumLabel.live && seconds < 60; seconds += 0.5) {
-      sum = wheel()!.sumLabel.text;
-      if (hurries) touches.down(1, { x: 300, y: 300 });
+    for (let quarter = 0; !sum || wheel()?.sumLabel.live; quarter++) {
+      sum = wheel()?.sumLabel.text ?? '';
+      if (!first && wheel()?.wonNode.children.length) first = quarter / 4;
+      if (taps(quarter)) touches.down(1, { x: 300, y: 300 });
       touches.up(1);
-      await play(0.5);
+      await play(0.25);
     }
     expect(sum).toBe(String(fishDeadMultiple));
-    return seconds / (fishDeadSubMuls!.length + (fishExtraMul ? 1 : 0));
+    return first;
   };
-  const usual = await until(false);
-  expect(await until(true)).toBeLessThan(usual / 2);
+  const usual = await until(() => false);
+  const spins = (usual - 1.5) * 4;
+  expect(await until((quarter) => quarter === spins)).toBeLessThan(usual - 0.75);
+  expect(await until(() => true)).toBe(usual);
 });

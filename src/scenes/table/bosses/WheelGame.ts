@@ -16,6 +16,7 @@ import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
 import { rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
+import { HURRIES, isMeant } from './hurry';
 
 const WHEELS = speciesWith('wheels');
 /** What the wheels of a boss can give together in this room. */
@@ -23,9 +24,6 @@ const pairsOf = (type: number) => wheelPairs(WHEELS[type]!, rangeOf(type));
 
 /** The fields of his wheel of multiples: only those with which he can pay. */
 export const multiplesOf = (type: number) => [...new Set(pairsOf(type).map(({ multiple }) => multiple))];
-
-/** After a tap, everything turns so many times as fast. */
-const HURRIES = 5;
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;
@@ -43,7 +41,7 @@ export class WheelGame extends MyComponent {
   }
 
   private hurry() {
-    if (!this.startBtn.interactable) this.rate = HURRIES; // it turns already
+    if (!this.startBtn.interactable && isMeant()) this.rate = HURRIES; // it turns already
   }
 
   startBtnClick() {

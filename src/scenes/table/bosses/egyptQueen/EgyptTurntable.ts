@@ -1,5 +1,5 @@
 // The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end. A tap brings
-// the next number sooner.
+// the next number sooner, and the player still reads it.
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -10,7 +10,6 @@ import {
   during,
   fadeIn,
   forever,
-  type Motion,
   moveTo,
   paced,
   parallel,
@@ -25,6 +24,7 @@ import { countUp, livingIn, swell, text, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
+import { HURRIES, isMeant } from '../hurry';
 
 /** What leaps up as the wheel hits the ground. */
 export const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
@@ -46,9 +46,8 @@ const SPINS = 2;
 const SUM_READ = 0.9;
 /** Seconds for which the factor for the whole prize is shown. */
 const JACKPOT_READ = 2;
-
-/** After a tap, everything goes so many times as fast, until the next spin. */
-const HURRIES = 5;
+/** Seconds for which the wheel then stays with the whole prize. */
+const TOTAL_READ = 1.5;
 
 /** Height at which the number of a spin appears: above the pointer at the bottom of the wheel. */
 const GAIN_Y = -118;
@@ -89,16 +88,21 @@ export class EgyptTurntable extends BulletPause {
   readonly wonNode!: Node;
   /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
+  /** After a tap, the wheel turns faster until its next spin. */
   private pace = 1;
 
   override start() {
-    this.node.on('watchstart', () => void (this.pace = HURRIES), this);
+    this.node.on('watchstart', this.hurry, this);
     FishLayer.instance?.playBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
   }
 
   override onDestroy() {
     super.onDestroy();
     FishLayer.instance?.endBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
+  }
+
+  private hurry() {
+    if (isMeant()) this.pace = HURRIES;
   }
 
   /** Resolves when the player has seen the whole prize. */
@@ -122,6 +126,7 @@ export class EgyptTurntable extends BulletPause {
       await this.showSum(sum);
     }
     if (extra) await this.jackpot(extra, total);
+    await hub.pause(TOTAL_READ);
   }
 
   private label(slots: readonly number[]) {
@@ -138,11 +143,6 @@ export class EgyptTurntable extends BulletPause {
     await played(this.body, moveTo(FALLS, x, y, bounceOut), delay(RESTS));
   }
 
-  /** These motions, one after the other, at the pace that the player wants. */
-  private paced(...motions: Motion[]): Motion {
-    return paced(() => this.pace, sequence(...motions));
-  }
-
   private async spin(slot: number) {
     this.pace = 1;
     const ring = this.wheel.rings[0]!;
@@ -155,7 +155,10 @@ export class EgyptTurntable extends BulletPause {
         ring.angle = way(part);
       };
     });
-    await played(ring, this.paced(spin));
+    await played(
+      ring,
+      paced(() => this.pace, spin),
+    );
     ring.mark(slot);
   }
 
@@ -166,7 +169,7 @@ export class EgyptTurntable extends BulletPause {
     livingIn(this.queen, (it) => it.triumph?.(SUM_READ));
     this.wheel.put(gain.at(0, GAIN_Y, { scale: 0.3 }));
     const lands = parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5));
-    await played(gain, this.paced(scaleTo(0.25, 1, 1, backOut), delay(0.35), lands));
+    await played(gain, scaleTo(0.25, 1, 1, backOut), delay(0.35), lands);
     gain.destroy();
   }
 
@@ -185,7 +188,7 @@ export class EgyptTurntable extends BulletPause {
   private async showSum(sum: number) {
     const { sumLabel } = this;
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    await played(sumLabel, this.paced(parallel(countUp(sum, 0.6), swell(1.35), delay(SUM_READ))));
+    await played(sumLabel, parallel(countUp(sum, 0.6), swell(1.35), delay(SUM_READ)));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */
@@ -197,7 +200,7 @@ export class EgyptTurntable extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
     const grows = scaleTo(0.4, 1.25, 1.25, sineInOut);
-    await played(extraLabel, this.paced(scaleTo(0.4, 1, 1, backOut), delay(JACKPOT_READ - 0.8), grows));
+    await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT_READ - 0.8), grows);
     this.note(`×${extra}`);
     wheel.angle = 0;
     extraLabel.active = false;

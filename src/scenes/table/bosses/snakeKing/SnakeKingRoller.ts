@@ -9,6 +9,7 @@ import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
+import { HURRIES, isMeant } from '../hurry';
 import { species } from './species';
 
 /** Numbers on the outer ring. */
@@ -16,8 +17,6 @@ export const [OUTER] = species.wheels;
 
 /** Seconds until the wheel is in its place. */
 const ENTRANCE = 0.8;
-/** After a tap, the rings turn so many times as fast. */
-const HURRIES = 5;
 /** Seconds for which both rings turn. */
 const SPINS = 5;
 /** Seconds for which the result is shown. */
@@ -49,7 +48,7 @@ export class SnakeKingRoller extends BulletPause {
 
   /** The rings turn by themselves. A tap brings the result sooner. */
   tap() {
-    this.rate = HURRIES;
+    if (isMeant()) this.rate = HURRIES;
   }
 
   /** Resolves when the player has read the result. */
@@ -67,6 +66,7 @@ export class SnakeKingRoller extends BulletPause {
     this.heart.active = true;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [outerRing, innerRing] = wheel.rings;
+    this.rate = 1;
     const pace = () => this.rate;
     innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut, pace });
     await new Promise<void>((stopped) => {
