@@ -1,4 +1,5 @@
-// The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
+// The desert queen's entrance and exit. Her shadow stands above her name, and then comes nearer in a sandstorm, which hides the change
+// of the background.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
@@ -18,8 +19,6 @@ import { Spotlight } from '../../sea/Spotlight';
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
-/** Seconds from the end of her banner until something is seen of the storm. */
-const UNTIL_SEEN = 0.3;
 /** Seconds until the sandstorm is thickest. */
 const THICKEST = 1.4;
 /** Seconds from then on until something can be seen in it. */
@@ -57,21 +56,22 @@ export class EgyptEffect extends MyComponent {
   async playEgyptQueenBossArrival(fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
-    this.announce(fishId);
+    const stage = Spotlight.instance?.node;
+    if (isKnown()) {
+      this.announce(fishId);
+      Spotlight.instance?.darken(STEPS_OUT + 0.1); // after that, she gets the stage herself
+      void this.hub.show(`${FOLDER}shadow`, CENTRE, { into: stage, z: 1 });
+    }
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
-      Spotlight.instance?.darken(THICKEST + CLEARS + 0.1); // after that, she gets the stage herself
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
-      const stage = Spotlight.instance?.node;
-      const storm = this.storm(stage);
-      void this.hub.show(`${FOLDER}shadow`, CENTRE, { into: stage, z: 1 });
-      await storm;
+      await this.storm(stage);
     }
     await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
   }
 
-  /** Says who is coming and what she pays, unless she has gone when the banner gets its turn. The sea is dark from then on. */
+  /** Says who is coming and what she pays, unless she has gone when the banner gets its turn. */
   private announce(fishId: string) {
     const { hub } = this;
     const ends = frame.time + ANNOUNCED;
@@ -80,7 +80,6 @@ export class EgyptEffect extends MyComponent {
       if (!fish) return undefined;
       const prepare = (node: Node) => node.get(BossScreen)!.announce(fish.iFishType);
       const within = ends - frame.time;
-      Spotlight.instance?.darken(within + UNTIL_SEEN);
       return hub.show(`${FOLDER}boss_EgyptQueen_appear`, CENTRE, { z: zIndexLevel5, prepare, within });
     };
     void announceFish(fishId, show, { patience: LATE, isOfStage: true });

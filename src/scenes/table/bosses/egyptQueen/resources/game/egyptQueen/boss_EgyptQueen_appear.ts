@@ -1,4 +1,4 @@
-// Announces the desert queen: a band across the screen says who comes, and what she pays. Her sandstorm follows.
+// Announces the desert queen: a band across the screen, below her shadow, says who comes, and what she pays. Her sandstorm follows.
 
 import { ANNOUNCED } from '#core/fish/coming';
 import { sineIn, sineOut } from '#engine/ease';
@@ -8,6 +8,8 @@ import { stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { moving, pill, text } from '#ui';
 
+/** Height of the band from the middle of the sea: above the tray of skills. */
+const BAND_Y = -126;
 const MAX_WIDTH = 880;
 
 export default prefab(BossScreen, () => {
@@ -15,8 +17,8 @@ export default prefab(BossScreen, () => {
   const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 28);
   const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -42);
   const node = new Node().add(
-    band.place({ name: 'band' }),
-    new Node().add(wordLabel, rewardLabel).place({ name: 'words' }),
+    band.at(0, BAND_Y, { name: 'band' }),
+    new Node().add(wordLabel, rewardLabel).at(0, BAND_Y, { name: 'words' }),
   );
   moving(
     node,

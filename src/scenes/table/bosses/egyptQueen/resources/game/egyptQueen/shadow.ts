@@ -1,4 +1,5 @@
-// The desert queen's shadow in her sandstorm: it comes nearer, and opens its eyes.
+// The desert queen's shadow. It stands before the light above her name, opens its eyes, and comes nearer in her sandstorm.
+import { ANNOUNCED } from '#core/fish/coming';
 import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
@@ -12,33 +13,42 @@ const EYES = [
   [8, 76],
 ] as const;
 
+/** Its size above her name. */
+const FAR = 0.66;
+/** So much higher than the middle of the sea it stands there. */
+const ABOVE_NAME = 84;
+
 export default plainPrefab(() => {
   const shadow = icon('egyptQueen', SIZE);
   shadow.tint = SHADOW;
   const eyes = new Node().add(...EYES.map(([x, y]) => glow(26, '150,255,230', 1).at(x, y))).place({ name: 'eyes' });
-  const figure = new Node().add(shadow, eyes).place({ name: 'figure' });
+  const light = glow(SIZE * 0.62, '255,186,84', 1);
+  const figure = new Node().add(light, shadow, eyes).place({ name: 'figure' });
   const tracks = {
     figure: {
       scale: [
-        [0.3, 0.5],
-        [1.9, 0.95, sineOut],
-        [2.4, 1],
+        [0, 0.4],
+        [0.5, FAR, sineOut],
+        [ANNOUNCED, FAR],
+        [ANNOUNCED + 1.9, 0.95, sineInOut],
+        [ANNOUNCED + 2.4, 1],
       ],
       y: [
-        [0.3, -70],
-        [1.9, 0, sineOut],
+        [0, ABOVE_NAME],
+        [ANNOUNCED, ABOVE_NAME],
+        [ANNOUNCED + 1.9, 0, sineInOut],
       ],
       opacity: [
-        [0.3, 0],
-        [1.1, 0.85, sineInOut],
-        [2, 0.85],
-        [2.4, 0, sineIn],
+        [0, 0],
+        [0.35, 1, sineOut],
+        [ANNOUNCED + 2, 1],
+        [ANNOUNCED + 2.4, 0, sineIn],
       ],
     },
     eyes: {
       scaleY: [
-        [1.1, 0],
-        [1.35, 1, backOut],
+        [0.7, 0],
+        [0.95, 1, backOut],
       ],
     },
   } as const;
