@@ -8,6 +8,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -30,6 +31,8 @@ const ABOVE_ONE = 210;
 
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
+/** Seconds for which the player reads what the shots bring that are left, unless he has a second gun. */
+const REST_READ = 2.3;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -48,9 +51,14 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire if he doesn't yet; at the end, what the shots bring that are left. */
+  /** Tells the player what he has got, and to fire if he doesn't yet. */
   readonly invitation!: Node;
   readonly words!: Label;
+  /** Tells him at the end what the shots bring that are left. */
+  readonly rest!: Node;
+  readonly restLabel!: Label;
+  /** When he has read that. */
+  private restReadAt = 0;
   private chairId = -1;
   /**
    * How much more the server's sum holds than the one here: what prize games tell. The pay for unused shots is counted here alone, and
@@ -139,14 +147,20 @@ export class GatlingScorePanel extends MyComponent {
     if (!isOwn(this.chairId)) return this.tell();
     this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
-    this.scheduleOnce(this.tell, NEXT_GUN);
+    this.scheduleOnce(() => {
+      const isFiring = BulletLayer.instance.isFreeBullet;
+      this.scheduleOnce(this.tell, isFiring ? 0 : Math.max(0, this.restReadAt - frame.time));
+    }, NEXT_GUN);
   }
 
   private addRest(gold: number) {
     this.toldApart -= gold;
     this.countTo(this._newScore + gold);
-    this.words.text = wordsOf('gatling_rest', [formatNum(gold)]);
-    this.invitation.active = true;
+    this.uninvite();
+    this.restLabel.text = wordsOf('gatling_rest', [formatNum(gold)]);
+    this.rest.active = true;
+    this.rest.run(swell(1.2));
+    this.restReadAt = frame.time + REST_READ;
   }
 
   private readonly uninvite = () => {

@@ -12,6 +12,8 @@ const HEIGHT = 56;
 const LAMPS = 12;
 /** Size of the hint for the player, beside the turtle's head. */
 const HINT = [226, 40] as const;
+/** The same for what the shots bring that are left: it is told only once, and soon gone. */
+const REST = [400, 60] as const;
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -55,5 +57,8 @@ export default prefab(GatlingScorePanel, () => {
   const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
   const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
   body.add(invitation.at(14, 54, { active: false }));
-  return { node: new Node().add(body), body, label, invitation, words };
+  const restLabel = text('', 34, { style: 'gold', maxWidth: REST[0] - 32 });
+  const rest = group(REST, pill(REST, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), restLabel);
+  body.add(rest.at(0, 66, { active: false }));
+  return { node: new Node().add(body), body, label, invitation, words, rest, restLabel };
 });
