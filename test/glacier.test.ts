@@ -188,25 +188,26 @@ test.runIf(areBoth)('behind a prize game, nothing is written about the boss of a
   expect(!!Spotlight.instance!.node.getBelow(Standing)).toBe(false);
 });
 
-test.runIf(isKnown(BEAR))("a neighbour's next boss is told at once, though he still plays for points", async () => {
-  await openGame(14, [BEAR, BEAR]);
-  const told: unknown[] = [];
-  const tell = (_: unknown, won: unknown) => void told.push(won);
-  bus.on(SHOW_TURNTABLE1, tell);
-  onTestFinished(() => bus.off(SHOW_TURNTABLE1, tell));
-  caught(BEAR, OTHER);
-  await play(12);
-  expect(told).toEqual([300]);
-  caught(BEAR, OTHER, 2);
-  await play(6);
-  expect(told).toEqual([300, 300]);
-  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
-  await play(1);
-  expect(told).toEqual([300, 300]); // the points of the first one are old news
-  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '2_0' });
-  await play(1);
-  expect(told).toEqual([300, 300, '70 积分']);
-});
+test.runIf(isKnown(BEAR))(
+  "a neighbour's points are told with his gold, as soon as he has caught the boss",
+  async () => {
+    await openGame(14, [BEAR, BEAR]);
+    const told: unknown[] = [];
+    const tell = (...[, won, , , , beside]: unknown[]) => void told.push([won, beside]);
+    bus.on(SHOW_TURNTABLE1, tell);
+    onTestFinished(() => bus.off(SHOW_TURNTABLE1, tell));
+    const prize = [300, '+70商店积分'];
+    caught(BEAR, OTHER);
+    await play(2);
+    expect(told).toEqual([prize]);
+    await play(10);
+    caught(BEAR, OTHER, 2); // he still plays for the points of the first one
+    await play(6);
+    for (const fishId of ['1_0', '2_0']) line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId });
+    await play(2);
+    expect(told).toEqual([prize, prize]);
+  },
+);
 
 test.runIf(areBoth)('two bosses at once: their games are played one after the other', async () => {
   await openGame(14, [BEAR, SNOWMAN]);

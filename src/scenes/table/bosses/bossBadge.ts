@@ -1,28 +1,32 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { Language } from '#core/base/Language';
 import { bus } from '#engine/events';
+import { wordsOf } from '#ui';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
-import { prizeRoad } from '../effects/prizeRoad';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
-/** While another boss has the stage, the badge waits, unless its winner leaves. */
-export function showBossBadge(fish: CaughtFish, won: number | string = sumOf(fish)) {
-  const { chairId, fishType, inside } = fish;
+/**
+ * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
+ * later, nobody would know what they are for.
+ */
+export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
+  const { chairId, fishType, inside, fishStateItem } = fish;
+  const { addIntegral: points } = fishStateItem;
+  const beside = points ? wordsOf('glacier_pointsWon', [formatNum(points)]) : undefined;
   const winner = playerAt(chairId)?.userId;
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;
-    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside);
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside, beside);
   });
 }
 
-/** For `watch`: while the winner plays, the badge says so, and then what he has won. */
-export async function watchGame(prize: Prize) {
+/** While the winner plays, the badge says so, and then what he has won. */
+async function watchGame(prize: Prize) {
   const { fish, seat, settled } = prize;
   const won = sumOf(fish);
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
@@ -30,10 +34,5 @@ export async function watchGame(prize: Prize) {
   if ((await settled) && won) showBossBadge(fish);
 }
 
-/** The points for which he has played since the badge told his gold. If he has won another prize meanwhile, that is the news. */
-export function tellPoints(prize: Prize) {
-  const { fish } = prize;
-  const { addIntegral } = fish.fishStateItem;
-  if (!addIntegral || prizeRoad.isWonBy(fish.chairId, prize)) return;
-  showBossBadge(fish, `${formatNum(addIntegral)} ${Language.lang('item_100015')}`);
-}
+/** What most games show to the neighbours. Whose catch it is can be read while the boss still dies. */
+export const WATCHED = { watch: watchGame, watchedAfter: 0 };

@@ -7,7 +7,7 @@ import type { Prize } from '../effects/Prize';
 import { flyPoints } from '../points/flyPoints';
 import type { CaughtFish } from '../sea/caught';
 import type { PrizeGame } from './Boss';
-import { tellPoints, watchGame } from './bossBadge';
+import { WATCHED } from './bossBadge';
 import { lift } from './curtain';
 import { greatWin } from './GreatWin';
 
@@ -24,7 +24,7 @@ interface PlayedForSum extends Played {
 
 /** The winner plays for the sum that the boss pays. The others see his badge, unless `watch` says otherwise. */
 export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): PrizeGame => ({
-  watch: watchGame,
+  ...(own.watch ? undefined : WATCHED),
   ...own,
   play: async (prize) => {
     const game = await prize.open(own.opens, Game);
@@ -41,10 +41,7 @@ const hasPoints = ({ fishStateItem }: CaughtFish) => fishStateItem.addIntegral >
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
   comesNext: hasPoints,
   pays: [ITEM.points],
-  pay: (prize, landed) => {
-    if (!prize.isOwn) tellPoints(prize);
-    flyPoints(prize, landed);
-  },
+  pay: flyPoints,
   ...own,
   play: async (prize) => {
     if (!hasPoints(prize.fish)) return;

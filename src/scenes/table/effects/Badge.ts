@@ -16,8 +16,12 @@ export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 42
 const PLAYS = styled('gold', 30);
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
+/** Height of the plate with a name and an amount. */
+export const PLATE = 80;
 /** Diameter of the disc. */
 export const DISC = 96;
+/** How much the plate grows for a third line. */
+const THIRD_LINE = 28;
 /** Free space on the plate before and behind the words. */
 const GAP = 8;
 const END = 24;
@@ -36,6 +40,8 @@ export class Badge extends MyComponent {
   readonly label!: Label;
   /** Who has won it. */
   readonly winner!: Label;
+  /** What he has won beside the amount, below it. */
+  readonly beside!: Label;
   /** The disc, with the face of the fish. */
   readonly cycleBg!: Node;
   /** The light that turns behind it. */
@@ -48,6 +54,7 @@ export class Badge extends MyComponent {
     this.label.style = isMine ? SUMS.own : SUMS.neighbours;
     this.light.active = isMine;
     this.winner.text = winner;
+    this.beside.text = '';
   }
 
   /** Shows an amount, on the disc or alone. `times`: how many times the shot it is. */
@@ -56,6 +63,11 @@ export class Badge extends MyComponent {
     this.label.text = typeof words === 'number' ? formatNum(words) : words;
     this.cycleBg.active = isMedallion;
     this.arrange(SIZES[rankOf(times)]);
+  }
+
+  /** Call it before the amount is shown. */
+  tellBeside(words: string) {
+    this.beside.text = words;
   }
 
   /** The amount on it grows from nothing. */
@@ -82,15 +94,19 @@ export class Badge extends MyComponent {
 
   /** The plate is as long as its words, which begin beside the disc. */
   private arrange(size = 1) {
-    const { content, plate, label, winner, cycleBg } = this;
+    const { content, plate, label, winner, beside, cycleBg } = this;
     const disc = cycleBg.active ? DISC : END - GAP;
-    const words = Math.max(label.width, winner.width);
+    const words = Math.max(label.width, winner.width, beside.width);
     const width = disc + GAP + words + END;
     const left = -width / 2;
     cycleBg.x = left + DISC / 2;
-    label.x = winner.x = left + disc + GAP;
+    label.x = winner.x = beside.x = left + disc + GAP;
     const begins = cycleBg.active ? cycleBg.x : left;
-    plate.at((begins - left) / 2, 0, { active: !!label.text }).width = -left - begins;
-    content.scale = Math.min(size, MOST.width / width);
+    const more = beside.text ? THIRD_LINE : 0;
+    const height = PLATE + more;
+    plate.at((begins - left) / 2, -more / 2, { active: !!label.text }).setSize(-left - begins, height);
+    cycleBg.y = -more / 2;
+    content.scale = Math.min(size, MOST.width / width, MOST.height / height);
+    content.y = (content.scale * more) / 2;
   }
 }

@@ -5,7 +5,7 @@ import { type Item, Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { face as faceOf, moving, pill, popIn, rays, spin, text } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
-import { Badge, DISC, SUMS } from './Badge';
+import { Badge, DISC, PLATE, SUMS } from './Badge';
 import { passing } from './passing';
 import { SOLID } from './places';
 
@@ -21,12 +21,12 @@ const DISCS = {
 
 /** Radius of the disc, as it is painted. */
 const RADIUS = 74;
-/** The plate behind the words; it grows with them. */
-const PLATE = [80, 80] as const;
 const GROUND = { fill: 'rgba(6,28,66,.8)', line: 'rgba(206,226,248,.75)', lineWidth: 2.5, radius: 26 };
 /** The winner's name, above his sum. */
 const NAME = { size: 26, y: 20, maxWidth: 200 };
 const SUM_Y = -13;
+/** What he has won beside it. */
+const BESIDE = { size: 24, y: -46, maxWidth: 260 };
 /** Size of the face: crowns and feathers reach over the rim. */
 const LEANS_OUT = 1.15;
 
@@ -58,14 +58,15 @@ interface BadgeLook {
 /** A badge with the face of the fish, the name of the winner and the amount. */
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
-    const plate = pill(PLATE, GROUND);
+    const plate = pill([PLATE, PLATE], GROUND); // it grows with the words
     const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
     const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
+    const beside = text('', BESIDE.size, { style: 'gold', align: 0, maxWidth: BESIDE.maxWidth }).at(0, BESIDE.y);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const face = new Node().place({ scale: LEANS_OUT });
     if (picture) face.put(nodeOf(picture()));
     const cycleBg = new Node().add(light, disc(colour), face).place({ scale: DISC / 2 / RADIUS });
-    const content = new Node().add(plate, cycleBg, winner, label);
+    const content = new Node().add(plate, cycleBg, winner, label, beside);
     const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
@@ -73,6 +74,7 @@ export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook =
       plate,
       label,
       winner,
+      beside,
       cycleBg,
       light,
       face,

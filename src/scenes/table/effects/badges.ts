@@ -64,7 +64,7 @@ function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
 /** What that seat has won before is no news any more. */
 export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
-/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries. */
+/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries. `beside`: what else has been won. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
@@ -72,9 +72,11 @@ export function showBadge(
   fish?: number | null,
   kind?: number,
   inside?: number,
+  beside = '',
 ) {
   const hasFigure = kind !== undefined && hasBadge(kind);
   const fill = (badge: Badge) => {
+    badge.tellBeside(beside);
     tellSum(badge, place, content, hasFigure || !!fish);
     if (hasFigure && typeof content === 'number') badge.count(content);
     if (!hasFigure) {

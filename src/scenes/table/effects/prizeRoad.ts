@@ -95,8 +95,8 @@ export const prizeRoad = {
     else begin();
   },
 
-  /** Whether that seat has won a prize that is not paid yet, other than `besides`. */
-  isWonBy: (chairId: number, besides?: Prize) => !!road?.of(chairId).some((prize) => prize !== besides),
+  /** Whether that seat has won a prize that is not paid yet. */
+  isWonBy: (chairId: number) => !!road?.of(chairId).length,
 
   /** The match is over, and only its result is to be shown. The balance includes all prizes already. */
   stop() {

@@ -1,7 +1,7 @@
 // The snowman's two prizes: first a banner with his gold, which flies home, and then a draw of gems for points.
 import { ITEM } from '#core/items/ids';
 import type { PrizeGame } from '../Boss';
-import { watchGame } from '../bossBadge';
+import { WATCHED } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { gameForPoints } from '../prizeGames';
 import { SnowManLottery } from './SnowManLottery';
@@ -20,7 +20,7 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     after: BURSTS_AT + SNOW_FLIES,
     opens: SUM,
     play: (prize) => greatWin(prize, SUM),
-    watch: watchGame,
+    ...WATCHED,
     pays: [ITEM.gold],
   },
   gameForPoints({

@@ -14,6 +14,8 @@ import { ThunderBearGreat } from './ThunderBearGreat';
 import { ThunderBearWin } from './ThunderBearWin';
 
 const SUM = 'game/ice/ThunderBearGreat';
+/** Seconds until the neighbours see what it pays: it still dies. */
+const TOLD = 0.5;
 
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show(SUM, CENTRE, {
@@ -34,6 +36,7 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
     opens: SUM,
     answers: ({ fishType }) => caughtWords(fishType),
     play: countGold,
+    watchedAfter: TOLD,
     watch: async ({ fish }) => showBossBadge(fish),
     othersDontWait: true,
     pays: [ITEM.gold],
