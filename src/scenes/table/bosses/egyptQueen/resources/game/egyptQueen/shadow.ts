@@ -3,7 +3,7 @@ import { ANNOUNCED } from '#core/fish/coming';
 import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { glow, icon, moving } from '#ui';
+import { glow, icon, moving, rays, spin } from '#ui';
 import { SHADOW } from '../../../FishEgyptQueen';
 
 const SIZE = 400;
@@ -22,7 +22,7 @@ export default plainPrefab(() => {
   const shadow = icon('egyptQueen', SIZE);
   shadow.tint = SHADOW;
   const eyes = new Node().add(...EYES.map(([x, y]) => glow(26, '150,255,230', 1).at(x, y))).place({ name: 'eyes' });
-  const light = glow(SIZE * 0.62, '255,186,84', 1);
+  const light = moving(rays(SIZE * 0.75, 16, '#fff2a0 #ffc23d #ff7a3a', 0.6), spin(14));
   const figure = new Node().add(light, shadow, eyes).place({ name: 'figure' });
   const tracks = {
     figure: {
