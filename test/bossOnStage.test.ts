@@ -7,8 +7,10 @@ import { Node } from '#engine/node';
 import { HEIGHT, stage } from '#engine/stage';
 import { allBosses } from '#scenes/table/bosses/bosses';
 import { caughtTitle, caughtWords, isTold } from '#scenes/table/bosses/caughtTitle';
+import { GreatWin } from '#scenes/table/bosses/GreatWin';
 import { boxOf } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { edgesOf, isPuppet } from '#ui/table';
 import { catchBoss } from './helpers/bossCatch';
@@ -46,6 +48,30 @@ test.each(
     await play(5);
     expect([stage.scene!.findBelow('spotlight')!.children, turns.isStaged()]).toEqual([[], false]); // no light, no blast
   }
+});
+
+test.each(
+  living([
+    ['the octopus king', 16, 1],
+    ['the whale king', 30, 2],
+    ['the crocodile king', 40, 2],
+    ['the crab king', 58, 2],
+    ['the lord turtle', 42, 3],
+    ['the marshal prawn', 43, 3],
+  ] as const),
+)('%s stays as large as he was, and where he was hit, until his sum takes his place', async (_, type, room) => {
+  await openGame(room, [type]);
+  const { node, fishNode } = FishLayer.instance.fishArray[0]!.get(Fish)!;
+  const size = Math.abs(fishNode.scaleY);
+  catchBoss(type, room);
+  for (let i = 0; i < 12; i++) {
+    await play(0.1);
+    const { scaleX, scaleY } = fishNode;
+    expect(Math.max(Math.abs(scaleX), Math.abs(scaleY))).toBeGreaterThan(0.8 * size); // some roll over, or turn round
+    expect(Math.hypot(fishNode.x, fishNode.y)).toBeLessThan(120);
+  }
+  await play(0.4);
+  expect([node.isValid, !!stage.scene!.getBelow(GreatWin)]).toEqual([false, true]);
 });
 
 test('whom a neighbour catches as he makes his entrance stays in front of the wave that brings his sea, in the light', async () => {

@@ -13,7 +13,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
-import { distance } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
@@ -169,18 +169,22 @@ base.runIf(isKnown(206))(
     touches.move(1, { x: 1000, y: 400 });
     await play(0.1);
     expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots);
-    const arrows = stage.scene!.getBelow(Aim)!.arrows.map(({ x, y }) => ({ x, y }));
+    const arrows = stage
+      .scene!.getBelow(Aim)!
+      .arrows.filter(({ active }) => active)
+      .map(({ x, y }) => ({ x, y }));
     touches.up(1);
     await play(0.1);
     const { bulletId, bulletangle } = sent(GAMESERVER_FISHFIRE)[shots]!;
     line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, bulletangle });
     await expect.poll(() => play(0.01).then(() => !!stage.scene!.findBelow('BulletFishFire'))).toBe(true);
     const flying = stage.scene!.findBelow('BulletFishFire')!;
-    const aside: number[] = [];
+    const flown: Point[] = [];
     for (let i = 0; i < 20; i++) {
       await play(0.1);
-      aside.push(Math.min(...arrows.map((arrow) => distance(arrow, flying))));
+      flown.push({ x: flying.x, y: flying.y });
     }
+    const aside = arrows.map((arrow) => Math.min(...flown.map((place) => distance(arrow, place))));
     expect(Math.max(...aside)).toBeLessThan(distance(arrows[0]!, arrows[1]!));
   },
 );

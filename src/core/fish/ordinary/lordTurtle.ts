@@ -11,7 +11,7 @@ export const species = {
   isMighty: true,
   isWanted: true,
   debut: 'swing',
-  finale: 'kickedOff',
+  finale: 'spinOnShell',
   knockedBack: '50 F: 3',
   badge: 'violet',
   cry: 'deadfish_13',

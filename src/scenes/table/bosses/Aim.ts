@@ -1,6 +1,6 @@
-// Aiming a weapon that flies from edge to edge: arrows run along its whole way, also after it has bounced. A finger on the sea turns
-// it, and fires it when it leaves, so that a short tap does both; a panel at the upper edge says so. If the player does neither, it
-// fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
+// Aiming a weapon that flies from edge to edge: one line shows where it goes, and how it bounces for the first time. A finger on the
+// sea turns it, and fires it when it leaves, so that a short tap does both; a panel at the upper edge says so. If the player does
+// neither, it fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { DEGREE, distance, lerp, type Point } from '#engine/geometry';
@@ -8,8 +8,9 @@ import { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
 import type { Touch } from '#engine/touch';
 import { amount, face, group, pill, row, text } from '#ui';
-import { drawLine, once, painted } from '#ui/paint';
+import { drawLine, horizontalGradient, once, painted, verticalGradient, wash } from '#ui/paint';
 import { CENTRE, zIndexLevel0 } from '../effects/heights';
+import { SOLID, Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -22,7 +23,7 @@ interface Weapon {
 }
 
 /** Seconds in which the player notices that he aims: a tap that begins earlier was meant for his cannon. */
-export const NOTICED = 0.8;
+const NOTICED = 0.8;
 /** Width and height of the panel. */
 const PANEL = [360, 54] as const;
 /** Its height: below the bars of bosses. */
@@ -34,8 +35,10 @@ const ARROW_SIZE = [44, 44] as const;
 const STEP = 54;
 /** Units a second by which they run on. */
 const PACE = 170;
-/** Opacity of the last arrow: nobody has to count on what is that far away. */
-const FAINTEST = 110;
+/** So much of the way is shown after the first bounce, fainter and fainter: more of it would cross the rest. */
+const AFTER_BOUNCE = 260;
+/** Width of the light below the arrows. */
+const BEAM = 34;
 /** Neither they nor what is fired cover what the seats say. */
 export const BELOW_SEATS = -1;
 
@@ -45,9 +48,39 @@ const arrowFace = once(() =>
   ),
 );
 
+/** Light along a piece of the way. It fades to its end, if nobody has to count on what comes then. */
+const beamFace = once((fades: boolean) =>
+  painted(AFTER_BOUNCE, BEAM, 0, (ctx) => {
+    const clear = 'rgba(255,206,90,0)';
+    const glow = 'rgba(255,206,90,.34)';
+    wash(
+      ctx,
+      [0, 0, AFTER_BOUNCE, BEAM],
+      verticalGradient(ctx, 0, BEAM, clear, glow, 'rgba(255,244,200,.8)', glow, clear),
+    );
+    if (!fades) return;
+    ctx.globalCompositeOperation = 'destination-in';
+    wash(ctx, [0, 0, AFTER_BOUNCE, BEAM], horizontalGradient(ctx, 0, AFTER_BOUNCE, { 0: '#000', 1: 'rgba(0,0,0,0)' }));
+  }),
+);
+
+function beam(fades: boolean) {
+  const light = face(beamFace(fades), [AFTER_BOUNCE, BEAM]);
+  light.setAnchor(0, 0.5);
+  return light;
+}
+
+/** No number of a catch and no badge lies on the line. */
+function arrow() {
+  const one = face(arrowFace(), ARROW_SIZE).place({ name: SOLID });
+  one.addComponent(new Standing());
+  return one;
+}
+
 export class Aim extends Component {
-  readonly arrows = Array.from({ length: ARROWS }, () => face(arrowFace(), ARROW_SIZE));
-  private readonly arrowsNode = new Node().add(...this.arrows).place({ z: BELOW_SEATS });
+  readonly arrows = Array.from({ length: ARROWS }, arrow);
+  private readonly beams = [beam(false), beam(true)];
+  private readonly arrowsNode = new Node().add(...this.beams, ...this.arrows).place({ z: BELOW_SEATS });
   /** Counts the seconds that are left. */
   readonly timeLabel = amount(10, 32, { style: 'gold' });
   private readonly panel = group(
@@ -103,6 +136,11 @@ export class Aim extends Component {
 
   private turn(at: Readonly<Point>) {
     this.way = this.weapon.turn(at);
+    for (const [i, light] of this.beams.entries()) {
+      const [from, to] = [this.way[i]!, this.way[i + 1]!];
+      light.setSize(i ? AFTER_BOUNCE : distance(from, to), BEAM);
+      light.at(from.x, from.y, { angle: directionOf(from, to) });
+    }
     this.place();
   }
 
@@ -123,23 +161,17 @@ export class Aim extends Component {
   }
 
   private place() {
-    const { way, arrows } = this;
-    let bend = 0;
-    /** Length of the way up to that bend. */
-    let passed = 0;
-    const length = () => distance(way[bend]!, way[bend + 1]!);
-    for (const [i, arrow] of arrows.entries()) {
+    const [from, bounce, next] = this.way as readonly [Point, Point, Point];
+    const length = distance(from, bounce);
+    for (const [i, arrow] of this.arrows.entries()) {
       const along = this.run + i * STEP;
-      while (bend + 2 < way.length && along > passed + length()) {
-        passed += length();
-        bend++;
-      }
-      const [from, to] = [way[bend]!, way[bend + 1]!];
-      const part = (along - passed) / length();
-      arrow.at(lerp(from.x, to.x, part), lerp(from.y, to.y, part), {
-        active: part <= 1,
-        angle: Math.atan2(to.y - from.y, to.x - from.x) / DEGREE,
-        opacity: lerp(255, FAINTEST, along / (ARROWS * STEP)),
+      const after = along - length;
+      const [begin, end, way] = after < 0 ? [from, bounce, along] : [bounce, next, after];
+      const part = way / distance(begin, end);
+      arrow.at(lerp(begin.x, end.x, part), lerp(begin.y, end.y, part), {
+        active: after < AFTER_BOUNCE,
+        angle: directionOf(begin, end),
+        opacity: 255 * Math.min(1, 1 - after / AFTER_BOUNCE),
       });
     }
   }
@@ -149,6 +181,8 @@ export class Aim extends Component {
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
   }
 }
+
+const directionOf = (from: Readonly<Point>, to: Readonly<Point>) => Math.atan2(to.y - from.y, to.x - from.x) / DEGREE;
 
 /** Lets the player aim, for so many seconds at most. Who destroys the node before he has fired takes the weapon away. */
 export function letAim(...what: ConstructorParameters<typeof Aim>) {

@@ -1,11 +1,14 @@
 // What a boss has paid, or a weapon has won: the sum covers the table and counts up below the figure. Meanwhile, the player
 // can't fire.
 
+import { LOOKS } from '#core/fish/looks';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import { fadeOut, leave, sequence } from '#engine/motion';
-import { type Item, nodeOf } from '#engine/node';
+import { backOut, sineOut } from '#engine/ease';
+import { getAngleChange } from '#engine/geometry';
+import { fadeOut, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
+import { type Item, type Node, nodeOf } from '#engine/node';
 import { wordsOf } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
@@ -14,6 +17,9 @@ import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
+import { Fish } from '../sea/Fish';
+import { FishUtil } from '../sea/FishUtil';
+import { USUAL } from './greatFigure';
 import { type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
@@ -27,8 +33,8 @@ const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
 
-/** Seconds in which a boss who still dies disappears first: he stands above his sum. */
-const GIVES_WAY = 0.15;
+/** Seconds in which a boss who still dies comes from there to his place above his sum. */
+const COMES = 0.45;
 
 /** What is told of a sum. */
 export interface Story {
@@ -40,6 +46,8 @@ export interface Story {
   readonly isCounted?: boolean;
   /** Warheads that he wins beside the gold. */
   readonly warheads?: readonly Won[];
+  /** Who has paid it, while he still dies in the sea. */
+  readonly dying?: Node | null;
 }
 
 export class GreatWin extends BulletPause {
@@ -49,12 +57,13 @@ export class GreatWin extends BulletPause {
   title?: string;
 
   /** `times`: how many times the shot it is. */
-  count(sum: number, times: number, { below, inside, isCounted, warheads = [] }: Story = {}) {
+  count(sum: number, times: number, { below, inside, isCounted, warheads = [], dying }: Story = {}) {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     this.node.put(greatSum(sum, { seconds: isCounted ? APPEARS : COUNTS, figure, title, below }, times));
+    if (dying?.isValid) comeFrom(dying, nodeOf(figure));
     this.node.add(...warheadsBeside(warheads));
   }
 
@@ -72,10 +81,20 @@ export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
-async function giveWay({ fish: { node }, hub }: Prize) {
-  if (!node?.isValid) return;
-  node.run(fadeOut(GIVES_WAY));
-  await hub.pause(GIVES_WAY);
+/** Whoever was caught there is the one above the sum: he rises, turns upright, and comes to the front. */
+function comeFrom(dying: Node, figure: Node) {
+  const { fishNode, fishData } = dying.get(Fish)!;
+  const { x, y, scaleX, scaleY } = figure;
+  const share = ((LOOKS[fishData.iFishType]?.size ?? USUAL) / USUAL) * dying.scaleY;
+  const at = figure.parent!.toLocal(fishNode.toWorld(0, 0));
+  figure.at(at.x, at.y, {
+    angle: getAngleChange(0, fishNode.angle),
+    scale: [scaleX * share * fishNode.scaleX, scaleY * share * fishNode.scaleY],
+  });
+  figure.run(
+    parallel(moveTo(COMES, x, y, sineOut), scaleTo(COMES, scaleX, scaleY, backOut), rotateTo(COMES, 0, sineOut)),
+  );
+  FishUtil.removeFish(dying);
 }
 
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
@@ -86,10 +105,9 @@ export async function greatWin(
   below = partsOf(prize),
   warheads?: readonly Won[],
 ) {
-  await giveWay(prize);
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
-  win?.count(sum, times, { below, inside: prize.fish.inside, warheads });
+  win?.count(sum, times, { below, inside: prize.fish.inside, warheads, dying: prize.fish.node });
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 

@@ -5,11 +5,13 @@ import { Node } from '#engine/node';
 import { isSerpent, serpent } from '#ui/table';
 import { fishBust } from '../resources/game/table/fishArt';
 
-const USUAL = 300;
+/** Its width. */
+export const USUAL = 300;
 /** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left. */
 const SERPENT = { size: 245, aside: 73 };
 
-export const greatFigure = (type: number) => new Node().add(figureOf(type).at(0, 116));
+/** It stands on its middle, so that it can turn there. */
+export const greatFigure = (type: number) => new Node().add(figureOf(type)).at(0, 116);
 
 function figureOf(type: number) {
   const { skin } = LOOKS[type]!;

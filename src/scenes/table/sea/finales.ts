@@ -1,5 +1,5 @@
-// The death animations of bosses that have no skeleton clip for it. In the first 0.7 seconds the boss stays where it was hit.
-// Then it sinks, shrinks or floats away, and makes room for its coins and its sum.
+// The death animations of bosses that have no skeleton clip for it. The boss stays where it was hit, as large as it was, until his
+// sum takes its place; where none does, light swallows it.
 
 import { speciesWith } from '#core/fish/species';
 import { Animation, type Key, type Track } from '#engine/clips';
@@ -43,12 +43,19 @@ function rolls(turns: number, seconds: number): Key[] {
   }).flat();
 }
 
-/** Seconds after which a body that sinks has gone. */
+/** Seconds after which a body has gone. */
 const GONE = 1.6;
-/** How far down it sinks: not behind the buttons below. */
-const DEEP = 90;
-/** Its size at the end, since it sinks away from the player: it is small before it fades, or it would end as a pale ghost. */
-const FAR = 0.35;
+
+/** Keys of a body's size that end at that time: it swells once more, and is gone. `side`: -1 for one that lies on its back. */
+const swallowed = (at = GONE, side = 1) => keys([at - 0.25, side], [at - 0.1, side * 1.15, sineOut], [at, 0, sineIn]);
+
+/** Keys of `scaleX` for a body that turns round upright, between those times. */
+const turns = (rounds: number, from: number, until: number) =>
+  Array.from({ length: rounds * 2 }, (_, i): Key[] => {
+    const at = (halves: number) => from + ((until - from) * halves) / rounds / 2;
+    const side = i % 2 ? -1 : 1;
+    return keys([at(i + 0.5), side * GIRTH, sineIn], [at(i + 0.5), -side * GIRTH], [at(i + 1), -side, sineOut]);
+  }).flat();
 
 /** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
 const shatters = (at: number): Finale => ({
@@ -76,8 +83,8 @@ const FINALES: Readonly<Record<string, Finale>> = {
   whirl: {
     body: {
       angle: keys([0, 0], [0.2, 24, quadOut], [1.58, -1800, easeIn(2)]),
-      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [0.9, 1.04], [1.58, 0.06, sineIn]),
-      y: keys([0.9, 0], [1.58, -70, sineIn]),
+      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [1.2, 1.04], [1.58, 0.06, sineIn]),
+      y: keys([1.2, 0], [1.58, -40, sineIn]),
     },
     behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
     bursts: [[1.48, 80, 'dark']],
@@ -85,49 +92,61 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Is thrown on its back, kicks, and sinks. */
   overturn: {
     body: {
-      y: keys(
+      y: keys([0, 0], [0.2, 56, quadOut], [0.45, -12, sineIn], [0.54, 12], [0.64, -12]),
+      scale: swallowed(),
+      angle: keys(
         [0, 0],
-        [0.2, 56, quadOut],
-        [0.45, -12, sineIn],
-        [0.54, 12],
-        [0.64, -12],
-        [0.95, -12],
-        [GONE, -DEEP, sineIn],
+        [0.45, 180],
+        ...[164, 196, 168, 192, 170, 188, 174].map((to, i): Key => [0.57 + i * 0.13, to]),
       ),
-      scale: keys([0.95, 1], [GONE, FAR, sineOut]),
-      angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
-      opacity: keys([1.45, 1], [GONE, 0]),
     },
-    bursts: [[0.42, 110, 'water']],
+    bursts: [
+      [0.42, 110, 'water'],
+      [GONE - 0.1, 130, 'gold'],
+    ],
   },
-  /** Swells with water, blows it out, and sinks. */
+  /** Is thrown on its shell, and spins on it like a top. */
+  spinOnShell: {
+    body: {
+      y: keys([0, 0], [0.2, 60, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
+      angle: keys([0, 0], [0.42, 180], [0.7, 172], [1, 188], [1.3, 174], [GONE, 184]),
+      scaleX: keys([0.42, 1], ...turns(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
+      scaleY: swallowed(),
+    },
+    behind: () => [eddy(0.3, 420, '255,226,140')],
+    bursts: [
+      [0.4, 120, 'water'],
+      [GONE - 0.1, 130, 'gold'],
+    ],
+  },
+  /** Swells with water, and blows it out. */
   spout: {
     body: {
-      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineOut]),
-      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineOut]),
-      angle: keys([0.7, 0], [GONE, 48, sineIn]),
-      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.45, 1], [GONE, 0]),
+      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], ...swallowed()),
+      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], ...swallowed()),
+      angle: keys([0.7, 0], [1.3, 24, sineInOut]),
+      y: keys([0.5, 0], [0.6, 26], [0.75, 0]),
     },
     behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
     bursts: [
       [0.5, 150, 'water'],
       [0.66, 100, 'water'],
+      [GONE - 0.1, 130, 'gold'],
     ],
   },
-  /** Rolls over sideways like a crocodile with its prey, and sinks belly up. */
+  /** Rolls over sideways like a crocodile with its prey, and ends belly up. */
   deathRoll: {
     body: {
-      scaleX: keys([1.1, 1], [GONE, FAR, sineOut]),
-      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineOut]],
-      angle: keys([0, 0], [0.95, 14], [GONE, -16, sineInOut]),
-      y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.45, 1], [GONE, 0]),
+      scaleX: swallowed(),
+      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], ...swallowed(GONE, -1)],
+      angle: keys([0, 0], [0.95, 14], [GONE, -10, sineInOut]),
+      y: keys([0, 0], [0.95, -20]),
     },
     behind: () => [eddy(0.1, 400, '150,235,255')],
     bursts: [
       [0.3, 80, 'water'],
       [0.75, 110, 'water'],
+      [GONE - 0.1, 130, 'gold'],
     ],
   },
   /** Flies off into the distance, where it becomes a twinkling star. */
@@ -146,7 +165,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
       ),
     ],
   },
-  /** Leaps back three times, then falls over stiffly like a soldier, and sinks. */
+  /** Leaps back three times, then falls over stiffly like a soldier. */
   topple: {
     body: {
       x: keys([0, 0], [0.2, 46], [0.4, 84], [0.58, 112]),
@@ -159,27 +178,28 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [0.49, 26, quadOut],
         [0.58, 0, sineIn],
         [1, -6],
-        [GONE, -DEEP, sineIn],
       ),
-      scale: keys([1.1, 1], [GONE, FAR, sineOut]),
-      angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86], [1.6, -104]),
-      opacity: keys([1.45, 1], [GONE, 0]),
+      scale: swallowed(),
+      angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86]),
     },
-    bursts: [[0.93, 90, 'water']],
+    bursts: [
+      [0.93, 90, 'water'],
+      [GONE - 0.1, 130, 'gold'],
+    ],
   },
   shatter: shatters(1.45),
   /** The same for one who takes others along: his sum comes later. */
   thunder: shatters(1.7),
-  /** Snaps three times, turns on its back, and floats up. */
+  /** Snaps three times, and turns on its back. */
   bellyUp: {
     body: {
       x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
       angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
-      y: keys([0.56, 0], [0.7, -16], [1.8, DEEP, sineIn]),
-      scale: keys([1, 1], [1.8, FAR, sineOut]),
-      opacity: keys([1.65, 1], [1.8, 0]),
+      y: keys([0.56, 0], [0.7, -16], [1.8, 20, sineInOut]),
+      scale: swallowed(1.8),
     },
     behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),
+    bursts: [[1.7, 130, 'gold']],
   },
 };
 

@@ -15,7 +15,6 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { isOwn } from '../../sea/caught';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
-import { NOTICED } from '../Aim';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
 import { arrivesAfter } from './DrillCarrier';
@@ -23,6 +22,8 @@ import { species } from './species';
 
 const FOLDER = 'game/table/bulletFish_table/';
 
+/** Least seconds for which the winner reads what he has got. When the drill is there, he sees nothing but its way. */
+const READ = 1.3;
 /** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
 const AIMS_AT_MOST = 28;
 /** Seconds after the drill's flight in which the cannon comes back. Usually, the explosion brings it back earlier. */
@@ -83,7 +84,7 @@ export class BulletManager extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
     const arrives = arrivesAfter(drill.pos, chairId);
-    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), arrives + NOTICED);
+    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), Math.max(READ, arrives));
     await this.hub.pause(arrives);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;

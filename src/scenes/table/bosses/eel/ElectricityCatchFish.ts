@@ -9,10 +9,10 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { backOut, expoOut, sineInOut } from '#engine/ease';
+import { backOut, expoOut, sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { distance, GOLDEN_ANGLE, type Point } from '#engine/geometry';
+import { distance, GOLDEN_ANGLE, lerp, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -66,10 +66,16 @@ const FADES = 0.4;
 const FLASH = 190;
 /** Seconds for which that is seen. */
 const FLASHES = 0.3;
-/** Besides whom it meets as it grows, the lightning shocks all fish that it touches so many times, once a second. */
+/** Besides whom it meets as it grows, the lightning shocks all fish that it touches so many times. */
 const SHOCKS = 5;
+/** Seconds from one shock to the next. */
+const SHOCKS_EVERY = 0.7;
 /** Frames of the sea for which a shock stops a fish. */
-const SHOCK_HOLDS = 16;
+const SHOCK_HOLDS = 10;
+/** With each shock, light runs from the eel through all pieces: seconds from one to the next, and from the flash until it has gone. */
+const SURGE = { step: 0.025, fades: 0.4 };
+/** How much the eel swells meanwhile. */
+const SWELLS = 1.22;
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
 /** Seconds in which the eel fades before the light of its explosion. */
@@ -113,7 +119,6 @@ export class ElectricityCatchFish extends SeaWeapon {
   private humId = -1;
   private isOver = false;
   private bolts = 0;
-  /** Tells the winner what he has got, until the eel has curled up. */
   /** While the winner aims. */
   private aimNode?: Node;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
@@ -148,15 +153,18 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.curlUp();
     await this.floatToMiddle();
     this.schedule(this.gather, 1);
+    if (!isOwn(this.chairId)) this.tieToCannon();
     const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
+    if (isOwn(this.chairId)) this.tieToCannon(); // while he aims, there is only one line
     this.unschedule(this.gather);
     await this.build(angle);
     await this.charged();
     if (!this.shot) return this.node.destroy(); // the server has not answered: it will pay by itself
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     for (let i = 0; i < SHOCKS; i++) {
+      this.surge((i + 1) / SHOCKS);
       this.shock();
-      await pause(1, this);
+      await pause(SHOCKS_EVERY, this);
     }
     await this.flowBack();
     this.burst(this.shot);
@@ -181,17 +189,21 @@ export class ElectricityCatchFish extends SeaWeapon {
     await pause(CURLS_UP, this);
   }
 
-  /** There, it is tied to its winner's cannon. */
   private async floatToMiddle() {
-    const { figure, node, share } = this;
+    const { figure, node } = this;
     if (isOwn(this.chairId)) await this.takeMiddle();
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
     livingIn(figure, (it) => it.glare?.());
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
+  }
+
+  /** It is seen whose eel it is. */
+  private tieToCannon() {
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
-    node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).place({ opacity: 255 * share, z: -1 });
+    const tie = this.node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y));
+    tie.place({ opacity: 255 * this.share, z: -1 });
   }
 
   /** While the winner aims, the eel grows every second and gets one more bolt of lightning. */
@@ -307,6 +319,20 @@ export class ElectricityCatchFish extends SeaWeapon {
     for (const charge of charges) charge.destroy();
     for (const line of this.lines) this.fade(line);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
+  }
+
+  /** The eel discharges into the whole web, each time with more power. The others see only whom it strikes. */
+  private surge(power: number) {
+    if (!isOwn(this.chairId)) return;
+    const { figure, lines } = this;
+    const { scaleX: size } = figure;
+    figure.run(sequence(scaleTo(0.08, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.4, size, size, sineInOut)));
+    for (const [k, line] of lines.entries()) {
+      const flash = fadeTo(0.05, 255 * lerp(TRACE, 1, power));
+      line.run(sequence(delay(k * SURGE.step), flash, fadeTo(SURGE.fades, 255 * TRACE)));
+    }
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
+    bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
   }
 
   private fade(line: Node, light = isOwn(this.chairId) ? TRACE : 0) {
