@@ -14,7 +14,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Badge } from '#scenes/table/effects/Badge';
-import { SLOT } from '#scenes/table/effects/badges';
+import { badgeAt, SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -312,6 +312,20 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   await play(2.5);
   expect(onBadges(255)).toEqual(['900']);
   expect(badges()[0]!.winner.text).toBe('Pete');
+});
+
+test('who has caught the mermaid can be read while she still dies, and the badge does not cover her', async () => {
+  await openGame(2, [14]);
+  playerAt(OTHER)!.nickName = 'Pete';
+  const mermaid = FishLayer.instance.getFishByMainID(1, 0)!;
+  const { x, y } = badgeAt(OTHER);
+  mermaid.at(x + 40, y + 10);
+  caught(state(1, 14), OTHER);
+  await play(0.8);
+  const badge = stage.scene!.getBelow(Badge)!;
+  expect([mermaid.isValid, badge.winner.text]).toEqual([true, 'Pete']);
+  const face = { x: mermaid.x - 60, y: mermaid.y - 60, width: 120, height: 120 };
+  expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
 });
 
 test.each([

@@ -1,7 +1,11 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { LOOKS } from '#core/fish/looks';
+import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { moveBy } from '#engine/motion';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { wordsOf } from '#ui';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
@@ -9,6 +13,26 @@ import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
+
+/** Half of the room that a badge takes beside a boss. */
+const [WIDE, HIGH] = [130, 50];
+/** So much of a boss has to be seen on each side of his middle, in parts of his size. */
+const HALF = 0.45;
+/** Seconds in which he makes room. */
+const MAKES_ROOM = 0.4;
+
+/** The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. */
+function makeRoom({ node, fishType, chairId }: CaughtFish) {
+  if (!node?.isValid) return;
+  const { x, y } = badgeAt(chairId);
+  const half = HALF * (LOOKS[fishType]?.size ?? 0);
+  const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
+  const across = WIDE + half - right * (node.x - x);
+  const along = HIGH + half - up * (node.y - y);
+  if (Math.min(across, along) <= 0) return;
+  const isShorter = across < along;
+  node.run(moveBy(MAKES_ROOM, isShorter ? right * across : 0, isShorter ? 0 : up * along, sineOut));
+}
 
 /**
  * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
@@ -19,6 +43,7 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
   const { addIntegral: points } = fishStateItem;
   const beside = points ? wordsOf('glacier_pointsWon', [formatNum(points)]) : undefined;
   const winner = playerAt(chairId)?.userId;
+  makeRoom(fish);
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;
     bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside, beside);
@@ -29,6 +54,7 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
 async function watchGame(prize: Prize) {
   const { fish, seat, settled } = prize;
   const won = sumOf(fish);
+  makeRoom(fish);
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
   badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
   if ((await settled) && won) showBossBadge(fish);

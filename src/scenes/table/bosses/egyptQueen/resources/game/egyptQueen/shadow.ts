@@ -22,7 +22,7 @@ export default plainPrefab(() => {
   const shadow = icon('egyptQueen', SIZE);
   shadow.tint = SHADOW;
   const eyes = new Node().add(...EYES.map(([x, y]) => glow(26, '150,255,230', 1).at(x, y))).place({ name: 'eyes' });
-  const light = moving(rays(SIZE * 0.75, 16, '#fff2a0 #ffc23d #ff7a3a', 0.6), spin(14));
+  const light = moving(rays(SIZE, 16, '#fff2a0 #ffc23d #ff7a3a', 0.9), spin(14));
   const figure = new Node().add(light, shadow, eyes).place({ name: 'figure' });
   const tracks = {
     figure: {
