@@ -17,7 +17,7 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
-/** Size of the disc on which the player's own cannon stands: it is seen before bright sand and in dark seas. */
+/** Size of the disc on which the player's own cannon stands: pale, since several cannons are dark, with a rim for bright seas. */
 const STAND = [138, 138] as const;
 /** Size of the sign that tells what the player lacks. */
 const TIP = [270, 46] as const;
@@ -47,7 +47,7 @@ export default prefab(SeatCannon, (it) => {
   pressable(lockedIcon, () => it.offerUnlocking());
   const forceChangeLabel = text('', 20, { style: 'white', maxWidth: 250 });
   const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel).place({ active: false });
-  const ownStand = pill(STAND, { fill: 'rgba(12,47,102,.8)', line: '#ffd764', lineWidth: 5 });
+  const ownStand = pill(STAND, { fill: 'rgba(190,232,255,.9)', line: '#ffb92e', lineWidth: 7 });
   ownStand.at(0, PIVOT, { active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
