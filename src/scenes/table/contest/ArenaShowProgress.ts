@@ -162,9 +162,10 @@ export class ArenaShowProgress extends MyComponent {
 
   private readonly showFish = () => {
     const { content } = this;
-    const hides = FishLayer.instance?.isCrossed(content.worldBox, 0, isGreat);
+    const opacity = FishLayer.instance?.isCrossed(content.worldBox, 0, isGreat) ? CLEAR : 255;
+    if (content.opacity === opacity) return;
     content.stop();
-    content.run(fadeTo(CLEARS, hides ? CLEAR : 255));
+    content.run(fadeTo(CLEARS, opacity));
   };
 
   // ── points ──
