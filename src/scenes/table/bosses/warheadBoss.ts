@@ -40,7 +40,7 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
         },
         pay: async ({ fish, hub, isOwn }, landed) => {
           if (isOwn) await hub.node.get(WarheadAward)?.show();
-          flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
+          flyCoins(fish, isOwn ? CENTRE : undefined, { release: landed });
         },
       },
     ],

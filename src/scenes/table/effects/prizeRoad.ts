@@ -318,12 +318,12 @@ function awaitNext(prize: Prize, { answers }: PrizeGame) {
 }
 
 /**
- * Where the gold of a game comes from. Afterwards nobody remembers where the boss has died, and the middle of the sea belongs to who
- * comes next: it rises at the winner's seat.
+ * Where the gold of a game comes from, if not from the dying boss. Afterwards nobody remembers where he has died, and the middle of the
+ * sea belongs to who comes next: it rises at the winner's seat.
  */
-function sourceOf({ fish, isOwn, seat }: Prize, { play, othersDontWait }: PrizeGame) {
+function sourceOf({ isOwn, seat }: Prize, { play, othersDontWait }: PrizeGame) {
   const hasWatched = isOwn || !othersDontWait;
-  return play && hasWatched ? seat : fish.fishPos;
+  return play && hasWatched ? seat : undefined;
 }
 
 const part = (items: readonly number[], amountOf: (item: number) => number): Amounts =>
@@ -338,17 +338,22 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 }
 
 /**
- * Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
+ * Lets the coins fly: out of `from`, or else out of the fish that are dying. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
  * to the player's balance, and stands there until that has counted.
  */
-export function flyCoins(fish: CaughtFish, from: Point, gold: NonNullable<FlightLook['hold']>, isPlain = false) {
+export function flyCoins(
+  fish: CaughtFish,
+  from: Point | undefined,
+  gold: NonNullable<FlightLook['hold']>,
+  isPlain = false,
+) {
   const { chairId, fishType, fishPos, fishDeadMultiple, chain } = fish;
   const sum = sumOf(fish);
   // the boss's own sum is shown although the stage may still be dark
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
-  const dying = !isOwn(chairId) && from === fishPos ? (chain ?? [fishPos]) : undefined;
+  const dying = isOwn(chairId) || from ? undefined : (chain ?? [fishPos]);
   const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, dying, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   if (isOwn(chairId) && !isPlain) tellBesideBalance(sum, fishType);
-  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, sum, look);
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from ?? fishPos, chairId, sum, look);
 }

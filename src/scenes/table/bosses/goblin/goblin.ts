@@ -57,7 +57,7 @@ function pay({ fish }: Prize, landed: () => void) {
   // as many coins as for a fish that pays so much
   const all = { ...fish, fishScore, fishDeadMultiple: (fish.fishDeadMultiple * fishScore) / fish.fishScore };
   const isTold = !!part || isOwn(fish.chairId);
-  flyCoins(all, part ? CENTRE : fish.fishPos, { release: landed }, !isTold);
+  flyCoins(all, part ? CENTRE : undefined, { release: landed }, !isTold);
 }
 
 export default {
