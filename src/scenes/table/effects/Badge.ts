@@ -10,8 +10,8 @@ import type { Label } from '#engine/text/label';
 import { countUp, setWords, styled } from '#ui';
 import { rankOf } from '../rank';
 
-/** The letters of a sum: a neighbour's are silver, like all that he wins. */
-export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 42) };
+/** The letters of a sum. A neighbour's are silver, like all that he wins, and smaller than what the player wins in the sea. */
+export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
 /** The letters that say that the winner still plays. */
 const PLAYS = styled('gold', 30);
 /** Size of an item's icon, and the distance between two. */
