@@ -119,6 +119,18 @@ test('the panel comes down, others do not end the order, and the own points land
   expect([find('panel').y, heldBack.amount(OWN, 'integralAdd')]).toEqual([above, 0]);
 });
 
+test('only the fish that the chef still wants have a ring', async () => {
+  await openGame(9, [11, 12, 12]);
+  const rings = () => stage.scene!.findBelow('preyRings')!.children.filter(({ active }) => active).length;
+  const before = rings();
+  accept(40);
+  await play(0.25);
+  const ordered = rings();
+  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 3, totalVal: 3 }] });
+  await play(0.25);
+  expect([before, ordered, rings()]).toEqual([0, 2, 0]);
+});
+
 test('an order ends with its time', async () => {
   await openGame(9);
   accept(-5);

@@ -22,6 +22,7 @@ import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
+import { type PreyRings, preyRings } from './PreyRings';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -68,11 +69,13 @@ export class CookTask extends MyComponent {
   /** Height of the panel while it is hidden. */
   private home = 0;
   private blinks = false;
+  private rings!: PreyRings;
 
   override onLoad() {
     super.onLoad();
     this.panel.addComponent(new Standing());
     this.home = this.panel.y;
+    this.rings = preyRings();
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, (task) => this.recvTaskAccept(task));
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, ({ OfferTaskStatusItem: caught }) => this.recvStatus(caught));
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, (reward) => void this.recvTask(reward));
@@ -83,6 +86,7 @@ export class CookTask extends MyComponent {
     this.taskData = task;
     bus.emit(ConstantVals.START_CHEF_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
+    this.rings.wanted = task.offerTaskFishItems.map(({ fishType }) => fishType);
     this.timeLabel.text = `+${task.awards[0]?.count ?? 0}`;
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
@@ -95,7 +99,10 @@ export class CookTask extends MyComponent {
   }
 
   private recvStatus(caught: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem']) {
-    if (this.taskData) countPrey(this.slots, this.taskData.offerTaskFishItems, caught);
+    if (!this.taskData) return;
+    countPrey(this.slots, this.taskData.offerTaskFishItems, caught);
+    const enough = caught.filter(({ count, totalVal }) => count >= totalVal).map(({ fishType }) => fishType);
+    this.rings.wanted = this.rings.wanted.filter((type) => !enough.includes(type));
   }
 
   private writeTime(seconds: number) {
@@ -113,6 +120,7 @@ export class CookTask extends MyComponent {
 
   private end() {
     this.taskData = undefined;
+    this.rings.wanted = [];
     this.panel.stop();
     this.panel.run(sequence(moveTo(SLIDES_IN, this.panel.x, this.home), fadeTo(0, 0)));
     bus.emit(ConstantVals.STOP_CHEF_TASK);
