@@ -44,7 +44,7 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
   gameForPoints({
     after: 0,
     opens: 'game/ice/thunderBear_play',
-    answers: () => ['bear_cardsNext', 'bear_rules'],
+    answers: () => ['bear_cardsNext', 'glacier_pointsBuy'],
     Game: ThunderBearAward,
   }),
 ];
