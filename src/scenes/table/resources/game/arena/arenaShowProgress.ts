@@ -5,6 +5,7 @@ import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
+import { Standing } from '#scenes/table/effects/places';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
@@ -81,6 +82,7 @@ export default prefab(ArenaShowProgress, () => {
     bulletLabel,
     bulletProgress,
   );
+  content.addComponent(new Standing()); // no sum of a catch stands below it
   return {
     node: group(SIZE, content),
     content,
