@@ -32,7 +32,7 @@ import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
-import { OWN_FINALES, perform } from './finales';
+import { GONE, OWN_FINALES, perform } from './finales';
 import { lightBehind, subdue } from './fireworks';
 import { Spotlight } from './Spotlight';
 import { ThreeCircle } from './ThreeCircle';
@@ -76,14 +76,14 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
 
 /** How far the light reaches behind a dying fish, by its rank, as a part of its size. */
 const REACHES = [0, 0, 0.9, 1.2, 1.5];
-/** Seconds for which it shines. */
+/** Seconds for which it shines behind whoever has no death of his own. */
 const SHINES = 1.1;
 
 /** Whoever was worth hunting dies against the light: his outline is seen to the last. */
 function shineBehind(fish: Fish) {
   const { iFishType: type } = fish.fishData;
   const reach = REACHES[rankOf(multipleOf(type))]! * (LOOKS[type]?.size ?? 0);
-  if (reach) lightBehind(fish, reach, SHINES);
+  if (reach) lightBehind(fish, reach, OWN_FINALES[type] ? GONE : SHINES);
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;

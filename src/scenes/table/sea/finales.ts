@@ -44,7 +44,7 @@ function rolls(turns: number, seconds: number): Key[] {
 }
 
 /** Seconds after which a body has gone. */
-const GONE = 1.6;
+export const GONE = 1.6;
 
 /** Keys of a body's size that end at that time: it swells once more, and is gone. `side`: -1 for one that lies on its back. */
 const swallowed = (at = GONE, side = 1) => keys([at - 0.25, side], [at - 0.1, side * 1.15, sineOut], [at, 0, sineIn]);
@@ -108,7 +108,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Is thrown on its shell, and spins on it like a top. */
   spinOnShell: {
     body: {
-      y: keys([0, 0], [0.2, 60, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
+      y: keys([0, 0], [0.2, 30, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
       angle: keys([0, 0], [0.42, 180], [0.7, 172], [1, 188], [1.3, 174], [GONE, 184]),
       scaleX: keys([0.42, 1], ...turns(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
       scaleY: swallowed(),
