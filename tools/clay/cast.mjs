@@ -94,6 +94,8 @@ export const SWIMMERS = {
   blowfish: 80,
   blowfishRage: 126,
   blowfishGold: 144,
+  blueTang: 80,
+  butterflyfish: 80,
   catchAll: 220,
   clownfish: 80,
   crab: 100,

@@ -3,7 +3,6 @@ import { eye, fin, GOLD, lid, line, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { body: '#1f8cff', light: '#5cd0ff', mask: '#3c1478', lid: '#6a34c8', fin: '#ffb400', tip: '#ffe84a', band: '#fff4c0' },
-  pink: { body: '#ff4aa6', light: '#ff9ad0', mask: '#6a0c4c', lid: '#b0207a', fin: '#18c878', tip: '#a8ffb0', band: '#ffeef8' },
   violet: { body: '#9a4cff', light: '#cc9aff', mask: '#3a0c70', lid: '#6a24b8', fin: '#7ad41c', tip: '#e8ff7a', band: '#f6ecff' },
   gold: { body: GOLD.main, light: GOLD.light, mask: '#c01c1c', lid: '#f0502c', fin: GOLD.dark, tip: GOLD.pale, band: GOLD.pale, ...METAL },
 };

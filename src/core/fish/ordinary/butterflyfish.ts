@@ -2,7 +2,7 @@ import type { Species } from '../species';
 
 export const species = {
   type: 82,
-  look: { skin: 'tropicalFishPink', size: 54, pace: 1.2 },
+  look: { skin: 'butterflyfish', size: 54, pace: 1.2 },
   pays: '5',
   rank: '5',
   comes: 'always',

@@ -11,9 +11,11 @@ import basket from './basket.webp';
 import blowfish from './blowfish.webp';
 import blowfishGold from './blowfishGold.webp';
 import blowfishRage from './blowfishRage.webp';
+import blueTang from './blueTang.webp';
 import boat from './boat.webp';
 import bomb from './bomb.webp';
 import bouquet from './bouquet.webp';
+import butterflyfish from './butterflyfish.webp';
 import calendar from './calendar.webp';
 import camera from './camera.webp';
 import cannonBlaze from './cannonBlaze.webp';
@@ -218,7 +220,6 @@ import treasureBowl from './treasureBowl.webp';
 import trophy from './trophy.webp';
 import tropicalFish from './tropicalFish.webp';
 import tropicalFishGold from './tropicalFishGold.webp';
-import tropicalFishPink from './tropicalFishPink.webp';
 import tropicalFishViolet from './tropicalFishViolet.webp';
 import turtle from './turtle.webp';
 import turtleGold from './turtleGold.webp';
@@ -259,9 +260,11 @@ export const MODELLED = {
   blowfish,
   blowfishGold,
   blowfishRage,
+  blueTang,
   boat,
   bomb,
   bouquet,
+  butterflyfish,
   calendar,
   camera,
   cannonBlaze,
@@ -466,7 +469,6 @@ export const MODELLED = {
   trophy,
   tropicalFish,
   tropicalFishGold,
-  tropicalFishPink,
   tropicalFishViolet,
   turtle,
   turtleGold,
