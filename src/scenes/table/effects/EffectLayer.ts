@@ -18,7 +18,7 @@ import {
 } from './bossScreens';
 import { showCountDown } from './countDowns';
 import { collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
-import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
+import { boomBomb, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
 import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
@@ -28,7 +28,6 @@ import { showFishGroupComing } from './tide';
 
 /** Which function answers each event. */
 const ANSWERS = {
-  [ConstantVals.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
   [ConstantVals.FINISH_BOMB]: boomBomb,
   [ConstantVals.NORMAL_BOMB]: normalBomb,
   [ConstantVals.GOLD_RETURN_CIRCLE]: goldReturnEffect,

@@ -22,8 +22,10 @@ import { CENTRE, zIndexLevel4 } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
-    /** `share`: how much of its size and its sound is left, if it is a neighbour's. */
-    PLAY_EXPLODE_ANIM: [place: Point, clip: string, share?: number];
+    /** `share`: how much of its size and its sound is left, if it is a neighbour's. `fish`: who takes it along. */
+    PLAY_EXPLODE_ANIM: [place: Point, clip: string, share?: number, fish?: Node];
+    /** A second, slow explosion of a dying fish. */
+    PLAY_BOOMSLOW_ANIM: [fish: Node, clip: string];
     BOMB_FISH: [place: Point];
     BOOM_BOMB: [place: Point, reply: BombReply];
     BOMB_END: [reply: BombReply];
@@ -50,6 +52,7 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
 interface Place {
   readonly into: Node;
   readonly z?: number;
+  readonly scale?: number;
 }
 
 interface Explosion {
@@ -57,6 +60,7 @@ interface Explosion {
   readonly animName: string;
   readonly share: number;
   readonly behind?: Place;
+  readonly fish?: Node;
 }
 
 /** A boss on the stage stands in front of what has hit him. */
@@ -69,14 +73,22 @@ function behindBoss(pos: Point): Place | undefined {
 export class Explosions extends MyComponent {
   private readonly _boomQueue: Explosion[] = [];
   private readonly _clearBoomQueue: Point[] = [];
+  /** Explosions by the fish that they are on: the shot throws it back, and it takes them along. */
+  private readonly carried = new Map<Node, Node>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
-    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string, share = 1) => {
-      this._boomQueue.push({ pos, animName, share, behind: behindBoss(pos) });
+    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string, share = 1, fish?: Node) => {
+      this._boomQueue.push({ pos, animName, share, behind: behindBoss(pos), fish });
+    });
+    this.regEvent(ConstantVals.PLAY_BOOMSLOW_ANIM, (fish: Node, animName: string) => {
+      void this.explode(animName, fish, behindBoss(fish), fish);
+    });
+    this.regEvent('fishGone', (gone: Node) => {
+      for (const [explosion, fish] of this.carried) if (fish === gone) this.carried.delete(explosion);
     });
     this.regEvent(ConstantVals.BOMB_FISH, (pos: Point) => {
       if (this._clearBoomQueue.length < MOST_HITS) this._clearBoomQueue.push(pos);
@@ -84,24 +96,33 @@ export class Explosions extends MyComponent {
     this.schedule(this.work, TICK);
   }
 
+  override lateUpdate() {
+    for (const [explosion, { x, y }] of this.carried) explosion.at(x, y);
+  }
+
+  private async explode(animName: string, pos: Point, place: Place | undefined, fish?: Node) {
+    let shown: Node | undefined;
+    const prepare = (explosion: Node) => {
+      shown = explosion;
+      if (fish?.parent) this.carried.set(explosion, fish);
+    };
+    await this.hub.show(`game/boom/${animName}`, pos, { ...place, prepare });
+    if (shown) this.carried.delete(shown); // it is used again
+  }
+
   private readonly work = () => {
     const { hub } = this;
     const explosion = this._boomQueue.shift();
     if (explosion) {
-      const { pos, animName, share, behind } = explosion;
+      const { pos, animName, share, behind, fish } = explosion;
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, share);
       const level = share === 1 && SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void hub.show(`game/boom/${animName}`, pos, { ...(behind ?? { into: hub.lightNode }), scale: share });
+      void this.explode(animName, pos, { ...(behind ?? { into: hub.lightNode }), scale: share }, fish);
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });
   };
-}
-
-/** A second, slow explosion of a dying fish. */
-export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) {
-  void this.show(`game/boom/${animName}`, pos, behindBoss(pos));
 }
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;

@@ -219,12 +219,11 @@ function explosionOf(type: number, state?: FishStateItem) {
 export function explode(fish: Fish, state?: FishStateItem, share = 1) {
   const type = fish.fishData.iFishType;
   const name = explosionOf(type, state);
-  const place = placeOf(fish);
   const { instance: spotlight } = Spotlight;
   if (spotlight?.isOn && !spotlight.has(fish.node)) return; // a boss has the stage: no other explosions
-  if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name, share);
+  if (name) bus.emit(PLAY_EXPLODE_ANIM, placeOf(fish), name, share, fish.node);
   const again = TableConfig.boomSlow[type];
-  if (again && !EXPLOSIONS[room.gameTypeId]) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);
+  if (again && !EXPLOSIONS[room.gameTypeId]) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, fish.node, `boom_slow${again}`);
 }
 
 export const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });
