@@ -77,8 +77,9 @@ const FOLLOWERS = 12;
 const FOLLOW_EVERY = 4;
 /** With fewer fish than this in sight, the sea looks empty. */
 const EMPTY = 20;
-/** Who takes all of a kind along finds so many of them. */
+/** Who takes all of a kind along finds so many of them; fewer if he is one of them, since they are larger. */
 const KIN = 9;
+const OWN_KIN = 2;
 /** They begin to come so many seconds before he is seen. */
 const KIN_AHEAD = 3;
 /** Seconds for which all look at a boss or a special fish that has come into sight. */
@@ -294,17 +295,23 @@ export class Sea {
   /** Schools of a kind keep coming while somebody is there who takes all of them along. */
   private bringKin() {
     for (const { record, members } of [...this.shoals.values()]) {
-      const comer = this.kinOf(record.iFishType, record.bornTime);
-      if (!comer || !this.whereabouts(members[0]!, KIN_AHEAD * SECOND)) continue;
-      const kin = this.staying.filter((fish) => fish.fishType === comer.type && this.whereabouts(fish, 2 * SECOND));
-      if (kin.length < KIN) this.letIn(comer, this.frame + FOLLOW_EVERY, true);
+      const [first] = members;
+      const isAlone = record.iFishType === GROUP && members.length === 1; // a group of one has a ring, and takes its own kind along
+      const comer = isAlone ? this.schoolOf(first!.fishType) : this.kinOf(record.iFishType, record.bornTime);
+      if (!comer || !this.whereabouts(first!, KIN_AHEAD * SECOND)) continue;
+      const isKin = (fish: Swimmer) => fish !== first && fish.fishType === comer.type;
+      const kin = this.staying.filter((fish) => isKin(fish) && this.whereabouts(fish, 2 * SECOND));
+      if (kin.length < (isAlone ? OWN_KIN : KIN)) this.letIn(comer, this.frame + FOLLOW_EVERY, true);
     }
   }
 
   /** The schools of whoever is inside a fish that was born then. */
   private kinOf(type: number, born: number) {
-    const kind = insideOf(type, born);
-    return this.plan.schools.find((comer) => comer.type === kind);
+    return this.schoolOf(insideOf(type, born));
+  }
+
+  private schoolOf(kind?: number) {
+    return this.plan.schools.find(({ type }) => type === kind);
   }
 
   /** Somebody has caught all that were in sight, and the next ones are still far away. */

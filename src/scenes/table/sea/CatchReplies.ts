@@ -80,6 +80,8 @@ declare module '#engine/events' {
 const STRUCK_COINS_AFTER = 0.2;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
+/** Seconds in which it is read. */
+const SUM_READ = 2.5;
 /** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
 const HUGE = 300;
 /** Seconds in which the coins of a huge catch fly to the seat and are counted into the balance. */
@@ -148,13 +150,12 @@ export class CatchReplies extends MyComponent {
     });
   }
 
-  /** Tells what the player's chain has paid, where it began. Pop-ups keep away from the lightning until then. */
+  /** Tells what the player's chain has paid, where it began. Offers wait until it has been read; the panels of the table stay. */
   private tellChain({ fishType, fishPos }: CaughtFish, sum: number) {
-    const leaveScreen = turns.takeScreen();
+    turns.keepCalm(SUM_AFTER + SUM_READ);
     this.scheduleOnce(() => {
       const isGreater = room.checkEnergyGame() && timesNow(sum) >= HUGE && bus.offer('showEnergyBigWin', sum);
       if (!isGreater) bus.emit('CHAIN_PAID', fishType, fishPos, sum);
-      leaveScreen();
     }, SUM_AFTER);
   }
 

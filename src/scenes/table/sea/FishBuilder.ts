@@ -100,7 +100,8 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    if (fish.bSkillFish || fish.isCalled) node.addComponent(new LightingFish(fish.isCalled));
+    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.kinOf(component)));
+    else if (fish.isCalled) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
     node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
     const now = FrameComponent.getInstance().getClientFrame();
@@ -108,6 +109,14 @@ export class FishBuilder {
     sea.show(node);
     this.layerOf(type, roomType).put(node);
     welcome(component);
+  }
+
+  /** All others of its kind that can be seen. */
+  private kinOf(fish: Fish) {
+    return this.sea.fishArray.filter((node) => {
+      const other = node.get(Fish)!;
+      return other !== fish && other.fishData.iFishType === fish.fishData.iFishType && !other.isFishOutScreen();
+    });
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

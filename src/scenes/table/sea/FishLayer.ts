@@ -28,10 +28,10 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { CENTRE } from '../effects/heights';
-import { isWonIn } from '../effects/places';
+import { isWonIn, overlaps } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
-import { leads } from '../rank';
+import { isGreat, leads } from '../rank';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -79,6 +79,8 @@ const IN_SIGHT = 280;
 const HALF_A_FACE = 1 / 4;
 /** How far a crown stands above the face of its king. */
 const CROWN = 80;
+/** So much of its square a figure fills, to either side. */
+const FILLS = 0.85;
 /** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
 const STEP = 0.5;
 
@@ -326,6 +328,16 @@ export class FishLayer extends SeaMusic {
   private isTaken(area: Box) {
     const withCrown = { ...area, y: area.y - CROWN, height: area.height + CROWN };
     return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
+  }
+
+  /** Whether that panel lies over any part of a fish that is worth hunting. */
+  isOverGreat(panel: Node) {
+    const area = this.boxOf(panel);
+    return this.fishArray.some((node) => {
+      const type = fishOf(node).fishData.iFishType;
+      const size = (LOOKS[type]?.size ?? 0) * FILLS;
+      return isGreat(type) && overlaps(area, { x: node.x - size / 2, y: node.y - size / 2, width: size, height: size });
+    });
   }
 
   /** The same as `isCrossed`, and also whether one is dying there. */

@@ -27,6 +27,7 @@ import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
+import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import type { GivesWay } from './GivesWay';
 import { isLesson, lessons } from './lessons';
@@ -46,6 +47,8 @@ const COUNTED = 0.2;
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
 const READS = 6;
+/** Seconds between two looks whether it would lie over a fish that is worth hunting: then it waits. */
+const LOOKS_UP = 0.2;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
 /** Seconds for which the reward is shown, and in which it flies to the seat; and its size there. The bar has told how much it is. */
@@ -86,6 +89,9 @@ export class NormalTask extends MyComponent {
   private readonly counts = new Map<string, Progress>();
   /** The last task whose claim was reported for statistics. A claim may take several taps, but is reported once. */
   private claimed = '';
+  /** Seconds for which the full text has still to be read. */
+  private toRead = 0;
+  private isTold = false;
   /** The count at the last look. */
   private seen = 0;
   /** What has taken the bar's place at the moment: a bounty, or bosses. */
@@ -177,7 +183,10 @@ export class NormalTask extends MyComponent {
     this.enters.play();
     this.enters.once('finished', () => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW));
     this.givesWay.atOnce();
-    this.sentence.show(READS);
+    this.isTold = false;
+    this.toRead = READS;
+    this.tell(0);
+    this.schedule(this.tell, LOOKS_UP);
     this.schedule(this.remind, REMINDS);
     this.refresh();
     if (this.isDone()) this.celebrate();
@@ -186,9 +195,20 @@ export class NormalTask extends MyComponent {
   /** Who has not come on since has forgotten what to do, or never read it. */
   private remind() {
     const count = this.counts.get(this.taskData?.taskId ?? '')?.count ?? 0;
-    if (count === this.seen) this.sentence.show(READS);
+    if (count === this.seen) this.toRead = READS;
     this.seen = count;
   }
+
+  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth hunting stays in sight. */
+  private readonly tell = (elapsed: number) => {
+    if (this.isTold) this.toRead -= elapsed;
+    const sea = FishLayer.instance as FishLayer | undefined;
+    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isOverGreat(this.desLabel));
+    if (isTold === this.isTold) return;
+    this.isTold = isTold;
+    if (isTold) this.sentence.show(this.toRead);
+    else this.sentence.hide();
+  };
 
   // ── the bar ──
 
