@@ -121,7 +121,7 @@ test('the panel comes down, others do not end the order, and the own points land
 
 test('only the fish that the chef still wants have a ring', async () => {
   await openGame(9, [11, 12, 12]);
-  const rings = () => stage.scene!.findBelow('preyRings')!.children.filter(({ active }) => active).length;
+  const rings = () => stage.scene!.findBelow('preyRings')!.children.length;
   const before = rings();
   accept(40);
   await play(0.25);

@@ -2,34 +2,41 @@
 import { LOOKS } from '#core/fish/looks';
 import { Component } from '#engine/component';
 import { Node } from '#engine/node';
-import { landingRing } from '#ui/table';
+import { pill } from '#ui';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
 /** Behind all fish. */
 const BACK = -1;
 /** Width of a ring, as a part of its fish. */
-const AROUND = 1.25;
+const AROUND = 1.2;
+const GOLD = { fill: 'rgba(255,226,122,.35)', line: '#ffc02e', lineWidth: 4 };
 
 export class PreyRings extends Component {
   /** Types of the fish that get a ring. */
   wanted: readonly number[] = [];
+  private readonly rings = new Map<Node, Node>();
 
   override lateUpdate() {
     const prey = FishLayer.instance.fishArray.filter((node) => this.wanted.includes(typeOf(node)));
-    const rings = this.node.children;
-    while (rings.length < prey.length) this.node.put(landingRing(1));
-    rings.forEach((ring, i) => {
-      const fish = prey[i];
-      ring.active = !!fish;
-      if (!fish) return;
-      const size = LOOKS[typeOf(fish)]!.size * AROUND;
-      ring.at(fish.x, fish.y).setSize(size, size);
-    });
+    for (const [fish, ring] of this.rings) {
+      if (prey.includes(fish)) continue;
+      ring.destroy();
+      this.rings.delete(fish);
+    }
+    for (const fish of prey) {
+      if (!this.rings.has(fish)) this.rings.set(fish, this.node.put(ringFor(typeOf(fish))));
+      this.rings.get(fish)!.at(fish.x, fish.y);
+    }
   }
 }
 
 const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
+
+function ringFor(type: number) {
+  const size = LOOKS[type]!.size * AROUND;
+  return pill([size, size], GOLD);
+}
 
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>
