@@ -23,6 +23,7 @@ import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
+import { overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
@@ -188,6 +189,22 @@ base.runIf(isKnown(206))(
     expect(Math.max(...aside)).toBeLessThan(distance(arrows[0]!, arrows[1]!));
   },
 );
+
+base.runIf(isKnown(206))('no number of a catch lies on the line along which a drill is aimed', async () => {
+  const drill = WEAPONS[0];
+  await win(drill, OWN);
+  const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
+  const numbers = () => effectNode2.children.filter((one) => one instanceof Label && one.opacity === 255);
+  await play(drill.ready);
+  const arrows = () => stage.scene!.getBelow(Aim)!.arrows.filter(({ active }) => active);
+  const { x, y } = arrows()[9]!;
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y }, 5000, true, { isPlayerGold: false, payer: PREY });
+  await play(0.5);
+  expect(numbers()).toHaveLength(1);
+  for (const number of numbers()) {
+    expect(arrows().filter((arrow) => overlaps(arrow.worldBox, number.worldBox))).toEqual([]);
+  }
+});
 
 base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss what his prize game tells', async () => {
   const drill = WEAPONS[0];
