@@ -2,7 +2,7 @@
 import { LOOKS } from '#core/fish/looks';
 import { Component } from '#engine/component';
 import { Node } from '#engine/node';
-import { pill } from '#ui';
+import { disc } from '#ui';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
@@ -10,7 +10,7 @@ import { FishLayer } from '../sea/FishLayer';
 const BACK = -1;
 /** Width of a ring, as a part of its fish. */
 const AROUND = 1.2;
-const GOLD = { fill: 'rgba(255,226,122,.35)', line: '#ffc02e', lineWidth: 4 };
+const GOLD = ['rgba(255,226,122,.35)', '#ffc02e', 4] as const;
 
 export class PreyRings extends Component {
   /** Types of the fish that get a ring. */
@@ -33,10 +33,7 @@ export class PreyRings extends Component {
 
 const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
 
-function ringFor(type: number) {
-  const size = LOOKS[type]!.size * AROUND;
-  return pill([size, size], GOLD);
-}
+const ringFor = (type: number) => disc(LOOKS[type]!.size * AROUND, ...GOLD);
 
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>

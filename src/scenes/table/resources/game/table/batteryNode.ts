@@ -7,7 +7,7 @@ import { CoinFountain } from '#scenes/table/seats/CoinFountain';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
 import { CANNON_SIZE, SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { SeatCard } from '#scenes/table/seats/SeatCard';
-import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '#ui';
+import { amount, button, disc, glow, group, icon, pill, pressable, sparkle, text } from '#ui';
 import { cannon, Hint } from '#ui/table';
 import effectGold from '../effect/effectGold';
 import magicCard from '../playerInfo/magicCard';
@@ -18,7 +18,7 @@ import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
 /** Size of the disc on which the player's own cannon stands: pale, since several cannons are dark, with a rim for bright seas. */
-const STAND = [138, 138] as const;
+const STAND = 138;
 /** Size of the sign that tells what the player lacks. */
 const TIP = [270, 46] as const;
 /** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
@@ -47,7 +47,7 @@ export default prefab(SeatCannon, (it) => {
   pressable(lockedIcon, () => it.offerUnlocking());
   const forceChangeLabel = text('', 20, { style: 'white', maxWidth: 250 });
   const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel).place({ active: false });
-  const ownStand = pill(STAND, { fill: 'rgba(190,232,255,.9)', line: '#ffb92e', lineWidth: 7 });
+  const ownStand = disc(STAND, 'rgba(190,232,255,.9)', '#ffb92e', 7);
   ownStand.at(0, PIVOT, { active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
