@@ -314,6 +314,20 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   expect(badges()[0]!.winner.text).toBe('Pete');
 });
 
+test('what others win keeps clear of a boss who dies for a neighbour', async () => {
+  await openGame(1, [16, 52]);
+  const [boss, small] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  boss!.at(560, 340);
+  caught(state(1, 16), OTHER);
+  small!.at(450, 380);
+  caught(state(2, 52, { fishDeadMultiple: 7 }), OTHER);
+  await play(0.8);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const number = effectNode2.children.find((one) => 'text' in one)!;
+  const figure = { x: boss!.x - 110, y: boss!.y - 110, width: 220, height: 220 };
+  expect([boss!.isValid, overlaps(number.worldBox, figure)]).toEqual([true, false]);
+});
+
 test('who has caught the mermaid can be read while she still dies, and the badge does not cover her', async () => {
   await openGame(2, [14]);
   playerAt(OTHER)!.nickName = 'Pete';

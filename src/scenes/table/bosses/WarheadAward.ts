@@ -1,12 +1,10 @@
-// Remembers the warheads that a boss of their room pays beside his gold, until the player has read the sum. He owns them already.
+// Remembers the warheads that a boss of their room pays beside his gold, until his sum is shown. The player owns them already.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import type { EffectLayer } from '../effects/EffectLayer';
-import { showWarheads } from './warheadShow';
 
 type Award = Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>;
 
@@ -19,10 +17,6 @@ declare module '#engine/events' {
 export class WarheadAward extends MyComponent {
   private due: Award['bombs'] = [];
 
-  constructor(private readonly hub: EffectLayer) {
-    super();
-  }
-
   override onLoad() {
     super.onLoad();
     this.regEvent('collectBullet', ({ userID, bombs }) => {
@@ -30,10 +24,10 @@ export class WarheadAward extends MyComponent {
     });
   }
 
-  /** Resolves as they fly off; at once if there are none. */
-  async show() {
+  /** Those that have not been shown yet. */
+  take() {
     const { due } = this;
     this.due = [];
-    if (due.length) await showWarheads(this.hub, due);
+    return due;
   }
 }

@@ -1,14 +1,14 @@
 // What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
-// sum is shown over the whole table.
+// sum is shown over the whole table, with the warheads that they pay beside it.
 import { AudioManager } from '#core/sound/AudioManager';
 import { CENTRE } from '../effects/heights';
 import { flyCoins } from '../effects/prizeRoad';
 import type { Boss } from './Boss';
 import { FADES } from './falling';
-import { greatWin } from './GreatWin';
 import { sumGame } from './kings';
 import { WarheadAward } from './WarheadAward';
 import { DIES, WarheadFish } from './WarheadFish';
+import { winWithWarheads } from './winWithWarheads';
 
 interface Voice {
   readonly comes: string;
@@ -36,12 +36,9 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
         after: DIES - FADES,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
-          return greatWin(prize);
+          return winWithWarheads(prize, prize.hub.node.get(WarheadAward)?.take() ?? []);
         },
-        pay: async ({ fish, hub, isOwn }, landed) => {
-          if (isOwn) await hub.node.get(WarheadAward)?.show();
-          flyCoins(fish, isOwn ? CENTRE : undefined, { release: landed });
-        },
+        pay: ({ fish, isOwn }, landed) => flyCoins(fish, isOwn ? CENTRE : undefined, { release: landed }),
       },
     ],
   }) satisfies Boss;

@@ -1,26 +1,11 @@
-// The warheads that a boss pays beside his gold: the rarest prize, so they have the stage, larger than any boss, each in a light of its
-// own and with its name. Then they fly to the winner's seat.
-import { TableConfig } from '#core/fish/TableConfig';
+// The warheads that a boss pays beside his gold: the rarest prize, so they stand in his win, at both sides of his figure, each in a light
+// of its own and with its name.
 import { PackManager } from '#core/items/PackManager';
-import { GameUtil } from '#core/player/GameUtil';
-import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, easeOut } from '#engine/ease';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { backOut } from '#engine/ease';
+import { delay, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { face, floating, glow, moving, rays, spin, text } from '#ui';
-import { explosion } from '#ui/table';
-import type { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndex2Level2 } from '../effects/heights';
-import { Spotlight } from '../sea/Spotlight';
 
-/** Seconds in which the player reads what he has won. */
-const READ = 2.2;
-/** Seconds of the flight to his seat. */
-const FLIES = 0.5;
-/** Width of the sea that all kinds share. */
-const ROW = 1000;
-/** The widest place of one kind. */
-const WIDEST = 440;
 /** Between the names of two kinds. */
 const GAP = 30;
 /** Width of a warhead, as a part of its place. */
@@ -68,21 +53,3 @@ export const warheadsBeside = (won: readonly Won[]) =>
     one.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
     return one;
   });
-
-/** Shows the player's own. Resolves as they fly off. */
-export async function showWarheads(hub: EffectLayer, won: readonly Won[]) {
-  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
-  const place = Math.min(WIDEST, ROW / won.length);
-  const fly = parallel(moveTo(FLIES, x, y, easeOut(0.35)), scaleTo(FLIES, 0.2));
-  Spotlight.instance?.darken(READ);
-  AudioManager.instance.playEffect(AudioManager.LOTTERY_SHOW);
-  for (const [i, { id, count }] of won.entries()) {
-    const one = warhead(id, count, place).at(CENTRE.x + (i - (won.length - 1) / 2) * place, CENTRE.y + 30);
-    hub.effectNode2.put(one.place({ z: zIndex2Level2, scale: 0 }));
-    const flash = call(() =>
-      hub.effectNode2.put(explosion(place * 0.4, 'gold')).at(one.x, one.y, { z: zIndex2Level2 }),
-    );
-    one.run(sequence(flash, scaleTo(0.3, 1, 1, backOut), delay(READ - 0.3), fly, leave()));
-  }
-  await hub.pause(READ);
-}

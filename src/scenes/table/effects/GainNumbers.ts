@@ -230,7 +230,7 @@ export class GainNumbers {
 
   /**
    * The others' numbers leave the stage to a boss; what the player has won right before he came is read to its end. Where something
-   * else has appeared, numbers go, or find another place.
+   * else has appeared, or who leads has swum there, numbers go, or find another place.
    */
   removeCovered() {
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
@@ -239,9 +239,11 @@ export class GainNumbers {
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
-      const isCovered =
-        coversBoss(label, this.told.get(label)!.at) || taken.some((box) => overlaps(box, this.placeOf(label)));
-      if (isCovered && !(label.name === OWN_SUM && this.moveAway(label))) vanish(label);
+      const { at } = this.told.get(label)!;
+      const isCovered = coversBoss(label, at) || taken.some((box) => overlaps(box, this.placeOf(label)));
+      if (!isCovered && !liesOnLeader(label, at)) continue;
+      const isOwn = isOwnSum(label);
+      if (!(isOwn && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
     }
   }
 

@@ -12,6 +12,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { LOOKS } from '#core/fish/looks';
 import type { Amounts } from '#core/player/heldBack';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
@@ -25,7 +26,7 @@ import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
-import { fishPortrait } from '../resources/game/table/fishArt';
+import { edgesOfFigure, fishPortrait } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
@@ -337,6 +338,13 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
+/** Where a neighbour's coins lie while their boss still dies: his face stays free. */
+function feetOf({ node, fishPos, fishType }: CaughtFish): Point {
+  const { x, y } = node?.isValid ? node : fishPos;
+  const [, , low] = edgesOfFigure(fishType);
+  return { x, y: y + low * (LOOKS[fishType]?.size ?? 0) };
+}
+
 /**
  * Lets the coins fly: out of `from`, or else out of the fish that are dying. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
  * to the player's balance, and stands there until that has counted.
@@ -351,7 +359,7 @@ export function flyCoins(
   const sum = sumOf(fish);
   // the boss's own sum is shown although the stage may still be dark
   const told = { payer: fishType, isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
-  const dying = isOwn(chairId) || from ? undefined : (chain ?? [fishPos]);
+  const dying = isOwn(chairId) || from ? undefined : (chain ?? [feetOf(fish)]);
   const look: FlightLook = { multiple: fishDeadMultiple, hold: gold, isStar: true, dying, ...told };
   if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   if (isOwn(chairId) && !isPlain) tellBesideBalance(sum, fishType);

@@ -32,6 +32,7 @@ import { isWonIn, overlaps } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
 import { isGreat, leads } from '../rank';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -100,6 +101,15 @@ const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
 const stays = ({ iFishType, iMainID }: Named, before: number) => iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
 const trackOf = (node: Node) => node.get(FishTrack)!;
+
+/** What is drawn of a fish, with its lamp, its crown and its arms. */
+function figureOf(node: Node): Box {
+  const { fishNode, fishData } = fishOf(node);
+  const { size = 0 } = LOOKS[fishData.iFishType] ?? {};
+  const [left, right, low, high] = edgesOfFigure(fishData.iFishType);
+  const from = fishNode.scaleX < 0 ? -right : left;
+  return { x: node.x + from * size, y: node.y + low * size, width: (right - left) * size, height: (high - low) * size };
+}
 
 export class FishLayer extends SeaMusic {
   /** The sea of the table that is open. */
@@ -310,8 +320,11 @@ export class FishLayer extends SeaMusic {
     });
   }
 
-  /** Whether something there would lie on such a fish, or on its shield. */
-  isCoveredBy({ x, y, width, height }: Box, isMeant: (type: number) => boolean) {
+  /** Whether something there would lie on such a fish, on its shield, or on a boss that is dying. */
+  isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
+    const { x, y, width, height } = area;
+    const isOnFigure = (node: Node) => isMeant(fishOf(node).fishData.iFishType) && overlaps(area, figureOf(node));
+    if ([...this.fishArray, ...this.partingBosses].some(isOnFigure)) return true;
     const half = height / 2;
     const steps = Math.ceil(width / height);
     const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);

@@ -36,6 +36,15 @@ export function carryOnSign(sign: Node, type?: number) {
   if (body && type) carry(body, type);
 }
 
+/** What is no figure of several parts winds: only its middle is always there. */
+const AROUND_MIDDLE = [-0.25, 0.25, -0.25, 0.25] as const;
+
+/** Left, right, lower and upper edge of a fish in the sea that looks left, from its middle, in parts of its size. */
+export function edgesOfFigure(type: number) {
+  const { skin = '' } = LOOKS[type] ?? {};
+  return isPuppet(skin) ? edgesOf(skin) : AROUND_MIDDLE;
+}
+
 /** The head of a fish, for small signs. */
 export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);
 

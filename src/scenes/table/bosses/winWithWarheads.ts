@@ -1,0 +1,22 @@
+// The great sum of a boss who pays warheads beside his gold: they are shown beside his figure, and then they go home.
+import { TableConfig } from '#core/fish/TableConfig';
+import { flyHome } from '../effects/dropFlights';
+import { CENTRE } from '../effects/heights';
+import type { Prize } from '../effects/Prize';
+import { FishUtil } from '../sea/FishUtil';
+import { greatWin } from './GreatWin';
+import { placeBeside, type Won } from './warheadShow';
+
+/** Seconds from one kind to the next, so that each keeps its own number until it lands. */
+const FOLLOWS = 0.35;
+
+/** They fly to the player's cannon while the sum fades. `path`: of a sum that is not the usual one of that boss. */
+export async function winWithWarheads(prize: Prize, warheads: readonly Won[], path?: string) {
+  const { fish, hub } = prize;
+  await greatWin(prize, path, undefined, undefined, warheads);
+  const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
+  for (const [i, { id, count }] of warheads.entries()) {
+    const { x, y } = placeBeside(i, warheads.length);
+    flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
+  }
+}
