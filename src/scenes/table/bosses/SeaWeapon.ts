@@ -8,7 +8,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import { StepsBehind } from '../StepsBack';
 import { isOwn } from '../sea/caught';
-import { dimSea } from './journeys';
+import { Spotlight } from '../sea/Spotlight';
 import type { ShotScore } from './ShotScore';
 
 export class SeaWeapon extends PauseFire {
@@ -32,7 +32,7 @@ export class SeaWeapon extends PauseFire {
   /** Until it ends, the sea is dim, and the player can't fire. */
   protected holdSea() {
     this.stopFire();
-    this.lightUp = dimSea();
+    this.lightUp = Spotlight.instance?.dim();
   }
 
   override onDestroy() {

@@ -5,18 +5,14 @@ import { totemExclusiveFishes } from '#core/fish/endsOfFish';
 import { tell } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Point } from '#engine/geometry';
-import { fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { HEIGHT, WIDTH } from '#engine/stage';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
-import { Spotlight } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
 import { itemOf } from '../shots/catching';
 import type { FireAnswer } from '../shots/FireRequests';
-import { nightfall } from './curtain';
 
 type Shot = Pick<FireAnswer, 'charid' | 'bulletId'>;
 
@@ -63,17 +59,4 @@ export function crowdedPlace(radius: number, within: (point: Readonly<Point>) =>
   const places = [former, ...FishLayer.instance.fishArray.filter(isPrey).map(within)];
   const crowds = places.map((place) => preyAround(place, radius).length);
   return places[crowds.indexOf(Math.max(...crowds))]!;
-}
-
-/** Opacity of the half darkness in which a weapon works: its prey is still seen. */
-const GLOOM = 0.5;
-
-/** Dims the sea behind a weapon. Call the result when the weapon has gone. */
-export function dimSea() {
-  const gloom = nightfall('violet', GLOOM).at(WIDTH / 2, HEIGHT / 2, { z: -2 });
-  Spotlight.instance?.node.put(gloom);
-  return () => {
-    gloom.stop();
-    gloom.run(sequence(fadeOut(0.5), leave()));
-  };
 }

@@ -57,7 +57,7 @@ declare module '#engine/events' {
   interface Payloads {
     DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
     /**
-     * Points fly to `to`. `landed` is called with the last icon. With `chairId`, each icon shows a ring at that seat.
+     * Points fly to `to`. `landed` is called with the first icon. With `chairId`, each icon shows a ring at that seat.
      */
     COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
     /** An item that was bought with points. */
@@ -121,7 +121,7 @@ export class IceEffect extends MyComponent {
     for (let i = 0; i < icons; i++) {
       const arrive = () => {
         if (chairId !== undefined) this.ring(to, chairId);
-        if (i === icons - 1) landed?.();
+        if (!i) landed?.(); // the balance begins to count, and the others land meanwhile
       };
       frame.after(i * every + leaps + lies + flies, arrive, this);
     }

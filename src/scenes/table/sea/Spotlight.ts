@@ -17,6 +17,8 @@ import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
+/** Opacity of the half darkness in which a weapon works: its prey is still seen. */
+const GLOOM = 0.5;
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
 /** The same when the player's own catch dies there. */
@@ -87,6 +89,7 @@ export class Spotlight extends MyComponent {
   private readonly homes = new Map<Node, Node>();
   private readonly later: (() => void)[] = [];
   private dusk?: Node;
+  private readonly glooms = new Set<Node>();
   /** Its opacity, or 0 without it. */
   private strength = 0;
   private darkUntil = 0;
@@ -207,6 +210,22 @@ export class Spotlight extends MyComponent {
   darken(seconds: number) {
     this.darkUntil = Math.max(this.darkUntil, this.time + seconds);
     this.light();
+  }
+
+  /** Dims the sea behind a weapon of the player's. Call the result when the weapon has gone. */
+  dim() {
+    const gloom = this.node.put(nightfall('violet', GLOOM).at(WIDTH / 2, HEIGHT / 2, { z: -2 }));
+    this.glooms.add(gloom);
+    return () => {
+      this.glooms.delete(gloom);
+      gloom.stop();
+      gloom.run(sequence(fadeOut(DAWN), leave()));
+    };
+  }
+
+  /** Whether a weapon of the player's works in half darkness. */
+  get isDim() {
+    return this.glooms.size > 0;
   }
 
   /** Shows something that can wait: at once, or as soon as no boss has the stage. */

@@ -10,11 +10,11 @@ import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { BLOW, livingIn, text, wordsOf } from '#ui';
+import { BLOW, livingIn, swell, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE } from '../../effects/heights';
-import { shareOf } from '../../rank';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { Standing } from '../../effects/places';
 import { isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -24,11 +24,13 @@ import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES } from './totemFigure';
 
-/** How far beside the totem's middle it is said how many blows are left: on the side of the hand that holds the hammer up. */
-const TIP_ASIDE = 262;
+/** Where it is said how many blows are left: as long as it strikes, in the place of the words about its catch. */
+const TIP = { x: CENTRE.x, y: 172 };
 /** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem above it. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
 const HIGHEST = 320;
+/** The same for a neighbour's, whose name and whose sum are above it. */
+const HIGHEST_BESIDE = 260;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds for which the winner reads whom he has caught: until the first blow. */
@@ -46,8 +48,10 @@ const COVERED = 0.15;
 const BANNER_AFTER = 0.3;
 /** Seconds for which a neighbour's sum stays at his seat. */
 const SUM_READ = 1;
-/** Close above a neighbour's totem stands whose hammer it is. */
-const WINNER = { size: 22, y: 72, maxWidth: 260 };
+/** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
+const BESIDE = 0.75;
+/** Close above it stands whose hammer it is. */
+const WINNER = { size: 34, y: 108, maxWidth: 380 };
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -72,7 +76,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
-    this.share = shareOf(isOwn(chairId));
+    this.share = isOwn(chairId) ? 1 : BESIDE;
     if (isOwn(chairId)) {
       this.holdSea();
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
@@ -86,6 +90,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
     this.title = titleOverSea(hub, words, TOLD);
+    hub.node.put(this.tip.at(TIP.x, TIP.y, { z: zIndexLevel0 }));
   }
 
   private comeBeside() {
@@ -93,8 +98,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.ring.active = false;
     const { size, y, maxWidth } = WINNER;
     const whose = wordsOf('totem_whose', [playerAt(this.chairId)?.nickName ?? '']);
-    this.winner = text(whose, size, { style: 'white', maxWidth });
+    this.winner = text(whose, size, { style: 'banner', maxWidth });
     this.node.put(this.winner.at(0, y));
+    this.node.addComponent(new Standing()); // no sum of another catch lies on its face
   }
 
   private takePlace() {
@@ -122,15 +128,15 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. */
   private goToFish(seconds: number) {
     const reach = REACHES[this.blows]!;
+    const highest = isOwn(this.chairId) ? HIGHEST : HIGHEST_BESIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, Math.min(FREE.bottom + reach, HIGHEST), HIGHEST),
+      y: clamp(y, Math.min(FREE.bottom + reach, highest), highest),
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     this.figure.place({ scale: [side * this.share, this.share] });
-    this.tip.at(side * TIP_ASIDE, 0);
     this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, sineInOut));
     this.ring.run(parallel(moveTo(seconds, -x, -y, sineInOut), scaleTo(seconds, reach / WIDEST)));
   }
@@ -139,7 +145,18 @@ export class TotemFishCatchFish extends SeaWeapon {
     const left = REACHES.length - this.blows;
     this.tip.active = !!left && isOwn(this.chairId);
     this.tip.text = blowsLeft(left);
+    this.tip.run(swell());
     if (!left) this.ring.active = false;
+  }
+
+  /** Whoever is announced meanwhile has the place of the words for himself. */
+  override update() {
+    this.tip.opacity = this.steps.isBehind ? 0 : 255;
+  }
+
+  override onDestroy() {
+    this.tip.destroy();
+    super.onDestroy();
   }
 
   private strike() {

@@ -7,12 +7,9 @@ import { text } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { aimRing, LOWER, totemFigure } from '../../../../totemFigure';
 
-/** It takes two lines beside the totem. */
-const TIP = { maxWidth: 210, least: 36 };
-
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const tip = text('', 36, { style: 'banner', ...TIP }).place({ active: false });
+  const tip = text('', 42, { style: 'banner', maxWidth: 460 }).place({ active: false });
   const ring = aimRing().place({ scale: 0 });
   return { node: new Node().add(ring, figure.at(0, -LOWER), tip), figure, ring, tip, score: shotScore() };
 });
