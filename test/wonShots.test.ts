@@ -4,6 +4,8 @@ import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { isKnown } from '#core/fish/looks';
+import { ITEM } from '#core/items/ids';
+import { heldBack } from '#core/player/heldBack';
 import { GameTypeId } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -157,6 +159,25 @@ base.runIf(isKnown(205))('the hammer comes down where fish are, wherever they sw
   line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
   await play(hammer.lasts);
   expect(sent(GAMESERVER_CATCH_FISH).slice(before.hits)).toHaveLength(3);
+});
+
+base.runIf(isKnown(205))('what the hammer wins comes to the purse when its sum has been told', async () => {
+  const hammer = WEAPONS[2];
+  await win(hammer, OWN);
+  await loaded(hammer);
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
+  const prey = { catchFishItem: { mainId: 3, subId: 0, fishType: PREY }, scoreType: 1, fishScore: 640 };
+  const states = [create(FishStateItemSchema, prey)];
+  const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 640, gameServerFishFishState: states };
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
+  const held = () => heldBack.amount(OWN, ITEM.gold);
+  const isSummed = () => !!stage.scene!.findBelow('excellentNode');
+  await play(5); // the coins have landed
+  expect(held()).toBe(640);
+  await expect.poll(() => play(0.1).then(isSummed)).toBe(true);
+  expect(held()).toBe(640);
+  await play(9);
+  expect([isSummed(), held()]).toEqual([false, 0]);
 });
 
 base.runIf(isKnown(206))(

@@ -20,7 +20,7 @@ import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import { USUAL } from './greatFigure';
-import { type Won, warheadsBeside } from './warheadShow';
+import { asideFor, type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -61,6 +61,7 @@ export class GreatWin extends BulletPause {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
+    nodeOf(figure).x += asideFor(warheads.length);
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     this.node.put(greatSum(sum, { seconds: isCounted ? APPEARS : COUNTS, figure, title, below }, times));
     if (dying?.isValid) comeFrom(dying, nodeOf(figure));

@@ -8,13 +8,15 @@ import { face, floating, glow, moving, rays, spin, text } from '#ui';
 
 /** Between the names of two kinds. */
 const GAP = 30;
+/** A name that would be smaller takes two lines. */
+const LEAST = 30;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;
 
-/** Their places at both sides of the figure on a great win: from so far beside the middle on, and how high. */
+/** Their places beside the figure on a great win: from so far beside its middle on, and how high. */
 const BESIDE = { x: 150, y: 120 };
-/** Width of each place there: one at each side, or two. */
-const [ALONE, IN_PAIRS] = [250, 190];
+/** Width of each place there, by how many kinds there are. */
+const PLACES = [0, 250, 250, 220, 190];
 
 export interface Won {
   readonly id: number;
@@ -26,24 +28,30 @@ function warhead(id: number, count: number, place: number) {
   const size = place * PART;
   const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
-  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP });
+  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP, least: LEAST });
+  name.setAnchor(0.5, 1);
   const many = text(`×${count}`, Math.min(74, size * 0.46), { style: 'bigWin' });
   return new Node().add(
     glow(size * 0.9, '255,214,120', 1),
     light,
     picture,
     many.at(size * 0.4, -size * 0.3),
-    name.at(0, -size * 0.66),
+    name.at(0, -size * 0.54),
   );
 }
 
-const widthBeside = (kinds: number) => (kinds > 2 ? IN_PAIRS : ALONE);
+const widthBeside = (kinds: number) => PLACES[kinds] ?? PLACES.at(-1)!;
 
-/** Where a great win shows each of so many kinds, from its middle. */
-export const placeBeside = (i: number, kinds: number) => ({
-  x: (i % 2 ? 1 : -1) * (BESIDE.x + (Math.floor(i / 2) + 0.5) * widthBeside(kinds)),
-  y: BESIDE.y,
-});
+/** How far aside the figure of a great win makes room for an odd number of kinds: they stand in a row with it. */
+export const asideFor = (kinds: number) => (kinds % 2 ? (-kinds * widthBeside(kinds)) / 2 : 0);
+
+/** Where a great win shows each of so many kinds, from its middle: an even number stands at both sides of the figure. */
+export function placeBeside(i: number, kinds: number) {
+  const place = widthBeside(kinds);
+  const inRow = BESIDE.x + asideFor(kinds) + (i + 0.5) * place;
+  const atSides = (i % 2 ? 1 : -1) * (BESIDE.x + (Math.floor(i / 2) + 0.5) * place);
+  return { x: kinds % 2 ? inRow : atSides, y: BESIDE.y };
+}
 
 /** The warheads of a great win, one popping up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>

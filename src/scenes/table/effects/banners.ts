@@ -75,8 +75,8 @@ const preyOf = (prey?: number): Story => ({
 });
 
 /** For the totem, whose hammer has caught so many fish. */
-export function playBurst(this: EffectLayer, score: number, prey: number) {
-  void playGreat(this, SUMS.totem, score, preyOf(prey));
+export function playBurst(this: EffectLayer, score: number, prey: number, then?: Then) {
+  void playGreat(this, SUMS.totem, score, preyOf(prey), then);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */

@@ -3,8 +3,8 @@
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
-import { backOut } from '#engine/ease';
-import { fadeOut, parallel, scaleTo } from '#engine/motion';
+import { backOut, sineInOut } from '#engine/ease';
+import { fadeOut, moveTo, parallel, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
@@ -34,6 +34,8 @@ const ENTRANCE = 1;
 const WAVE = 0.14;
 /** Seconds for which the prizes are read after the last column has stopped. Then, or at a tap, the game ends. */
 const READ = 2;
+/** Seconds in which the chief then comes to the middle. */
+const COMES = 0.4;
 
 export class ChiefAward extends BulletPause {
   readonly nodeList!: readonly Column[];
@@ -114,9 +116,10 @@ export class ChiefAward extends BulletPause {
     this.awaitShot();
   }
 
-  /** After the last shot, only the prizes are left to look at. */
+  /** After the last shot, only the prizes are left to look at, with the chief in the middle. */
   private putAway() {
     this.sign.active = false;
+    this.king.run(moveTo(COMES, 0, this.king.y, sineInOut));
     for (const { button } of this.firebtnNode) {
       button.interactable = false;
       button.node.run(scaleTo(0.25, 0));

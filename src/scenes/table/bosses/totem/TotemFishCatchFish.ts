@@ -14,6 +14,7 @@ import { BLOW, livingIn, swell, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { Standing } from '../../effects/places';
 import { isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
@@ -68,6 +69,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells which neighbour's hammer it is. */
   private winner?: Label;
+  /** His sum is told, and its gold follows. */
+  private isTold = false;
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
@@ -79,6 +82,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.share = isOwn(chairId) ? 1 : BESIDE;
     if (isOwn(chairId)) {
       this.holdSea();
+      keepGold(this.node.parent!);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
       this.tellWinner();
@@ -156,6 +160,7 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   override onDestroy() {
     this.tip.destroy();
+    if (isOwn(this.chairId) && !this.isTold) releaseGold();
     super.onDestroy();
   }
 
@@ -188,8 +193,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     );
     this.scheduleOnce(() => {
       const { total, prey } = score;
-      if (total && isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, total, prey);
-      else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
+      if (total && isOwn(chairId)) {
+        this.isTold = true;
+        bus.emit(ConstantVals.PLAY_BURST, total, prey, () => payGold(chairId, total));
+      } else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);
   }

@@ -1,4 +1,4 @@
-// The chief's gallery: seven columns in which prizes come past, each above its button. The chief holds up what the player has to do.
+// The chief's gallery: seven columns in which prizes come past, each above its button. The chief stands above them, beside what the player has to do.
 
 import { PackManager } from '#core/items/PackManager';
 import { Node } from '#engine/node';
@@ -27,11 +27,13 @@ const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
-/** The board that the chief holds up, in front of his legs. */
-const SIGN = [390, 62] as const;
-const SIGN_Y = 98;
-/** Size and height at which the whole gallery fills the screen from edge to edge. */
-const GALLERY = { scale: 1.3, y: -18 };
+/** The chief stands on the frame. */
+const KING = { size: 190, x: -222, y: 172 };
+/** The board beside him. */
+const SIGN = [420, 74] as const;
+const SIGN_AT = { x: 86, y: 150 };
+/** Size and height at which the whole gallery fills the screen, and all of him is seen. */
+const GALLERY = { scale: 1.22, y: -40 };
 
 /** Columns are drums: they turn away above and below. */
 const shadeFace = once(() =>
@@ -82,8 +84,9 @@ function fireButton(i: number, fire: () => void): FireButton {
 export default prefab(ChiefAward, (award) => {
   const nodeList = Array.from({ length: COLUMNS }, (_, i) => column(i, () => award.fire(i)));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
-  const fireLabel = text('', 42, { style: 'gold', maxWidth: SIGN[0] - 40 });
-  const sign = group(SIGN, pill(SIGN, { fill: '#7a1410', line: '#ffd764', lineWidth: 4 }), fireLabel).at(0, SIGN_Y);
+  const fireLabel = text('', 46, { style: 'gold', maxWidth: SIGN[0] - 40 });
+  const sign = group(SIGN, pill(SIGN, { fill: '#7a1410', line: '#ffd764', lineWidth: 4 }), fireLabel);
+  sign.at(SIGN_AT.x, SIGN_AT.y);
   const leftLabel = text('', 24, { style: 'gold', maxWidth: 300 }).at(0, COUNT_DOWN_Y);
   const board = new Node().add(
     face(galleryFace(), FRAME).at(0, COLUMNS_Y),
@@ -92,7 +95,7 @@ export default prefab(ChiefAward, (award) => {
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     leftLabel,
   );
-  const king = moving(character('chief', 200), floating(6)).at(0, 156);
+  const king = new Node().add(moving(character('chief', KING.size), floating(6))).at(KING.x, KING.y);
   const gallery = new Node().add(king, board, sign);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
