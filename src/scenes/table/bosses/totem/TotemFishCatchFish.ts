@@ -30,8 +30,8 @@ const TIP = { x: CENTRE.x, y: 172 };
 /** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem above it. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
 const HIGHEST = 320;
-/** The same for a neighbour's, whose name and whose sum are above it. */
-const HIGHEST_BESIDE = 260;
+/** The same for a neighbour's, whose name is above it. */
+const HIGHEST_BESIDE = 270;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds for which the winner reads whom he has caught: until the first blow. */
@@ -50,9 +50,9 @@ const BANNER_AFTER = 0.3;
 /** Seconds for which a neighbour's sum stays at his seat. */
 const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
-const BESIDE = 0.75;
+const BESIDE = 0.8;
 /** Close above it stands whose hammer it is. */
-const WINNER = { size: 34, y: 108, maxWidth: 380 };
+const WINNER = { size: 34, y: 114, maxWidth: 380 };
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
