@@ -36,6 +36,8 @@ const ICON = 'game/ice/drop_points';
  * sea, and to fly to the seat.
  */
 const SHOWER = { icons: 20, every: 0.04, leaps: 0.4, lies: 0.1, flies: 0.5 };
+/** How far they leap from the middle: close together, they cover little of who swims there by then. */
+const LEAP = { across: 100, up: 80 };
 /** How many icons fly for a drop of up to so many points. */
 const DROPS = [
   [10, 2],
@@ -109,7 +111,7 @@ export class IceEffect extends MyComponent {
   collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
     void this.throwIcons(icons, every, 'leap', (icon) => {
-      const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
+      const place = [CENTRE.x + random(-LEAP.across, LEAP.across), CENTRE.y + random(-LEAP.up, LEAP.up)] as const;
       icon.at(CENTRE.x, CENTRE.y);
       return sequence(
         curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, place[1] + 200], place]),
