@@ -38,6 +38,8 @@ const NAMED = 10;
 const SEEN = 2;
 /** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
+/** So many seconds before a boss rushes in behind it, an open drawer begins to fade. */
+const SOON = 0.5;
 /** Tag of the slide. */
 const SLIDE = 1;
 /** Tag of the fading: while a special fish swims behind an open drawer, the drawer is transparent. */
@@ -118,7 +120,7 @@ export abstract class Drawer extends MyComponent {
   private get isInTheWay() {
     const sea = FishLayer.instance as FishLayer | undefined;
     const isMeant = (type: number) => isBoss(type) || (isSpecial(type) && !this.isPressing);
-    return !this.isWanted() && !!sea?.isBehind(this.content, isMeant);
+    return !this.isWanted() && !!sea?.isBehind(this.content, isMeant, SOON);
   }
 
   /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it. */

@@ -92,6 +92,8 @@ export class Fish extends Component {
   inside?: number;
   lockCircle?: Node;
   fishBox: Circle[] = [];
+  /** So many times as far as usual it reaches aside while it dies for the player. */
+  swells = 1;
   /** Figures that wind through the sea, whose circles move with them. */
   protected winding: Living[] = [];
   /** A circle around the whole fish: a quick check before the exact one. */

@@ -387,9 +387,10 @@ export class FishLayer extends SeaMusic {
     return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
   }
 
-  /** Whether a fish of such a type swims behind the middle of that panel. */
-  isBehind(panel: Node, isMeant: (type: number) => boolean) {
-    return this.isNear(this.node.toLocal(panel.toWorld(0, 0)), HALF_A_BOSS, isMeant);
+  /** Whether a fish of such a type swims behind the middle of that panel, or will show its face there within so many seconds. */
+  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
+    const middle = this.node.toLocal(panel.toWorld(0, 0));
+    return this.isNear(middle, HALF_A_BOSS, isMeant) || this.isCrossed(this.boxOf(panel), seconds, isMeant);
   }
 
   /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
@@ -478,7 +479,8 @@ export class FishLayer extends SeaMusic {
     fish.isDie = true;
     this.startParting(fish);
     const isMine = chairId === GameUtil.instance.myChairId;
-    if (diesOnStage(fish.fishData.iFishType, isMine)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
+    const { iFishType } = fish.fishData;
+    if (diesOnStage(iFishType, isMine)) Spotlight.instance?.showDying(node, iFishType, fish.swells);
     else if (!isMine) Spotlight.instance?.release(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);

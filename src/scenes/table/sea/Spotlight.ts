@@ -192,15 +192,19 @@ export class Spotlight extends MyComponent {
     }
   }
 
-  /** Moves a dying boss to where no cannon, no button, no bar and none of the words about it covers it. */
-  showDying(fish: Node, type: number) {
+  /**
+   * Moves a dying boss to where no cannon, no button, no bar and none of the words about it covers it. `swells`: so many times as far as
+   * usual it reaches aside meanwhile.
+   */
+  showDying(fish: Node, type: number, swells = 1) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
+    const aside = half * swells;
     const bottom = isTold(type) ? WORDS_END : FREE.bottom;
     const isBelowCannons = bottom + 2 * half < CANNONS;
     const { left, right } = isBelowCannons ? FREE : BETWEEN;
     const top = isBelowCannons ? CANNONS : FREE.top;
     const high = Math.min((top - bottom) / 2, half);
-    const across = clamp(fish.x, left + half, right - half) - fish.x;
+    const across = clamp(fish.x, left + aside, right - aside) - fish.x;
     const up = clamp(fish.y, bottom + high, top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
     this.enter(fish, { isDying: true });

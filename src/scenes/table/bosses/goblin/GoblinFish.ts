@@ -37,6 +37,9 @@ export class GoblinFish extends LootFish {
   /** Place of the sack, behind his back, so that coins don't fall past his face. */
   protected readonly sack = [34, -44] as const;
 
+  /** With his ears. */
+  override swells = 1.7;
+
   private light?: Node;
 
   override subStart() {

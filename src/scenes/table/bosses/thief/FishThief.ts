@@ -11,15 +11,16 @@ import { LootFish } from '../LootFish';
 
 /** Seconds in which the hit throws him towards the player who has caught him, and how large he is then. */
 const THROWN = { seconds: 0.25, to: 1.5 };
-/** Seconds for which he tumbles to one side while his gold rains down. */
+/** Seconds for which he tumbles to each side while his gold rains down. */
 const TUMBLES = 0.45;
-/** How far light reaches behind him if a neighbour has caught him. Then he tumbles back, too: nobody else's sea becomes dark for him. */
+/** How far light reaches behind him if a neighbour has caught him: nobody else's sea becomes dark for him. */
 const LIGHT = 460;
 /** Seconds in which he flies away into the distance. */
 const FLIES = 0.5;
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
+  override swells = THROWN.to;
 
   override die() {
     this.spill();
@@ -28,11 +29,8 @@ export class FishThief extends LootFish {
     const isMine = isOwn(this.caughtBy);
     const size = isMine ? THROWN.to : 1;
     const thrown = parallel(scaleTo(THROWN.seconds, size, size, quadOut), rotateBy(THROWN.seconds, aside * 24));
-    const tumbles = [rotateBy(TUMBLES, aside * -50, sineInOut)];
-    if (!isMine) {
-      tumbles.push(rotateBy(TUMBLES, aside * 50, sineInOut));
-      lightBehind(this, LIGHT, THROWN.seconds + 2 * TUMBLES);
-    }
+    const tumbles = [-50, 50].map((angle) => rotateBy(TUMBLES, aside * angle, sineInOut));
+    if (!isMine) lightBehind(this, LIGHT, THROWN.seconds + 2 * TUMBLES);
     const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
     end(this, thrown, ...tumbles, parallel(...flies), call(this.twinkle));
   }

@@ -32,6 +32,8 @@ const DOUBLES = 1;
 const ENTRANCE = 0.9;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
+/** Seconds between two coins that are doubled. */
+const DOUBLED_EVERY = 0.3;
 /** Seconds in which the sum counts up. */
 const COUNTS = 0.7;
 
@@ -46,6 +48,8 @@ export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) 
     return sum;
   });
 }
+
+const multipleOn = ({ text }: Label) => Number(text.slice(1));
 
 export class FishThiefAward extends BulletPause {
   readonly coins!: readonly HiddenCoin[];
@@ -121,28 +125,33 @@ export class FishThiefAward extends BulletPause {
     sound(THIEF_TURNOVERCOIN);
     const before = [...this.opened].slice(0, -1);
     const doubles = color === DOUBLES;
+    const doubled = doubles ? before.map(({ label }) => multipleOn(label)) : [];
+    /** The sum rises with each number on the coins. */
+    let shown = sum - doubled.reduce((all, one) => all + one, 0);
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
       label.place({ active: true }).text = `×${mul}`;
-      if (!doubles) this.count(sum);
+      this.count(shown);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
     if (!doubles) return;
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    await Promise.all(before.map((coin, i) => this.double(coin, i)));
+    const rise = (by: number) => this.count((shown += by));
+    await Promise.all(before.map((coin, i) => this.double(coin, i, rise)));
     this.gold.burst(40);
-    this.count(sum);
     await pause(NEXT_AFTER, this);
   }
 
   /** Doubles the number on a coin, and lets its light fly to the sum. */
-  private async double({ node, label, spark }: HiddenCoin, i: number) {
+  private async double({ node, label, spark }: HiddenCoin, i: number, rise: (by: number) => void) {
     const doubled = call(() => {
-      label.text = `×${2 * Number(label.text.slice(1))}`;
+      const multiple = multipleOn(label);
+      label.text = `×${2 * multiple}`;
+      rise(multiple);
     });
-    await played(node, delay(0.3 + i * 0.12), doubled, swell());
+    await played(node, delay(0.3 + i * DOUBLED_EVERY), doubled, swell());
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));
     spark.active = true;
     await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));

@@ -23,7 +23,7 @@ const SUM = [330, 88] as const;
 const TIME_Y = -178;
 const SUM_Y = -254;
 /** Size of the plate that says which colour doubles. */
-const RULE = [360, 64] as const;
+const RULE = [376, 100] as const;
 
 /** The coins jump one after the other, to show that they can be tapped. */
 const inviting = (i: number): Track => {
@@ -76,9 +76,9 @@ export default prefab(FishThiefAward, (award) => {
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
   const plate = pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 });
   const sumNode = moving(group(SUM, plate, sumLabel), popIn(), { loop: false }).at(0, SUM_Y, { active: false });
-  const doubleSprite = face(discFace('red'), [50, 50]).at(-146, 0);
+  const doubleSprite = face(discFace('red'), [78, 78]).at(-136, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
-  rule.add(text('thief_double', 24, { style: 'white', maxWidth: 272 }).at(26, 0));
+  rule.add(text('thief_double', 31, { style: 'white', maxWidth: 264, wrap: 264 }).at(44, 0));
   const timeLabel = text('', 34, { style: 'white', maxWidth: 500 }).at(0, TIME_Y);
 
   const node = new Node().add(
@@ -89,7 +89,7 @@ export default prefab(FishThiefAward, (award) => {
     thief.at(0, 112),
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
-    rule.at(370, 220),
+    rule.at(366, 208),
     group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
     ...fallen.map((one) => one.at(0, -62)),
     sumNode,
