@@ -1,8 +1,12 @@
 // The treasure furnace, and its prize game with a heap of things.
 import { beforeAll, expect, test, vi } from 'vitest';
+import { formatNum } from '#core/base/amounts';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { touches } from '#engine/touch';
+import { FurnaceBigWin } from '#scenes/table/bosses/furnace/FurnaceBigWin';
 import { bandOf, FurnaceLayer } from '#scenes/table/bosses/furnace/FurnaceLayer';
 import { FurnaceOther } from '#scenes/table/bosses/furnace/FurnaceOther';
 import { Badge } from '#scenes/table/effects/Badge';
@@ -33,6 +37,29 @@ test('the counter counts each prize as it lands, and none that still flies', asy
   }
   await play(0.4);
   expect(counted()).toBe(sumOf(prizes));
+});
+
+test('whoever still shoots sees the whole sum before his taps close the window; a single tap ends its counting', async () => {
+  /** Seconds for which the sum counts, and stands, if the player taps in these tenths of a second of its window. */
+  const seen = async (taps: (tenth: number) => boolean) => {
+    await openGame(2, [44]);
+    const { fishScore } = catchBoss(44, 2);
+    const sum = () => stage.scene!.getBelow(FurnaceBigWin)?.node.findBelow('sum') as Label | undefined;
+    const seconds = { counts: 0, stands: 0 };
+    for (let tenth = -1; tenth < 0 || sum(); tenth += sum() ? 1 : 0) {
+      if (sum()) seconds[sum()!.text === formatNum(fishScore) ? 'stands' : 'counts'] += 0.1;
+      if (taps(tenth)) touches.down(1, { x: 300, y: 300 });
+      touches.up(1);
+      await play(0.1);
+    }
+    return seconds;
+  };
+  const [calm, shooting, impatient] = [await seen(() => false), await seen(() => true), await seen((i) => i === 5)];
+  expect(shooting.counts).toBeCloseTo(calm.counts, 0);
+  expect(shooting.stands).toBeGreaterThan(1);
+  expect(shooting.stands).toBeLessThan(calm.stands);
+  expect(impatient.counts).toBeLessThan(0.8);
+  expect(impatient.stands).toBeCloseTo(calm.stands, 0);
 });
 
 test('a neighbour who leaves during his game gets no badge: somebody else may sit there by then', async () => {

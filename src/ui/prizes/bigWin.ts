@@ -68,6 +68,9 @@ const SHOWS = {
 } as const satisfies Record<string, Show>;
 export type WinSize = keyof typeof SHOWS;
 
+/** The motion of the sum while it counts. */
+const COUNTING = 1;
+
 const duskFace = once((size: WinSize) =>
   painted(
     WIDTH,
@@ -103,9 +106,12 @@ export interface BigWinLook {
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, look: BigWinLook = {}) {
+  constructor(
+    private readonly value: number,
+    private readonly look: BigWinLook = {},
+  ) {
     super();
-    const { seconds = 2.4, write, above, below, money = 'coins', size = 'royal', onEnd } = look;
+    const { seconds = 2.4, above, below, money = 'coins', size = 'royal' } = look;
     const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -131,15 +137,26 @@ export class BigWin extends Node {
     halo.glowing = true;
     this.sum = new Label(0, STYLES.bigWin(show.digits), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
-    this.sum.run(
-      sequence(
-        countUp(value, seconds, write),
-        call(() => this.celebrate()),
-        call(() => onEnd?.()),
-      ),
-    );
+    this.count(seconds);
     this.add(halo, this.sum);
     if (below) this.addBelow(below, sumY - show.digits * 0.42 - 50);
+  }
+
+  /** Shows the whole sum at once, if it still counts. */
+  finish() {
+    if (!this.sum.moves(COUNTING)) return;
+    this.sum.stop(COUNTING);
+    this.count(0);
+  }
+
+  private count(seconds: number) {
+    const { write, onEnd } = this.look;
+    const counts = sequence(
+      countUp(this.value, seconds, write),
+      call(() => this.celebrate()),
+      call(() => onEnd?.()),
+    );
+    this.sum.run(counts, COUNTING);
   }
 
   /** Rays that only added light would turn grey on the dark blue: the first ones cover it. */

@@ -10,6 +10,7 @@ import { getAngleChange } from '#engine/geometry';
 import { fadeOut, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
 import { type Item, type Node, nodeOf } from '#engine/node';
 import { wordsOf } from '#ui';
+import type { BigWin } from '#ui/table';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
@@ -55,6 +56,7 @@ export class GreatWin extends BulletPause {
   readonly above!: () => Item;
   /** What is said in place of the word for the rank of the win, if it is large enough for that. */
   title?: string;
+  protected sum?: BigWin;
 
   /** `times`: how many times the shot it is. */
   count(sum: number, times: number, { below, inside, isCounted, warheads = [], dying }: Story = {}) {
@@ -63,7 +65,8 @@ export class GreatWin extends BulletPause {
     carryOnSign(nodeOf(figure), inside);
     nodeOf(figure).x += asideFor(warheads.length);
     const title = rankOf(times) < PRAISED ? undefined : this.title;
-    this.node.put(greatSum(sum, { seconds: isCounted ? APPEARS : COUNTS, figure, title, below }, times));
+    const seconds = isCounted ? APPEARS : COUNTS;
+    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below }, times));
     if (dying?.isValid) comeFrom(dying, nodeOf(figure));
     this.node.add(...warheadsBeside(warheads));
   }

@@ -4,16 +4,21 @@ import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
+import { call, delay, forever, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, setWords, styled } from '#ui';
+import { countUp, styled, wordsOf } from '#ui';
 import { rankOf } from '../rank';
 
 /** The letters of a sum. A neighbour's are silver, like all that he wins, and smaller than what the player wins in the sea. */
 export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
-/** The letters that say that the winner still plays. */
-const PLAYS = styled('gold', 30);
+/** The letters that say that the winner still plays: his sum will be larger. */
+const PLAYS = styled('gold', 22);
+/** Dots run behind them, so many at most; they fit on the end of the plate. */
+const DOTS = 3;
+/** Seconds from one dot to the next. */
+const DOT_EVERY = 0.35;
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 /** Height of the plate with a name and an amount. */
@@ -79,8 +84,14 @@ export class Badge extends MyComponent {
   tellPlays(winner: string) {
     this.tellWhose(winner, false);
     this.label.style = PLAYS;
-    setWords(this.label, 'badge_plays');
-    this.arrange();
+    let dots = 0;
+    const write = () => {
+      this.label.text = wordsOf('badge_plays') + '.'.repeat(dots);
+      dots = (dots + 1) % (DOTS + 1);
+    };
+    write();
+    this.arrange(SIZES[0]);
+    this.label.run(forever(sequence(delay(DOT_EVERY), call(write))));
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */
@@ -93,7 +104,7 @@ export class Badge extends MyComponent {
   }
 
   /** The plate is as long as its words, which begin beside the disc. */
-  private arrange(size = 1) {
+  private arrange(size: number) {
     const { content, plate, label, winner, beside, cycleBg } = this;
     const disc = cycleBg.active ? DISC : END - GAP;
     const words = Math.max(label.width, winner.width, beside.width);

@@ -5,14 +5,16 @@ import { audio } from '#engine/audio';
 import type { Prize } from '../../effects/Prize';
 import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';
+import { isMeant } from '../hurry';
 
-/** Seconds after which the window closes without a tap. */
-const STAYS_OPEN = 5;
+/** Seconds for which the whole sum can be read, whoever taps. */
+const READ = 1.2;
+/** Seconds after which the window then closes without a tap. */
+const WAITS = 1.7;
 
 export class FurnaceBigWin extends GreatWin {
   private loops: number[] = [];
-  /** Ends the waiting for a tap. */
-  private close = () => {};
+  private tapped = () => {};
 
   protected override hear() {
     const { instance, bigwin_01, bigwin_music_loop, bigwin_effect_loop } = AudioManager;
@@ -27,17 +29,20 @@ export class FurnaceBigWin extends GreatWin {
   }
 
   closeBigWinNode() {
-    this.close();
+    this.tapped();
   }
 
-  /**
-   * Resolves when the player has tapped. Taps count only after the sum has counted up, since earlier ones were meant
-   * for the fish.
-   */
-  async showUntilTapped(prize: Prize) {
-    const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
-    this.count(prize.fish.fishScore, prize.fish.fishDeadMultiple, { below: madeOf(prize.fish) });
-    await Promise.race([tapped, prize.hub.pause(STAYS_OPEN)]);
+  /** Resolves when the player has tapped. A tap during the counting only ends that, unless it was meant for the fish. */
+  async showUntilTapped({ fish, hub }: Prize) {
+    this.count(fish.fishScore, fish.fishDeadMultiple, { below: madeOf(fish) });
+    await Promise.race([hub.pause(COUNTS), this.tap(isMeant)]);
+    this.sum?.finish();
+    await hub.pause(READ);
+    await Promise.race([hub.pause(WAITS), this.tap()]);
     this.node.destroy();
+  }
+
+  private tap(counts = () => true) {
+    return new Promise<void>((resolve) => (this.tapped = () => counts() && resolve()));
   }
 }

@@ -17,5 +17,6 @@ export const species = {
   knockedBack: '50 F: 1 2',
   badge: 'red',
   cry: 'ma_bd',
+  robotPlays: [4100],
   sounds: 'rb_effect_bg rb_effect_results rb_effect_rolling explosion',
 } satisfies Species;
