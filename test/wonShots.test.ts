@@ -168,14 +168,14 @@ base.runIf(isKnown(205))('what the hammer wins comes to the purse when its sum h
   line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
   const prey = { catchFishItem: { mainId: 3, subId: 0, fishType: PREY }, scoreType: 1, fishScore: 640 };
   const states = [create(FishStateItemSchema, prey)];
-  const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 640, gameServerFishFishState: states };
+  const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 900, gameServerFishFishState: states };
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
   const held = () => heldBack.amount(OWN, ITEM.gold);
   const isSummed = () => !!stage.scene!.findBelow('excellentNode');
-  await play(5); // the coins have landed
-  expect(held()).toBe(640);
+  await play(5); // the coins have landed, and the server has paid more than its fish
+  expect(held()).toBe(900);
   await expect.poll(() => play(0.1).then(isSummed)).toBe(true);
-  expect(held()).toBe(640);
+  expect(held()).toBe(900);
   await play(9);
   expect([isSummed(), held()]).toEqual([false, 0]);
 });

@@ -2,6 +2,8 @@
 // blow reaches further. A neighbour's is smaller, and leaves the player his light and his cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
@@ -14,9 +16,9 @@ import { BLOW, livingIn, swell, text, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
-import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
+import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { Standing } from '../../effects/places';
-import { isOwn } from '../../sea/caught';
+import { holdCoins, isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';
@@ -69,6 +71,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells which neighbour's hammer it is. */
   private winner?: Label;
+  /** All that it has won for the player so far. */
+  private paid = 0;
   /** His sum is told, and its gold follows. */
   private isTold = false;
   /** The middle of the ring. */
@@ -83,12 +87,26 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isOwn(chairId)) {
       this.holdSea();
       keepGold(this.node.parent!);
+      this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.keepRest);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
       this.tellWinner();
     } else this.comeBeside();
     this.takePlace();
   }
+
+  /** With the last blow, the server pays what the hammer is worth beyond its fish. */
+  private readonly keepRest = ({
+    chairId,
+    drillKillScore: sum,
+    gameServerFishFishState: states,
+  }: Answer<ClientCmd.GAMESERVER_CATCH_FISH>) => {
+    if (!isOwn(chairId) || sum <= this.paid) return;
+    const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
+    this.paid = sum;
+    const hold = rest > 0 ? holdCoins(chairId, rest) : undefined;
+    if (hold && !isKept(hold)) hold.release();
+  };
 
   private tellWinner() {
     const hub = this.node.parent!.get(EffectLayer)!;
