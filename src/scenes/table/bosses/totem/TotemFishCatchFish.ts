@@ -43,6 +43,8 @@ const WIDEST = Math.max(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
 
+/** Size of the explosion in which the totem ends. */
+const BURST = 170;
 /** Seconds in which the totem swells at the end, before it explodes. */
 const SWELLS = 0.3;
 /** Seconds until the explosion covers the totem. */
@@ -182,11 +184,16 @@ export class TotemFishCatchFish extends SeaWeapon {
     super.onDestroy();
   }
 
+  private flash({ x, y }: Readonly<Point>, radius: number) {
+    const { node, share } = this;
+    node.parent!.put(explosion(radius * share, 'gold').at(x, y, { z: node.zIndex - 1 }));
+  }
+
   private strike() {
-    const { node, aim } = this;
+    const { aim } = this;
     const reach = REACHES[this.blows++]!;
     this.showLeft();
-    node.parent!.put(explosion(reach * FIRE * this.share, 'gold').at(aim.x, aim.y, { z: node.zIndex - 1 }));
+    this.flash(aim, reach * FIRE);
     const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (this.blows === REACHES.length) reportEnd(this.shot, prey);
@@ -198,9 +205,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
     if (isOwn(chairId)) this.steps.shine(ends);
     this.winner?.destroy();
-    const bursts = call(() =>
-      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', this.share),
-    );
+    const bursts = call(() => {
+      this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', this.share);
+    });
     figure.run(
       sequence(
         scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3 * figure.scaleY, sineIn),
