@@ -16,7 +16,7 @@ import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
 import { distance, type Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
@@ -25,6 +25,7 @@ import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
+import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
 import { overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -178,6 +179,16 @@ base.runIf(isKnown(205))('what the hammer wins comes to the purse when its sum h
   expect(held()).toBe(900);
   await play(9);
   expect([isSummed(), held()]).toEqual([false, 0]);
+});
+
+base('what a hammer has won also reaches the purse if the next one begins before its sum has been told', () => {
+  const gains = [{ release: vi.fn() }, { release: vi.fn() }];
+  for (const gain of gains) {
+    keepGold(new Node());
+    isKept(gain);
+  }
+  releaseGold();
+  expect(gains.map(({ release }) => release.mock.calls.length)).toEqual([1, 1]);
 });
 
 base.runIf(isKnown(206))(

@@ -38,6 +38,9 @@ export function formatNum(amount: number) {
   return String(amount).replace(new RegExp(`\\B(?=(\\d{${group}})+$)`, 'g'), ',');
 }
 
+/** The same for a sum of a few digits: in Chinese, a single group of four would look like a misprint. */
+export const formatShort = (amount: number) => (Language.code() === E_language.en ? formatNum(amount) : String(amount));
+
 /** At least two digits. */
 export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
 

@@ -1,5 +1,5 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
-import { formatNum } from '#core/base/amounts';
+import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
@@ -41,7 +41,7 @@ function makeRoom({ node, fishType, chairId }: CaughtFish) {
 export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
   const { chairId, fishType, inside, fishStateItem } = fish;
   const { addIntegral: points } = fishStateItem;
-  const beside = points ? wordsOf('glacier_pointsWon', [formatNum(points)]) : undefined;
+  const beside = points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined;
   const winner = playerAt(chairId)?.userId;
   makeRoom(fish);
   afterStage(() => {

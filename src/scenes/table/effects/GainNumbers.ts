@@ -3,9 +3,8 @@
 // what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
-import { formatNum } from '#core/base/amounts';
+import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { E_language, Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
@@ -287,8 +286,7 @@ export class GainNumbers {
 /** Beside the player's balance. */
 const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
 
-/** Chinese digits stand in a row, as in the purses: `formatNum` has groups of four, which look like a misprint in a short sum. */
-const written = (sum: number) => `+${Language.code() === E_language.en ? formatNum(sum) : sum}`;
+const written = (sum: number) => `+${formatShort(sum)}`;
 
 /** The same gain of the player's, told where it disturbs nobody who has the stage. */
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });

@@ -64,7 +64,10 @@ function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
 /** What that seat has won before is no news any more. */
 export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
-/** `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries. `beside`: what else has been won. */
+/**
+ * `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries.
+ * `beside`: what else has been won.
+ */
 export function showBadge(
   this: EffectLayer,
   place: Point,

@@ -12,9 +12,9 @@ type Held = Pick<Hold, 'release'>;
 
 let kept: { readonly table: Node; readonly holds: Held[] } | undefined;
 
-/** From now on, as long as that table is open, what the weapon wins is kept. */
+/** From now on, as long as that table is open, what the weapon wins is kept: beside what an earlier one has won, if its sum still waits. */
 export const keepGold = (table: Node) => {
-  kept = { table, holds: [] };
+  kept = { table, holds: kept?.holds ?? [] };
 };
 
 /** Keeps a gain whose coins have landed. False if no weapon is at work: then it is to be shown. */

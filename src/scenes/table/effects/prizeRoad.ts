@@ -346,8 +346,8 @@ function feetOf({ node, fishPos, fishType }: CaughtFish): Point {
 }
 
 /**
- * Lets the coins fly: out of `from`, or else out of the fish that are dying. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. The sum of a game moves
- * to the player's balance, and stands there until that has counted.
+ * Lets the coins fly: out of `from`, or else out of the fish that are dying. `isPlain` tells the sum here, and celebrates a large one,
+ * because no game has done so. The sum of a game moves to the player's balance, and stands there until that has counted.
  */
 export function flyCoins(
   fish: CaughtFish,

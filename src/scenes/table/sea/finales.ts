@@ -50,7 +50,7 @@ export const GONE = 1.6;
 const swallowed = (at = GONE, side = 1) => keys([at - 0.25, side], [at - 0.1, side * 1.15, sineOut], [at, 0, sineIn]);
 
 /** Keys of `scaleX` for a body that turns round upright, between those times. */
-const turns = (rounds: number, from: number, until: number) =>
+const spins = (rounds: number, from: number, until: number) =>
   Array.from({ length: rounds * 2 }, (_, i): Key[] => {
     const at = (halves: number) => from + ((until - from) * halves) / rounds / 2;
     const side = i % 2 ? -1 : 1;
@@ -110,7 +110,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     body: {
       y: keys([0, 0], [0.2, 30, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
       angle: keys([0, 0], [0.42, 180], [0.7, 172], [1, 188], [1.3, 174], [GONE, 184]),
-      scaleX: keys([0.42, 1], ...turns(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
+      scaleX: keys([0.42, 1], ...spins(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
       scaleY: swallowed(),
     },
     behind: () => [eddy(0.3, 420, '255,226,140')],

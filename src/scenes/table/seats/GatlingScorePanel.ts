@@ -148,8 +148,8 @@ export class GatlingScorePanel extends MyComponent {
     this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
     this.scheduleOnce(() => {
-      const isFiring = BulletLayer.instance.isFreeBullet;
-      this.scheduleOnce(this.tell, isFiring ? 0 : Math.max(0, this.restReadAt - frame.time));
+      const hasNextGun = BulletLayer.instance.isFreeBullet;
+      this.scheduleOnce(this.tell, hasNextGun ? 0 : Math.max(0, this.restReadAt - frame.time));
     }, NEXT_GUN);
   }
 
