@@ -13,6 +13,7 @@ import { resources } from '#engine/resources';
 import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
+import { goingAlong } from '../shots/catching';
 import { farewell } from './arrivals';
 import { herald, newPreWarning, welcome } from './banners';
 import { Fish } from './Fish';
@@ -100,7 +101,7 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.kinOf(component)));
+    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.companyOf(component)));
     else if (fish.isCalled) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
     node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
@@ -111,12 +112,9 @@ export class FishBuilder {
     welcome(component);
   }
 
-  /** All others of its kind that can be seen. */
-  private kinOf(fish: Fish) {
-    return this.sea.fishArray.filter((node) => {
-      const other = node.get(Fish)!;
-      return other !== fish && other.fishData.iFishType === fish.fishData.iFishType && !other.isFishOutScreen();
-    });
+  /** All others that it takes along now. */
+  private companyOf(fish: Fish) {
+    return goingAlong(fish, this.sea).flatMap((other) => (other === fish ? [] : other.node));
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

@@ -57,14 +57,13 @@ function companyOf(fish: Fish): Company | undefined {
   }
 }
 
-/** The fish that a special fish takes along; none for an ordinary fish. */
-function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
+/** The fish that a special fish takes along, sometimes with itself; none for an ordinary fish. */
+export function goingAlong(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
   return fishArray
     .map((node) => node.get(Fish)!)
-    .filter((other) => other.fishData.iFishType !== fishTicket && !other.isFishOutScreen() && goesAlong(other))
-    .map(itemOf);
+    .filter((other) => other.fishData.iFishType !== fishTicket && !other.isFishOutScreen() && goesAlong(other));
 }
 
 /**
@@ -74,7 +73,7 @@ function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>
 export function reqCatch(bulletId: number, chairId: number, fish: Fish, sea: Pick<FishLayer, 'fishArray'>) {
   const special = fish.isSpecialLinkFish();
   if (special) {
-    const catchFishItems = getAppendFishes(fish, sea);
+    const catchFishItems = goingAlong(fish, sea).map(itemOf);
     const request = { bulletId, chairId, specialCatchFishItem: itemOf(fish), catchFishItems };
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_SPE_FISH, request);
   }
