@@ -14,7 +14,9 @@ import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
 import { explosion } from '#ui/table';
+import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
+import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -41,6 +43,8 @@ const HOT_SPEED = 0.3;
 const HOT_SPIN = 300;
 /** A hot drill keeps this distance from the edges, so that its explosion is seen. */
 const OFF_EDGE = 170;
+/** How much it swells before it explodes. */
+const SWELLS_TO = 1.7;
 /** Size of a light of its trail. */
 const TRAIL = 80;
 /** Seconds until such a light has gone out. */
@@ -72,6 +76,8 @@ export class BulletFishFire extends MyComponent {
   /** What it looks like at the end. */
   readonly hot!: Node;
   private shot!: FireAnswer;
+  /** How much is left of its size, its light and its sound: it may be a neighbour's. */
+  private share = 1;
   private readonly manner = room.checkOriginalGlacierGame() ? IN_GLACIER : ELSEWHERE;
   private speedX = 0;
   private speedY = 0;
@@ -86,6 +92,8 @@ export class BulletFishFire extends MyComponent {
   init(shot: FireAnswer) {
     this.shot = shot;
     const { charid, bulletangle } = shot;
+    this.share = shareOf(isOwn(charid));
+    this.node.scale = this.share;
     const way = (bulletangle + (FishUtil.isAcross(charid) ? 180 : 0)) * DEGREE;
     const [cos, sin] = [Math.cos(way), Math.sin(way)];
     this.speedX = cos * this.manner.speed;
@@ -93,8 +101,9 @@ export class BulletFishFire extends MyComponent {
     const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
     this.node.at(x + cos * TableConfig.BARREL_LENGTH, y + sin * TableConfig.BARREL_LENGTH);
     this.setAngle();
-    this.node.addComponent(new StepsBehind());
-    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT);
+    const steps = this.node.addComponent(new StepsBehind());
+    if (!isOwn(charid)) steps.joinFish();
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT, this.share);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === charid && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
@@ -132,7 +141,7 @@ export class BulletFishFire extends MyComponent {
     this.speedY = slowed(this.speedY, this.node.y, HEIGHT);
     this.cold.active = false;
     this.hot.active = true;
-    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE);
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE, this.share);
   }
 
   private move(dt: number) {
@@ -155,17 +164,18 @@ export class BulletFishFire extends MyComponent {
 
   /** A hot drill leaves none: it is too slow, and would hang before a cloud. */
   private leaveLight() {
-    const { node, isHot } = this;
+    const { node, isHot, share } = this;
     if (isHot) return;
-    const light = glow(TRAIL, '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    const light = glow(TRAIL * share, '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
     light.glowing = false; // it covers the bright water, on which light alone would not be seen
     node.parent!.put(light).run(sequence(parallel(fadeOut(TRAIL_FADES), scaleTo(TRAIL_FADES, 0.2)), leave()));
   }
 
   private bounce(isAbove: boolean) {
     if (!this.isHot) this.setAngle();
-    bus.emit(ConstantVals.SHAKE_BG_ANIM, isAbove ? 'screen_shake_up' : 'screen_shake_down');
-    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_ATTACK);
+    if (isOwn(this.shot.charid))
+      bus.emit(ConstantVals.SHAKE_BG_ANIM, isAbove ? 'screen_shake_up' : 'screen_shake_down');
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_ATTACK, this.share);
   }
 
   /** Points the drill where it flies. After this, it can hit every fish again. */
@@ -177,7 +187,7 @@ export class BulletFishFire extends MyComponent {
 
   /** Returns the fish that the drill has just hit. */
   private meet() {
-    const { node, hitAlready } = this;
+    const { node, hitAlready, share } = this;
     const met: Node[] = [];
     for (const other of FishLayer.instance.fishArray) {
       if (!isTarget(other)) continue;
@@ -185,7 +195,7 @@ export class BulletFishFire extends MyComponent {
       if (!fish.collisionDetect(node, HIT_RADIUS, true) || hitAlready.has(fish.getFishId())) continue;
       hitAlready.add(fish.getFishId());
       met.push(other);
-      node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY(), { z: node.zIndex }));
+      node.parent!.put(explosion(44 * share, 'gold').at(fish.middleX(), fish.middleY(), { z: node.zIndex }));
     }
     return met;
   }
@@ -193,19 +203,20 @@ export class BulletFishFire extends MyComponent {
   private end() {
     this.isOver = true;
     const { swells, rests } = this.manner;
+    const size = SWELLS_TO * this.share;
     const boom = call(() => this.boom());
     const gone = call(() => {
       bus.emit(ConstantVals.BOMB_BULLET_FIRE, this.shot.charid);
       this.node.destroy();
     });
-    this.node.run(sequence(scaleTo(swells, 1.7, 1.7, backIn), boom, delay(rests), gone));
+    this.node.run(sequence(scaleTo(swells, size, size, backIn), boom, delay(rests), gone));
   }
 
   private boom() {
-    const { node } = this;
-    bus.emit(ConstantVals.SCREEN_SHAKE);
-    node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
-    node.opacity = 0;
+    const { node, cold, hot, share } = this;
+    if (isOwn(this.shot.charid)) bus.emit(ConstantVals.SCREEN_SHAKE);
+    node.parent!.put(explosion(210 * share, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
+    cold.active = hot.active = false;
     reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
   }
 }

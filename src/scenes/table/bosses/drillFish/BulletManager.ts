@@ -9,6 +9,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -22,7 +23,7 @@ import { species } from './species';
 
 const FOLDER = 'game/table/bulletFish_table/';
 
-/** Least seconds for which the winner reads what he has got. When the drill is there, he sees nothing but its way. */
+/** Least seconds for which the winner reads what he has got. He aims after that, and sees nothing but the drill's way. */
 const READ = 1.3;
 /** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
 const AIMS_AT_MOST = 28;
@@ -83,9 +84,14 @@ export class BulletManager extends MyComponent {
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    const arrives = arrivesAfter(drill.pos, chairId);
-    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), Math.max(READ, arrives));
+    let arrives = arrivesAfter(drill.pos, chairId);
+    let title: Node | undefined;
+    if (isOwn(chairId)) {
+      arrives = Math.max(READ, arrives);
+      title = titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), arrives);
+    }
     await this.hub.pause(arrives);
+    title?.destroy();
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);
