@@ -85,15 +85,18 @@ export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
-/** Whoever was caught there is the one above the sum: he rises, turns upright, and comes to the front. */
-function comeFrom(dying: Node, figure: Node) {
+/**
+ * Whoever was caught there is the one that the prize shows, for instance above the sum: he rises, turns upright, and comes to the front.
+ * `usual`: how wide the figure is.
+ */
+export function comeFrom(dying: Node, figure: Node, usual = USUAL) {
   const { fishNode, fishData } = dying.get(Fish)!;
   const { x, y, scaleX, scaleY } = figure;
-  const share = ((LOOKS[fishData.iFishType]?.size ?? USUAL) / USUAL) * dying.scaleY;
+  const share = ((LOOKS[fishData.iFishType]?.size ?? usual) / usual) * dying.scaleY;
   const at = figure.parent!.toLocal(fishNode.toWorld(0, 0));
   figure.at(at.x, at.y, {
     angle: getAngleChange(0, fishNode.angle),
-    scale: [scaleX * share * fishNode.scaleX, scaleY * share * fishNode.scaleY],
+    scale: [Math.abs(scaleX) * share * fishNode.scaleX, scaleY * share * fishNode.scaleY],
   });
   figure.run(
     parallel(moveTo(COMES, x, y, sineOut), scaleTo(COMES, scaleX, scaleY, backOut), rotateTo(COMES, 0, sineOut)),

@@ -1,5 +1,5 @@
 // The player's hand of cards, from a golden flower that he has caught: one card rises from the fish and flies to the middle of the dark
-// stage, where three are turned over. Above them stands what they can be, and what they are lights up there. What they pay is told
+// stage, where she turns three over. Above them stands what they can be, and what they are lights up there. What they pay is told
 // once: beside them, or by the great win that follows them.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
@@ -8,17 +8,31 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, delay, fadeTo, leave, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import {
+  call,
+  delay,
+  fadeOut,
+  fadeTo,
+  leave,
+  moveBy,
+  moveTo,
+  parallel,
+  repeat,
+  scaleTo,
+  sequence,
+} from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { row, wordsOf } from '#ui';
+import { floating, moving, row, wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import { type Card, decidingCards, type HandRow } from '../../hands/hand';
 import { rankOf } from '../../rank';
+import { fishArt } from '../../resources/game/table/fishArt';
 import type { CaughtFish } from '../../sea/caught';
 import { fishWins } from '../../sea/fishName';
 import { caughtTitle, caughtWords } from '../caughtTitle';
+import { comeFrom } from '../GreatWin';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
 /** Where the cards lie: between the tray of skills and the bars at the upper edge. */
@@ -36,6 +50,11 @@ const TURNS_EVERY = 0.5;
 const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
 /** How high it is lifted. */
 const LIFT = 30;
+/** She stands beside the cards, so wide, and so far from their middle; before that, so far from the first one. */
+const DEALER = { size: 190, aside: 366, besideFirst: 176 };
+/** She hops at every card, and laughs when the hand has its name. */
+const HOPS = sequence(moveBy(0.12, 0, 20, quadOut), moveBy(0.16, 0, -20, sineIn));
+const LAUGHS = repeat(4, HOPS);
 /** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
 /** Space between what it can be. */
@@ -55,6 +74,8 @@ const CELEBRATED = 2;
 export class BombardGoldenFlower extends MyComponent {
   /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
+  /** The fish that deals them. */
+  readonly dealerNode!: Node;
   /** The three cards, and all that is told beside them. */
   readonly animPart2Node!: Node;
   /** Light behind all cards, when the hand has its name. */
@@ -78,6 +99,9 @@ export class BombardGoldenFlower extends MyComponent {
   readonly cardNodes!: readonly CardNode[];
   /** Whom the player has caught, until his cards lie there. */
   private title!: Node;
+  private dying: Node | null = null;
+  /** The side of the cards on which she stands: 1 is right. */
+  private side = 1;
   /** The places of cards that don't make the hand what it is. */
   private idle: readonly number[] = [];
   private points = 0;
@@ -98,10 +122,14 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   /** `from`: where the first card rises. */
-  init({ fishType, fishStateItem }: CaughtFish, from: Readonly<Point>) {
+  init({ fishType, fishStateItem, node }: CaughtFish, from: Readonly<Point>) {
     const { fishScore, fishExtraMul, fishDeadMultiple, addIntegral } = fishStateItem;
     this.isGreat = rankOf(fishDeadMultiple) >= CELEBRATED;
-    this.animPart1Node.at(from.x - MIDDLE.x, from.y - MIDDLE.y, { active: false });
+    const { x, y } = this.animPart1Node.at(from.x - MIDDLE.x, from.y - MIDDLE.y, { active: false });
+    this.dying = node;
+    this.side = x > 0 ? -1 : 1; // there is room for her between the first card and the middle
+    this.dealerNode.add(moving(fishArt(fishType, DEALER.size)!, floating(6, 1.8)));
+    this.dealerNode.at(x + this.side * DEALER.besideFirst, y, { scale: [this.side, 1], active: false });
     this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));
     this.node.put(this.title.at(0, this.title.y - MIDDLE.y));
     this.sumLabel.text = `+${formatNum(fishScore)}`;
@@ -134,14 +162,17 @@ export class BombardGoldenFlower extends MyComponent {
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
   play(pay: (from: Point) => void) {
     this.pay = pay;
-    const { node, animPart1Node } = this;
+    const { node, animPart1Node, dealerNode } = this;
     const fly = parallel(moveTo(FLIES, 0, 0, sineInOut), scaleTo(FLIES, ARRIVES));
     node.run(
       sequence(
         delay(CARD_APPEARS),
-        call(() => (animPart1Node.active = true)),
+        call(() => this.showFirst()),
         delay(FIRST_CARD_READ - CARD_APPEARS),
-        call(() => animPart1Node.run(fly)),
+        call(() => {
+          animPart1Node.run(fly);
+          dealerNode.run(moveTo(FLIES, this.side * DEALER.aside, 0, sineInOut));
+        }),
         delay(FLIES),
         call(() => this.playAnimPart2()),
       ),
@@ -149,9 +180,17 @@ export class BombardGoldenFlower extends MyComponent {
     return new Promise<void>((over) => (this.over = over));
   }
 
+  /** The first card appears where she was caught, and she makes room for it. */
+  private showFirst() {
+    const { animPart1Node, dealerNode, dying } = this;
+    animPart1Node.active = true;
+    dealerNode.active = true;
+    if (dying?.isValid) comeFrom(dying, dealerNode, DEALER.size);
+  }
+
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
-    const { node, animPart1Node, animPart2Node, cardNodes } = this;
+    const { node, animPart1Node, animPart2Node, cardNodes, dealerNode } = this;
     this.title.destroy();
     animPart1Node.active = false;
     animPart2Node.active = true;
@@ -170,6 +209,7 @@ export class BombardGoldenFlower extends MyComponent {
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
           animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
+          dealerNode.run(fadeOut(CARDS_GO));
         }),
         delay(CARDS_GO),
         call(() => this.over()),
@@ -182,6 +222,7 @@ export class BombardGoldenFlower extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
     const { node, back } = this.cardNodes[i]!;
     const light = this.lights[i]!;
+    this.dealerNode.run(HOPS);
     node.run(
       sequence(
         parallel(moveBy(TURN.lifts, 0, LIFT, quadOut), scaleTo(TURN.lifts, 0, 1.12, sineIn)),
@@ -198,6 +239,7 @@ export class BombardGoldenFlower extends MyComponent {
 
   private nameHand() {
     const { points, best, kindsNode, idle, lights, cardNodes } = this;
+    this.dealerNode.run(LAUGHS);
     kindsNode.run(fadeTo(0.3, IDLE));
     for (const site of idle) {
       lights[site]!.active = false;

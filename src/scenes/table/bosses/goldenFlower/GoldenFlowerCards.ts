@@ -8,6 +8,7 @@ import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { tellBesideBalance } from '../../effects/GainNumbers';
 import { zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
 import { prizeRoad } from '../../effects/prizeRoad';
@@ -88,6 +89,7 @@ class GoldenFlowerCards extends MyComponent {
     const pay = async (from: Readonly<Point>) => {
       const story = { below: display.handWords() };
       if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
+      tellBesideBalance(fish.fishScore, fish.fishType);
       flyGold({ ...fish, fishPos: from, node: null }, true);
     };
     const shown = display.play((from) => (paid = pay(from))).then(() => paid);

@@ -1,6 +1,7 @@
-// A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt, and becomes one.
+// A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt.
 import { easeIn, quadOut, sineIn } from '#engine/ease';
 import { glow } from '#ui';
+import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
@@ -33,8 +34,33 @@ const WHIRLING: Finale = {
   bursts: [[DIES - 0.1, 110, 'gold']],
 };
 
+/** How long she waits for her cards at most: then she stands beside them. */
+const WAITS = 2.5;
+
+/** The same for the player's own: she turns round once, and is still there when her card appears. */
+const DEALING: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [CARD_APPEARS, -360, quadOut],
+    ],
+    scale: [
+      [0, 1],
+      [0.12, 1.25, quadOut],
+      [WAITS - 0.2, 1.2],
+      [WAITS, 0, sineIn],
+    ],
+    y: [
+      [0, 0],
+      [CARD_APPEARS, 40, quadOut],
+    ],
+  },
+  behind: WHIRLING.behind,
+  bursts: [[0.2, 110, 'gold']],
+};
+
 export class GoldenFlowerFish extends Fish {
   override die() {
-    perform(this, WHIRLING);
+    perform(this, isOwn(this.caughtBy) ? DEALING : WHIRLING);
   }
 }

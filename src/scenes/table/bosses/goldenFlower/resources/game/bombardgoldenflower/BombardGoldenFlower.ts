@@ -55,9 +55,11 @@ export default prefab(BombardGoldenFlower, () => {
   const cards = cardNodes.map(({ node }) => node);
   const animPart2Node = new Node().add(shineNode, ...lights, kindsNode, ...cards, ...told).place({ active: false });
   const animPart1Node = risingCard();
+  const dealerNode = new Node();
   return {
-    node: new Node().add(animPart1Node, animPart2Node),
+    node: new Node().add(animPart1Node, animPart2Node, dealerNode),
     animPart1Node,
+    dealerNode,
     animPart2Node,
     shineNode,
     told,
