@@ -1,12 +1,10 @@
-// The sea of a table: it makes fish from the server's messages, finds them for others, keeps them on the server's
-// clock, and removes them.
+// The sea of a table: it makes fish from the server's messages, keeps them on the server's clock, and removes them.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
-import { LOOKS } from '#core/fish/looks';
-import { isBoss, isSpecial, isWanted, SCRIPTED, speciesWith } from '#core/fish/species';
+import { isSpecial, SCRIPTED } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
@@ -21,25 +19,21 @@ import type { FishItemProto, FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { soundsAhead } from '#core/sound/FishSound';
 import { type Args, bus, type EventName } from '#engine/events';
-import { type Box, distance, type Point } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
-import { CENTRE } from '../effects/heights';
-import { isWonIn, overlaps } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
-import { isGreat, leads } from '../rank';
-import { edgesOfFigure } from '../resources/game/table/fishArt';
+import { leads } from '../rank';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
+import { FishPlaces, fishOf, trackOf } from './FishPlaces';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
-import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
-import { SeaMusic } from './SeaMusic';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from './Spotlight';
 
 declare module '#engine/events' {
@@ -72,18 +66,6 @@ const REMEMBERED = 3;
  * looked.
  */
 const JUST_BACK = 500;
-/** What is no further from the middle of a boss is covered by him. */
-const HALF_A_BOSS = 110;
-/** Who swims no further from the middle of the sea is seen. */
-const IN_SIGHT = 280;
-/** How far the face of a boss reaches from his middle, in parts of his size. */
-const HALF_A_FACE = 1 / 4;
-/** How far a crown stands above the face of its king. */
-const CROWN = 80;
-/** So much of its square a figure fills, to either side. */
-const FILLS = 0.85;
-/** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
-const STEP = 0.5;
 
 /** The place on the track of a fish that stands in the middle of the sea. */
 const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
@@ -92,26 +74,14 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 
 /** If one of these comes in the same message, the other fish in it are not announced. */
 const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
-const LAMP_STOPPERS = speciesWith('stopsLamps');
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
 /** Whether a fish stays when all others leave whose id is below `before`. */
 const stays = ({ iFishType, iMainID }: Named, before: number) => iMainID >= before || survivesTides(iFishType);
-const fishOf = (node: Node) => node.get(Fish)!;
-const trackOf = (node: Node) => node.get(FishTrack)!;
 
-/** What is drawn of a fish, with its lamp, its crown and its arms. */
-function figureOf(node: Node): Box {
-  const { fishNode, fishData } = fishOf(node);
-  const { size = 0 } = LOOKS[fishData.iFishType] ?? {};
-  const [left, right, low, high] = edgesOfFigure(fishData.iFishType);
-  const from = fishNode.scaleX < 0 ? -right : left;
-  return { x: node.x + from * size, y: node.y + low * size, width: (right - left) * size, height: (high - low) * size };
-}
-
-export class FishLayer extends SeaMusic {
+export class FishLayer extends FishPlaces {
   /** The sea of the table that is open. */
   static instance: FishLayer;
 
@@ -120,7 +90,6 @@ export class FishLayer extends SeaMusic {
   readonly room1Node!: Node;
   readonly hideLabel!: Label;
   /** Set by the scene. */
-  effectLayer!: Node;
   seatLayer!: Node;
   guideNode!: Node;
 
@@ -129,10 +98,6 @@ export class FishLayer extends SeaMusic {
    * again.
    */
   fishById = new Map<string, ClientFish>();
-  /** The fish that can be seen and hit, the topmost first. */
-  fishArray: Node[] = [];
-  /** Who leads the eye, and whose death or farewell is still being shown. */
-  private readonly parting = new Set<Node>();
   /** Where fish have just died, and when. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
   /** The player sits on chair 2 or 3, so the sea is turned round. */
@@ -295,151 +260,6 @@ export class FishLayer extends SeaMusic {
     for (const fish of this.fishById.values()) fish.iActFrame -= gone;
     for (const place of [this.node, Spotlight.instance?.node])
       place?.walk((node) => node.get(FishTrack)?.restart(gone));
-  }
-
-  // ── finding fish ──
-
-  getFishByMainID(mainId: number, subId: number): Node | null {
-    return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
-  }
-
-  findById(id: string) {
-    const [mainId, subId] = id.split('_').map(Number);
-    return this.getFishByMainID(mainId!, subId!);
-  }
-
-  getFishByPosition(point: Point, radius = 0) {
-    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
-  }
-
-  /** Whether a fish of such a type is within the radius. */
-  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
-    return this.fishArray.some((node) => {
-      const fish = fishOf(node);
-      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
-    });
-  }
-
-  /** Whether something there would lie on such a fish, on its shield, or on a boss that is dying. */
-  isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
-    const { x, y, width, height } = area;
-    const isOnFigure = (node: Node) => isMeant(fishOf(node).fishData.iFishType) && overlaps(area, figureOf(node));
-    if ([...this.fishArray, ...this.partingBosses].some(isOnFigure)) return true;
-    const half = height / 2;
-    const steps = Math.ceil(width / height);
-    const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
-    const toCorners = Math.hypot(half, half);
-    return along.some((middle) => this.isNear({ x: middle, y: y + half }, toCorners, isMeant));
-  }
-
-  /** The place of something else on the screen, as the fish count it. */
-  private boxOf({ worldBox: { x, y, width, height } }: Node): Box {
-    return { ...this.node.toLocal({ x, y }), width, height };
-  }
-
-  /** Whether a panel there would cover who leads, a king with his crown, or what somebody has won. */
-  private isTaken(area: Box) {
-    const withCrown = { ...area, y: area.y - CROWN, height: area.height + CROWN };
-    return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
-  }
-
-  /** Whether that panel lies over any part of a fish that is worth hunting. */
-  isOverGreat(panel: Node) {
-    const area = this.boxOf(panel);
-    return this.fishArray.some((node) => {
-      const type = fishOf(node).fishData.iFishType;
-      const size = (LOOKS[type]?.size ?? 0) * FILLS;
-      return isGreat(type) && overlaps(area, { x: node.x - size / 2, y: node.y - size / 2, width: size, height: size });
-    });
-  }
-
-  /** The same as `isCrossed`, and also whether one is dying there. */
-  isBossIn(area: Box, seconds = 0, isMeant = isBoss) {
-    const parting = [...this.parting].filter(({ live }) => live);
-    return this.isCrossed(area, seconds, isMeant, [...this.fishArray, ...parting]);
-  }
-
-  /** Whether the face or the middle of such a fish is in that part of the sea, or will be within so many seconds. */
-  isCrossed(
-    { x, y, width, height }: Box,
-    seconds: number,
-    isMeant: (type: number) => boolean,
-    fishes: readonly Node[] = this.fishArray,
-  ) {
-    return fishes.some((node) => {
-      const type = fishOf(node).fishData.iFishType;
-      if (!isMeant(type)) return false;
-      const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
-      const touches = (left: number, low: number) =>
-        left + reach > x && left - reach < x + width && low + reach > y && low - reach < y + height;
-      const face = fishOf(node).face();
-      const isThere = (at: Point | null) => !!at && (touches(at.x, at.y) || touches(at.x + face.x, at.y + face.y));
-      if (isThere(node)) return true;
-      if (fishOf(node).isDie) return false;
-      for (let after = STEP; after <= seconds; after += STEP)
-        if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
-      return false;
-    });
-  }
-
-  /** Whether a golden fish is in sight. */
-  hasGolden() {
-    return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
-  }
-
-  /** Whether a fish of such a type swims behind the middle of that panel, or will show its face there within so many seconds. */
-  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
-    const middle = this.node.toLocal(panel.toWorld(0, 0));
-    return this.isNear(middle, HALF_A_BOSS, isMeant) || this.isCrossed(this.boxOf(panel), seconds, isMeant);
-  }
-
-  /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
-  getFishByLine(points: readonly Point[]) {
-    const fishes: Node[] = [];
-    const indexes = new Set<number>();
-    for (const node of this.fishArray) {
-      const fish = fishOf(node);
-      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
-      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
-      if (index < 0) continue;
-      fishes.push(node);
-      indexes.add(index);
-    }
-    return { fishes, indexes: [...indexes] };
-  }
-
-  /** Locks the next target of a skill, the topmost fish that the player's cannon can reach, and returns its id. */
-  selectOneFish() {
-    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
-    const node = this.fishArray.find((one) => {
-      const fish = fishOf(one);
-      if (!fish.checkAttack() || !trackOf(one).isAct || !fish.isInOpenField()) return false;
-      const degrees = FishUtil.getFireDegree(one, seat);
-      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
-    });
-    if (!node) return null;
-    fishOf(node).showLockCircle(true);
-    return fishOf(node).getFishId();
-  }
-
-  /** Whether a boss is dying or leaving right now. */
-  isBossParting() {
-    return this.partingBosses.length > 0;
-  }
-
-  private get partingBosses() {
-    return [...this.parting].filter((node) => node.live && isBoss(fishOf(node).fishData.iFishType));
-  }
-
-  /** Whether a boss is within the radius, including one that is dying. */
-  isBossNear(point: Point, radius: number) {
-    const isDying = this.partingBosses.some((node) => distance(node, point) < radius + HALF_A_BOSS);
-    return isDying || this.isNear(point, radius, isBoss);
-  }
-
-  /** Whether a fish is there that keeps lamps from calling others. */
-  hasLampStopper() {
-    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
   }
 
   // ── fish go ──

@@ -1,0 +1,192 @@
+// Where the fish are: finds them for others, and says who is somewhere, who will be there, and whom something would cover.
+
+import { FishConfig } from '#core/fish/FishConfig';
+import { LOOKS } from '#core/fish/looks';
+import { isBoss, isWanted, speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Box, distance, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { CENTRE } from '../effects/heights';
+import { isWonIn, overlaps } from '../effects/places';
+import { isGreat, leads } from '../rank';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
+import { Fish } from './Fish';
+import { FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+import { SeaMusic } from './SeaMusic';
+
+/** What is no further from the middle of a boss is covered by him. */
+const HALF_A_BOSS = 110;
+/** Who swims no further from the middle of the sea is seen. */
+const IN_SIGHT = 280;
+/** How far the face of a boss reaches from his middle, in parts of his size. */
+const HALF_A_FACE = 1 / 4;
+/** How far a crown stands above the face of its king. */
+const CROWN = 80;
+/** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
+const STEP = 0.5;
+
+const LAMP_STOPPERS = speciesWith('stopsLamps');
+
+export const fishOf = (node: Node) => node.get(Fish)!;
+export const trackOf = (node: Node) => node.get(FishTrack)!;
+
+/** What is drawn of a fish, with its lamp, its crown and its arms. */
+function figureOf(node: Node): Box {
+  const { fishNode, fishData } = fishOf(node);
+  const { size = 0 } = LOOKS[fishData.iFishType] ?? {};
+  const [left, right, low, high] = edgesOfFigure(fishData.iFishType);
+  const from = fishNode.scaleX < 0 ? -right : left;
+  return { x: node.x + from * size, y: node.y + low * size, width: (right - left) * size, height: (high - low) * size };
+}
+
+export abstract class FishPlaces extends SeaMusic {
+  /** Holds what is shown above the sea. Set by the scene. */
+  effectLayer!: Node;
+  /** The fish that can be seen and hit, the topmost first. */
+  fishArray: Node[] = [];
+  /** Who leads the eye, and whose death or farewell is still being shown. */
+  protected readonly parting = new Set<Node>();
+
+  getFishByMainID(mainId: number, subId: number): Node | null {
+    return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
+  }
+
+  findById(id: string) {
+    const [mainId, subId] = id.split('_').map(Number);
+    return this.getFishByMainID(mainId!, subId!);
+  }
+
+  getFishByPosition(point: Point, radius = 0) {
+    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
+  }
+
+  /** Whether a fish of such a type is within the radius. */
+  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
+    return this.fishArray.some((node) => {
+      const fish = fishOf(node);
+      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
+    });
+  }
+
+  /** Whether something there would lie on such a fish, on its shield, or on a boss that is dying. */
+  isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
+    const { x, y, width, height } = area;
+    if (this.isOnFigure(area, isMeant, [...this.fishArray, ...this.partingBosses])) return true;
+    const half = height / 2;
+    const steps = Math.ceil(width / height);
+    const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
+    const toCorners = Math.hypot(half, half);
+    return along.some((middle) => this.isNear({ x: middle, y: y + half }, toCorners, isMeant));
+  }
+
+  private isOnFigure(area: Box, isMeant: (type: number) => boolean, fishes: readonly Node[] = this.fishArray) {
+    return fishes.some((node) => isMeant(fishOf(node).fishData.iFishType) && overlaps(area, figureOf(node)));
+  }
+
+  /** The place of something else on the screen, as the fish count it. */
+  protected boxOf({ worldBox: { x, y, width, height } }: Node): Box {
+    return { ...this.node.toLocal({ x, y }), width, height };
+  }
+
+  /** Whether a panel there would cover who leads, a king with his crown, or what somebody has won. */
+  protected isTaken(area: Box) {
+    const withCrown = { ...area, y: area.y - CROWN, height: area.height + CROWN };
+    return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
+  }
+
+  /** Whether that panel lies over any part of a fish that is worth hunting. */
+  isOverGreat(panel: Node) {
+    return this.isOnFigure(this.boxOf(panel), isGreat);
+  }
+
+  /** The same as `isCrossed`, and also whether one is dying there. */
+  isBossIn(area: Box, seconds = 0, isMeant = isBoss) {
+    const parting = [...this.parting].filter(({ live }) => live);
+    return this.isCrossed(area, seconds, isMeant, [...this.fishArray, ...parting]);
+  }
+
+  /** Whether the face or the middle of such a fish is in that part of the sea, or will be within so many seconds. */
+  isCrossed(
+    { x, y, width, height }: Box,
+    seconds: number,
+    isMeant: (type: number) => boolean,
+    fishes: readonly Node[] = this.fishArray,
+  ) {
+    return fishes.some((node) => {
+      const type = fishOf(node).fishData.iFishType;
+      if (!isMeant(type)) return false;
+      const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
+      const touches = (left: number, low: number) =>
+        left + reach > x && left - reach < x + width && low + reach > y && low - reach < y + height;
+      const face = fishOf(node).face();
+      const isThere = (at: Point | null) => !!at && (touches(at.x, at.y) || touches(at.x + face.x, at.y + face.y));
+      if (isThere(node)) return true;
+      if (fishOf(node).isDie) return false;
+      for (let after = STEP; after <= seconds; after += STEP)
+        if (isThere(trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)))) return true;
+      return false;
+    });
+  }
+
+  /** Whether a golden fish is in sight. */
+  hasGolden() {
+    return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
+  }
+
+  /** Whether a fish of such a type swims behind the middle of that panel, or will show its face there within so many seconds. */
+  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
+    const middle = this.node.toLocal(panel.toWorld(0, 0));
+    return this.isNear(middle, HALF_A_BOSS, isMeant) || this.isCrossed(this.boxOf(panel), seconds, isMeant);
+  }
+
+  /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
+  getFishByLine(points: readonly Point[]) {
+    const fishes: Node[] = [];
+    const indexes = new Set<number>();
+    for (const node of this.fishArray) {
+      const fish = fishOf(node);
+      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
+      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
+      if (index < 0) continue;
+      fishes.push(node);
+      indexes.add(index);
+    }
+    return { fishes, indexes: [...indexes] };
+  }
+
+  /** Locks the next target of a skill, the topmost fish that the player's cannon can reach, and returns its id. */
+  selectOneFish() {
+    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const node = this.fishArray.find((one) => {
+      const fish = fishOf(one);
+      if (!fish.checkAttack() || !trackOf(one).isAct || !fish.isInOpenField()) return false;
+      const degrees = FishUtil.getFireDegree(one, seat);
+      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
+    });
+    if (!node) return null;
+    fishOf(node).showLockCircle(true);
+    return fishOf(node).getFishId();
+  }
+
+  /** Whether a boss is dying or leaving right now. */
+  isBossParting() {
+    return this.partingBosses.length > 0;
+  }
+
+  private get partingBosses() {
+    return [...this.parting].filter((node) => node.live && isBoss(fishOf(node).fishData.iFishType));
+  }
+
+  /** Whether a boss is within the radius, including one that is dying. */
+  isBossNear(point: Point, radius: number) {
+    const isDying = this.partingBosses.some((node) => distance(node, point) < radius + HALF_A_BOSS);
+    return isDying || this.isNear(point, radius, isBoss);
+  }
+
+  /** Whether a fish is there that keeps lamps from calling others. */
+  hasLampStopper() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
+  }
+}
