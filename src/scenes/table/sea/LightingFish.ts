@@ -10,7 +10,7 @@ const BLUE = '120,225,255';
 /** Its ring is as wide as the circle that can be hit. */
 const SIZE = 124;
 /** How much smaller theirs are, and how strong. */
-const THEIRS = { scale: 0.72, opacity: 170 };
+const THEIRS = { scale: 0.92, opacity: 190 };
 /** Colour around a fish that a lamp has called. */
 const GOLD = '255,214,90';
 /** Width of its ring, in parts of its own: such fish are large. */
