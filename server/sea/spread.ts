@@ -24,6 +24,11 @@ const LARGE = 105;
 const APART = 0.46;
 /** Width of a cannon with its mount. */
 const CANNON = 110;
+/** The middles of the trays between them; the upper seats see the sea turned round. */
+const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
+/** Around cannons and trays, nobody is well seen nor aimed at: a school that has the choice swims elsewhere. */
+const KEEPS_AWAY = 160;
+const FITTINGS = [...BULLETS_POS, ...TRAYS].flatMap(({ x, y }) => [x, y, KEEPS_AWAY]);
 /** Seconds by which a large fish can start later, if its way is clear then. */
 const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
@@ -129,6 +134,7 @@ export function widest(
 ) {
   const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, from + AppearFrame + i * EVERY));
   const empty = moments.map(isMiddleEmpty);
+  for (const bodies of moments) bodies.push(...FITTINGS);
   const crowds = ways.map((number) => {
     const way = trackOf(number);
     const age = from - startOn(way); // whoever comes into sight in that frame has started before

@@ -219,12 +219,13 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
-test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon', () => {
+test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon; schools seldom do', () => {
   const sea = new Sea(2, openWorld().world);
   const seconds = 40 * 60;
   const formations = 70 * 20; // frames after a tide
   const isGolden = ({ fishType }: { fishType: number }) => PLANS[2]!.golden.includes(fishType);
   let [covered, alike, behind] = [0, 0, 0];
+  let [schooling, hidden] = [0, 0];
   for (let second = 0; second < seconds; second++) {
     sea.step(20);
     if (sea.frame < formations) continue;
@@ -233,6 +234,13 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
       const place = size >= 105 && !isBoss(fish.fishType) && fish.start <= sea.frame && sea.whereabouts(fish);
       return place ? [{ ...place, size, fishType: fish.fishType }] : [];
     });
+    for (const fish of sea.swimmers) {
+      const { size } = LOOKS[fish.fishType]!;
+      const place = size >= 60 && size < 105 && fish.start <= sea.frame && sea.whereabouts(fish);
+      if (!place) continue;
+      schooling++;
+      if (BULLETS_POS.some((seat) => distance(place, seat) < size)) hidden++;
+    }
     type Large = (typeof large)[0];
     const some = (is: (a: Large, b: Large) => boolean) =>
       large.some((one, i) => large.slice(0, i).some((other) => is(one, other)));
@@ -244,6 +252,7 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
   expect(covered / seconds).toBeLessThan(0.01);
   expect(alike / seconds).toBeLessThan(0.03);
   expect(behind / seconds).toBeLessThan(0.01);
+  expect(hidden / schooling).toBeLessThan(0.04);
 });
 
 test('a boss with a countdown can still be seen when it ends', () => {

@@ -116,7 +116,7 @@ function kindOf(type: number): Kind {
   if (FishConfig.showTimeConfig[type]) return nose ? 'winding' : 'centre'; // its entrance takes place in the middle
   if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';
-  if (size < 100) return 'small';
+  if (size < 90) return 'small';
   return size < 160 ? 'middle' : 'large';
 }
 
