@@ -1,7 +1,6 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { moveBy } from '#engine/motion';
@@ -11,24 +10,23 @@ import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
+import { figureOf } from '../sea/FishPlaces';
 import { afterStage } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
 /** Half of the room that a badge takes beside a boss. */
 const [WIDE, HIGH] = [130, 50];
-/** So much of a boss has to be seen on each side of his middle, in parts of his size. */
-const HALF = 0.45;
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
 /** The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. */
-function makeRoom({ node, fishType, chairId }: CaughtFish) {
+function makeRoom({ node, chairId }: CaughtFish) {
   if (!node?.isValid) return;
   const { x, y } = badgeAt(chairId);
-  const half = HALF * (LOOKS[fishType]?.size ?? 0);
+  const body = figureOf(node);
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
-  const across = WIDE + half - right * (node.x - x);
-  const along = HIGH + half - up * (node.y - y);
+  const across = WIDE + (right > 0 ? x - body.x : body.x + body.width - x);
+  const along = HIGH + (up > 0 ? y - body.y : body.y + body.height - y);
   if (Math.min(across, along) <= 0) return;
   const isShorter = across < along;
   node.run(moveBy(MAKES_ROOM, isShorter ? right * across : 0, isShorter ? 0 : up * along, sineOut));

@@ -33,7 +33,7 @@ export const fishOf = (node: Node) => node.get(Fish)!;
 export const trackOf = (node: Node) => node.get(FishTrack)!;
 
 /** What is drawn of a fish, with its lamp, its crown and its arms. */
-function figureOf(node: Node): Box {
+export function figureOf(node: Node): Box {
   const { fishNode, fishData } = fishOf(node);
   const { size = 0 } = LOOKS[fishData.iFishType] ?? {};
   const [left, right, low, high] = edgesOfFigure(fishData.iFishType);
