@@ -184,6 +184,7 @@ export class NormalTask extends MyComponent {
     this.enters.once('finished', () => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW));
     this.givesWay.atOnce();
     this.isTold = false;
+    this.sentence.hide(); // it may still say what it did when others came
     this.toRead = READS;
     this.tell(0);
     this.schedule(this.tell, LOOKS_UP);

@@ -1,7 +1,7 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
 // are written beside it.
 
-import { formatNum } from '#core/base/amounts';
+import { formatShort } from '#core/base/amounts';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -65,7 +65,7 @@ export class SnowManLottery extends BulletPause {
     this.section = Math.floor(platform.now()) % COLOURS; // any will do: the server has only decided the points
     this.gems = drawGems(this.section);
     const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
-    this.leftLabels.forEach((label, colour) => void (label.text = formatNum(points[colour]!)));
+    this.leftLabels.forEach((label, colour) => void (label.text = formatShort(points[colour]!)));
     this.timer = new ChoiceTimer(
       this.countDownLabel,
       () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!),
