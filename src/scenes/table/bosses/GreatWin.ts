@@ -1,13 +1,10 @@
 // What a boss has paid, or a weapon has won: the sum covers the table and counts up below the figure. Meanwhile, the player
 // can't fire.
 
-import { LOOKS } from '#core/fish/looks';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import { backOut, sineOut } from '#engine/ease';
-import { getAngleChange } from '#engine/geometry';
-import { fadeOut, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
+import { fadeOut, leave, sequence } from '#engine/motion';
 import { type Item, type Node, nodeOf } from '#engine/node';
 import { wordsOf } from '#ui';
 import type { BigWin } from '#ui/table';
@@ -18,9 +15,7 @@ import { greatSum } from '../effects/winnings';
 import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
-import { Fish } from '../sea/Fish';
-import { FishUtil } from '../sea/FishUtil';
-import { USUAL } from './greatFigure';
+import { comeFrom } from './comeFrom';
 import { asideFor, type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
@@ -33,9 +28,6 @@ const PRAISED = 2;
 const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
-
-/** Seconds in which a boss who still dies comes from there to his place above his sum. */
-const COMES = 0.45;
 
 /** What is told of a sum. */
 export interface Story {
@@ -84,25 +76,6 @@ export const sumWith = (type: number) => `game/great_win/${type}`;
 export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
-
-/**
- * Whoever was caught there is the one that the prize shows, for instance above the sum: he rises, turns upright, and comes to the front.
- * `usual`: how wide the figure is.
- */
-export function comeFrom(dying: Node, figure: Node, usual = USUAL) {
-  const { fishNode, fishData } = dying.get(Fish)!;
-  const { x, y, scaleX, scaleY } = figure;
-  const share = ((LOOKS[fishData.iFishType]?.size ?? usual) / usual) * dying.scaleY;
-  const at = figure.parent!.toLocal(fishNode.toWorld(0, 0));
-  figure.at(at.x, at.y, {
-    angle: getAngleChange(0, fishNode.angle),
-    scale: [Math.abs(scaleX) * share * fishNode.scaleX, scaleY * share * fishNode.scaleY],
-  });
-  figure.run(
-    parallel(moveTo(COMES, x, y, sineOut), scaleTo(COMES, scaleX, scaleY, backOut), rotateTo(COMES, 0, sineOut)),
-  );
-  FishUtil.removeFish(dying);
-}
 
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
 export async function greatWin(

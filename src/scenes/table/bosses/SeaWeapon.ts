@@ -32,7 +32,7 @@ export class SeaWeapon extends PauseFire {
   /** Until it ends, the sea is dim, and the player can't fire. */
   protected holdSea() {
     this.stopFire();
-    this.lightUp = Spotlight.instance?.dim();
+    this.lightUp = Spotlight.instance?.dimForWeapon();
   }
 
   override onDestroy() {

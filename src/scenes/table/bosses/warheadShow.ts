@@ -23,20 +23,20 @@ export interface Won {
   readonly count: number;
 }
 
-/** A warhead in its light, with its name and how many there are. On a great win, its title and its sum stand below. */
-function warhead(id: number, count: number, place: number, isNameAbove = false) {
+/** A warhead in its light, with how many there are, and its name above it: the title and the sum of the win stand below. */
+function warhead(id: number, count: number, place: number) {
   const size = place * PART;
   const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
   const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP, least: LEAST });
-  name.setAnchor(0.5, isNameAbove ? 0 : 1);
+  name.setAnchor(0.5, 0);
   const many = text(`×${count}`, Math.min(74, size * 0.46), { style: 'bigWin' });
   return new Node().add(
     glow(size * 0.9, '255,214,120', 1),
     light,
     picture,
     many.at(size * 0.4, -size * 0.3),
-    name.at(0, (isNameAbove ? 1 : -1) * size * 0.54),
+    name.at(0, size * 0.54),
   );
 }
 
@@ -57,7 +57,7 @@ export function placeBeside(i: number, kinds: number) {
 export const warheadsBeside = (won: readonly Won[]) =>
   won.map(({ id, count }, i) => {
     const { x, y } = placeBeside(i, won.length);
-    const one = warhead(id, count, widthBeside(won.length), true).at(x, y, { scale: 0 });
+    const one = warhead(id, count, widthBeside(won.length)).at(x, y, { scale: 0 });
     one.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
     return one;
   });

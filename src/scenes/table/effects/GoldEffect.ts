@@ -279,7 +279,7 @@ export class GoldEffect extends MyComponent {
     // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
     const isPrize = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
     // what the player's own weapon wins shines before the half darkness in which it works
-    const isInFront = isPrize || (isOwn(chairId) && Spotlight.instance?.isDim);
+    const isInFront = isPrize || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;

@@ -17,12 +17,12 @@ import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
-/** Opacity of the half darkness in which a weapon works: its prey is still seen. */
-const GLOOM = 0.5;
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
 /** The same when the player's own catch dies there. */
 const DARK = 0.84;
+/** The same behind a weapon of the player's, whose prey is still seen. */
+const BEHIND_WEAPON = 0.5;
 /** Seconds in which it becomes darker. */
 const DARKENS = 0.3;
 /** Seconds in which the light returns. */
@@ -89,10 +89,11 @@ export class Spotlight extends MyComponent {
   private readonly homes = new Map<Node, Node>();
   private readonly later: (() => void)[] = [];
   private dusk?: Node;
-  private readonly glooms = new Set<Node>();
   /** Its opacity, or 0 without it. */
   private strength = 0;
   private darkUntil = 0;
+  /** What dims the sea behind weapons. */
+  private readonly veils = new Set<Node>();
   private time = 0;
 
   override onLoad() {
@@ -217,19 +218,19 @@ export class Spotlight extends MyComponent {
   }
 
   /** Dims the sea behind a weapon of the player's. Call the result when the weapon has gone. */
-  dim() {
-    const gloom = this.node.put(nightfall('violet', GLOOM).at(WIDTH / 2, HEIGHT / 2, { z: -2 }));
-    this.glooms.add(gloom);
+  dimForWeapon() {
+    const veil = this.node.put(nightfall('violet', BEHIND_WEAPON).at(WIDTH / 2, HEIGHT / 2, { z: -2 }));
+    this.veils.add(veil);
     return () => {
-      this.glooms.delete(gloom);
-      gloom.stop();
-      gloom.run(sequence(fadeOut(DAWN), leave()));
+      this.veils.delete(veil);
+      veil.stop();
+      veil.run(sequence(fadeOut(DAWN), leave()));
     };
   }
 
   /** Whether a weapon of the player's works in half darkness. */
-  get isDim() {
-    return this.glooms.size > 0;
+  get isDimForWeapon() {
+    return this.veils.size > 0;
   }
 
   /** Shows something that can wait: at once, or as soon as no boss has the stage. */

@@ -32,7 +32,7 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import type { CaughtFish } from '../../sea/caught';
 import { fishWins } from '../../sea/fishName';
 import { caughtTitle, caughtWords } from '../caughtTitle';
-import { comeFrom } from '../GreatWin';
+import { comeFrom } from '../comeFrom';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
 /** Where the cards lie: between the tray of skills and the bars at the upper edge. */

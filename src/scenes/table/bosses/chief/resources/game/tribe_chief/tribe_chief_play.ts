@@ -1,4 +1,5 @@
-// The chief's gallery: seven columns in which prizes come past, each above its button. The chief stands above them, beside what the player has to do.
+// The chief's gallery: seven columns in which prizes come past, each above its button. The chief stands above them, beside what the
+// player has to do.
 
 import { PackManager } from '#core/items/PackManager';
 import { Node } from '#engine/node';
