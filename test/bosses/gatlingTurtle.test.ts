@@ -11,12 +11,13 @@ import type { AnswerFields } from '#core/proto/messages';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
-import type { Label } from '#engine/text/label';
+import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
+import { wordsOf } from '#ui';
 import { errors } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { called, line, webAnswer } from '../helpers/outside';
@@ -87,6 +88,9 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await openGame(1, [TURTLE], { gold: 5 });
   catchTurtle(1);
   await play(1);
+  const words: string[] = [];
+  stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
+  expect(words).toContain(wordsOf('gatling_won', [LASTS])); // he reads it while the turtle dies
   expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
   await play(ARRIVES - 2);
   expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '0']);

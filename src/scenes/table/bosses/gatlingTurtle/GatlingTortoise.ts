@@ -1,16 +1,24 @@
 // The turtle that brings the free gun. When it dies, the gun flies to its catcher.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { GUN_FIRES } from '#core/fish/freeGun';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { FishStateItem } from '#core/proto/schema';
 import { easeIn, quadOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { glow, moving, rays, spin } from '#ui';
+import { glow, moving, rays, spin, wordsOf } from '#ui';
+import { EffectLayer } from '../../effects/EffectLayer';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
 import { type Finale, perform } from '../../sea/finales';
 import { BulletLayer } from '../../shots/BulletLayer';
+import { caughtWords, titleOverSea } from '../caughtTitle';
+import { species } from './species';
+
+/** Seconds for which the winner reads what he has got: until his gun is there. */
+const TOLD = 2.1;
 
 /** The gun on its back fires wildly, and spins the turtle round like a firework. */
 const FIRING_WILDLY: Finale = {
@@ -51,6 +59,8 @@ export class GatlingTortoise extends Fish {
     fireStops.hold(this, { isPlain: true }); // until the turtle has disappeared
     this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
+    titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_FIRES])), TOLD);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */

@@ -6,4 +6,5 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: GatlingTortoise,
+  tellsWinner: true,
 } satisfies Boss;
