@@ -9,7 +9,9 @@ import {
   delay,
   during,
   fadeIn,
+  fadeOut,
   forever,
+  type Motion,
   moveTo,
   paced,
   parallel,
@@ -40,10 +42,14 @@ const FALLS = 0.9;
 const HITS = (FALLS * 4) / 11;
 /** Seconds from then on until the first spin. */
 const RESTS = 0.6;
-/** Seconds of a spin. */
-const SPINS = 2;
-/** Seconds for which each new sum can be read. */
-const SUM_READ = 0.9;
+/** Seconds and whole turns of the first spin, and of all others: the player knows by then what they are for. */
+const SPINS = { first: { seconds: 2, turns: 5 }, next: { seconds: 1.1, turns: 2 } };
+/** Seconds until the next spin: each new sum stays in the middle of the wheel as it turns. */
+const SUM_READ = 0.4;
+/** Seconds for which the queen is pleased with a number. */
+const PLEASED = 1;
+/** Seconds in which a number flies to the middle. The sum that was there has gone before that. */
+const LANDS = 0.25;
 /** Seconds for which the factor for the whole prize is shown. */
 const JACKPOT_READ = 2;
 /** Seconds for which the wheel then stays with the whole prize. */
@@ -53,8 +59,10 @@ const TOTAL_READ = 1.5;
 const GAIN_Y = -118;
 /** Distance between two lines of the list of numbers beside the wheel. */
 const LINE = 58;
-/** At the last spin, the player comes nearer: everything grows by this factor. */
+/** At the last spin, the wheel comes nearer: it grows by this factor. */
 const NEARER = 1.07;
+
+type Spin = (typeof SPINS)[keyof typeof SPINS];
 
 /** The angle of the wheel during a spin: it speeds up, turns a third of a slot too far, and swings back. */
 function spinning(from: number, to: number) {
@@ -76,6 +84,7 @@ export function slotsFor(won: readonly number[]) {
 }
 
 export class EgyptTurntable extends BulletPause {
+  /** The queen and her wheel. */
   readonly body!: Node;
   readonly queen!: Node;
   /** Behind the queen and her wheel. */
@@ -115,15 +124,16 @@ export class EgyptTurntable extends BulletPause {
     this.showLeft(parts.length);
     await this.fallDown();
     let sum = 0;
-    const { scale } = this.body;
     for (const [i, value] of parts.entries()) {
-      if (i && i === parts.length - 1) this.body.run(scaleTo(SPINS, scale * NEARER, scale * NEARER, sineInOut));
-      await this.spin(slots.indexOf(value));
+      const spin = SPINS[i ? 'next' : 'first'];
+      if (i && i === parts.length - 1) this.wheel.run(scaleTo(spin.seconds, NEARER, NEARER, sineInOut));
+      await this.spin(slots.indexOf(value), spin);
       sum += value;
       this.showLeft(parts.length - i - 1);
       this.note(`+${value}`);
       await this.fly(value);
-      await this.showSum(sum);
+      this.sumLabel.place({ opacity: 255 }).text = sum;
+      await this.showSum();
     }
     if (extra) await this.jackpot(extra, total);
     await hub.pause(TOTAL_READ);
@@ -132,7 +142,7 @@ export class EgyptTurntable extends BulletPause {
   private label(slots: readonly number[]) {
     for (const [slot, value] of slots.entries()) {
       const field = this.wheel.rings[0]!.fields[slot] as Label;
-      field.text = `×${value}`;
+      field.text = value;
       field.angle += 180; // upside down, since the pointer is at the bottom
     }
   }
@@ -143,13 +153,13 @@ export class EgyptTurntable extends BulletPause {
     await played(this.body, moveTo(FALLS, x, y, bounceOut), delay(RESTS));
   }
 
-  private async spin(slot: number) {
+  private async spin(slot: number, { seconds, turns }: Spin) {
     this.pace = 1;
     const ring = this.wheel.rings[0]!;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     ring.mark(-1);
-    const goal = (slot * 360) / SLOTS - 5.5 * 360; // half a turn more, since the pointer is at the bottom
-    const spin = during(SPINS, () => {
+    const goal = (slot * 360) / SLOTS - (turns + 0.5) * 360; // half a turn more, since the pointer is at the bottom
+    const spin = during(seconds, () => {
       const way = spinning(wholeTurn(ring.angle), goal);
       return (part) => {
         ring.angle = way(part);
@@ -162,14 +172,15 @@ export class EgyptTurntable extends BulletPause {
     ring.mark(slot);
   }
 
-  /** The number of a spin rises from the bottom of the wheel to its middle. */
+  /** The number of a spin rises from the bottom of the wheel to its middle, and takes the place of the old sum. */
   private async fly(value: number) {
     const gain = text(`+${value}`, 60, { style: 'bigWin' });
     this.gold.burst(20);
-    livingIn(this.queen, (it) => it.triumph?.(SUM_READ));
+    livingIn(this.queen, (it) => it.triumph?.(PLEASED));
     this.wheel.put(gain.at(0, GAIN_Y, { scale: 0.3 }));
-    const lands = parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5));
-    await played(gain, scaleTo(0.25, 1, 1, backOut), delay(0.35), lands);
+    await played(gain, scaleTo(0.25, 1, 1, backOut), delay(0.3));
+    const lands = parallel(moveTo(LANDS, 0, this.sumLabel.y, sineIn), scaleTo(LANDS, 0.5));
+    await Promise.all([played(gain, lands), played(this.sumLabel, fadeOut(LANDS / 2))]);
     gain.destroy();
   }
 
@@ -185,10 +196,9 @@ export class EgyptTurntable extends BulletPause {
     this.leftNum.parent!.active = spins > 0;
   }
 
-  private async showSum(sum: number) {
-    const { sumLabel } = this;
+  private async showSum(...changes: Motion[]) {
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    await played(sumLabel, parallel(countUp(sum, 0.6), swell(1.35), delay(SUM_READ)));
+    await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */
@@ -204,6 +214,6 @@ export class EgyptTurntable extends BulletPause {
     this.note(`×${extra}`);
     wheel.angle = 0;
     extraLabel.active = false;
-    await this.showSum(total);
+    await this.showSum(countUp(total, 0.6));
   }
 }

@@ -16,8 +16,12 @@ const SPINS_LEFT = [220, 62] as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
-/** She stands clear of the edge also when she spreads her wings and the wheel comes nearer. */
-const QUEEN = { size: 180, x: -346 };
+/** The wheel is on the right of the screen's middle, and leaves room for the list of numbers. */
+const WHEEL_X = 60;
+/** Her whole face is beside the wheel, and one wing behind it. She stands clear of the edge also when she spreads them. */
+const QUEEN = { size: 350, x: -348 };
+/** The middle of the list. */
+const LIST_X = 448;
 
 export default prefab(EgyptTurntable, () => {
   const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
@@ -28,12 +32,12 @@ export default prefab(EgyptTurntable, () => {
   const queen = moving(character('egyptQueen', QUEEN.size), floating(12, 2.2)).at(QUEEN.x, -10);
   const ground = new Node();
   const gold = fountain();
-  const body = new Node().add(light, ground, queen, gold, wheel).at(0, 12, { scale: FULL_SIZE });
+  const body = new Node().add(light, ground, queen, gold, wheel).at(WHEEL_X, 12, { scale: FULL_SIZE });
 
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
-  const wonNode = new Node().at(430, 90);
-  const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 172));
+  const wonNode = new Node().at(LIST_X, 90);
+  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, extraLabel.at(WHEEL_X, 172));
   return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
 });
