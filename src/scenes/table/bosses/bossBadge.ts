@@ -19,17 +19,21 @@ const [WIDE, HIGH] = [130, 50];
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
-/** The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. */
+/**
+ * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. Gives the seconds that he needs for
+ * that.
+ */
 function makeRoom({ node, chairId }: CaughtFish) {
-  if (!node?.isValid) return;
+  if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
   const body = figureOf(node);
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
   const across = WIDE + (right > 0 ? x - body.x : body.x + body.width - x);
   const along = HIGH + (up > 0 ? y - body.y : body.y + body.height - y);
-  if (Math.min(across, along) <= 0) return;
+  if (Math.min(across, along) <= 0) return 0;
   const isShorter = across < along;
   node.run(moveBy(MAKES_ROOM, isShorter ? right * across : 0, isShorter ? 0 : up * along, sineOut));
+  return MAKES_ROOM;
 }
 
 /**
@@ -50,9 +54,9 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
 
 /** While the winner plays, the badge says so, and then what he has won. */
 async function watchGame(prize: Prize) {
-  const { fish, seat, settled } = prize;
+  const { fish, seat, settled, hub } = prize;
   const won = sumOf(fish);
-  makeRoom(fish);
+  await hub.pause(makeRoom(fish));
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
   badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
   if ((await settled) && won) showBossBadge(fish);

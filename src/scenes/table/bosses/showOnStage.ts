@@ -15,7 +15,8 @@ class GoesWithSea extends Component {
   }
 }
 
-export function showOnStage(words: Node, seconds: number) {
+/** `into`: where they are shown, if not behind the coins that fly over the stage. */
+export function showOnStage(words: Node, seconds: number, into = Spotlight.instance?.node) {
   words.addComponent(new GoesWithSea());
-  Spotlight.instance?.node.put(words).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
+  into?.put(words).run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
 }

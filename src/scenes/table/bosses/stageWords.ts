@@ -4,6 +4,7 @@ import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
 import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
+import { FishLayer } from '../sea/FishLayer';
 import { showOnStage } from './showOnStage';
 
 /** In front of all that have the stage. */
@@ -33,9 +34,9 @@ export function lineFor(boss: Fish, words: string) {
 /** What was told last. */
 let last: Node | undefined;
 
-/** Tells what the player has done to the boss, in place of what was told before. */
+/** Tells what the player has done to the boss, in place of what was told before: in front of the coins that this has paid. */
 export function sayOnStage(words: string, boss: Node, seconds: number) {
   last?.destroy();
   last = lineFor(boss.get(Fish)!, words).place;
-  showOnStage(last, seconds);
+  showOnStage(last, seconds, FishLayer.instance.effectLayer);
 }
