@@ -17,6 +17,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt, SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { playerAt } from '#scenes/table/seats/playerAt';
@@ -328,19 +329,26 @@ test('what others win keeps clear of a boss who dies for a neighbour', async () 
   expect([boss!.isValid, overlaps(number.worldBox, figure)]).toEqual([true, false]);
 });
 
-test('who has caught the mermaid can be read while she still dies, and the badge does not cover her', async () => {
-  await openGame(2, [14]);
-  playerAt(OTHER)!.nickName = 'Pete';
-  const mermaid = FishLayer.instance.getFishByMainID(1, 0)!;
-  const { x, y } = badgeAt(OTHER);
-  mermaid.at(x + 40, y + 10);
-  caught(state(1, 14), OTHER);
-  await play(0.8);
-  const badge = stage.scene!.getBelow(Badge)!;
-  expect([mermaid.isValid, badge.winner.text]).toEqual([true, 'Pete']);
-  const face = { x: mermaid.x - 60, y: mermaid.y - 60, width: 120, height: 120 };
-  expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
-});
+test.each([
+  ['the mermaid', 14, 2],
+  ['the dragon king', 17, 3],
+])(
+  'who has caught %s can be read while the boss still dies, and the badge does not cover the face',
+  async (_, type, room) => {
+    await openGame(room, [type]);
+    playerAt(OTHER)!.nickName = 'Pete';
+    const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+    const { x, y } = badgeAt(OTHER);
+    const faceAt = () => boss.get(Fish)!.face();
+    boss.at(x + 40 - faceAt().x, y + 10 - faceAt().y);
+    caught(state(1, type), OTHER);
+    await play(0.8);
+    const badge = stage.scene!.getBelow(Badge)!;
+    expect([boss.isValid, badge.winner.text]).toEqual([true, 'Pete']);
+    const face = { x: boss.x + faceAt().x - 60, y: boss.y + faceAt().y - 60, width: 120, height: 120 };
+    expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
+  },
+);
 
 test.each([
   ["the player's own stands beside his balance", OWN, ['+300']],

@@ -1,11 +1,14 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import type { Box, Point } from '#engine/geometry';
 import { moveBy } from '#engine/motion';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { wordsOf } from '#ui';
+import { isSerpent } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
@@ -19,14 +22,20 @@ const [WIDE, HIGH] = [130, 50];
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
+/** What a dying serpent covers: it coils up around its middle. */
+function coilOf({ x, y }: Readonly<Point>, type: number): Box {
+  const { size } = LOOKS[type]!;
+  return { x: x - size / 2, y: y - size / 2, width: size, height: size };
+}
+
 /**
  * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. Gives the seconds that he needs for
  * that.
  */
-function makeRoom({ node, chairId }: CaughtFish) {
+function makeRoom({ node, fishType, chairId }: CaughtFish) {
   if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
-  const body = figureOf(node);
+  const body = isSerpent(LOOKS[fishType]!.skin) ? coilOf(node, fishType) : figureOf(node);
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
   const across = WIDE + (right > 0 ? x - body.x : body.x + body.width - x);
   const along = HIGH + (up > 0 ? y - body.y : body.y + body.height - y);
