@@ -216,6 +216,15 @@ test('offers run out by the time that has passed, however rarely a hidden page i
   ]);
 });
 
+test('an answer that was held up does not set the clock back, so that no count-down jumps up', () => {
+  const now = 1_000_000;
+  PlayerData.setServerTime(now);
+  PlayerData.setServerTime(now - 4000); // it waited for 4 s while the table was loading
+  expect(PlayerData.getServerTime()).toBe(now);
+  PlayerData.setServerTime(now - 60_000); // the server's own clock has been set anew
+  expect(PlayerData.getServerTime()).toBe(now - 60_000);
+});
+
 test.each([
   [undefined, [true, true, false]],
   [1, [true, true, false]],
