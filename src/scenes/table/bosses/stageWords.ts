@@ -2,12 +2,13 @@
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
+import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { showOnStage } from './showOnStage';
 
-/** In front of all that have the stage. */
+/** In front of all that have the stage, and of all coins. */
 const ABOVE_FISH = 100;
 /** Heights of the line above and below him. */
 const PLACES = { above: 508, below: 186 };
@@ -38,5 +39,5 @@ let last: Node | undefined;
 export function sayOnStage(words: string, boss: Node, seconds: number) {
   last?.destroy();
   last = lineFor(boss.get(Fish)!, words).place;
-  showOnStage(last, seconds, FishLayer.instance.effectLayer);
+  showOnStage(last, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
 }
