@@ -63,9 +63,11 @@ const KINDS_APART = 16;
 const SHINES = 150;
 const IDLE = 90;
 /** Seconds for which its name is read, and what it pays; without the sum, if that is celebrated next. */
-const HAND_READ = { withSum: 2.5, alone: 1.5 };
+const HAND_READ = { withSum: 2.5, alone: 1.8 };
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
+/** Seconds in which it fades before that, if the sum is celebrated: the stage is free then. */
+const CLEARS = 0.25;
 /** Seconds from the catch until the hand is named. */
 const NAMED_AFTER = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME;
 /** The least rank of a hand that is celebrated like the great win of any boss. */
@@ -190,7 +192,8 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
-    const { node, animPart1Node, animPart2Node, cardNodes, dealerNode } = this;
+    const { node, animPart1Node, animPart2Node, cardNodes, dealerNode, isGreat } = this;
+    const clears = isGreat ? CLEARS : 0;
     this.title.destroy();
     animPart1Node.active = false;
     animPart2Node.active = true;
@@ -205,7 +208,9 @@ export class BombardGoldenFlower extends MyComponent {
         ...cardNodes.flatMap((_, i) => [delay(TURNS_EVERY), call(() => this.turn(i))]),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
-        delay(this.lasts() - NAMED_AFTER),
+        delay(this.lasts() - NAMED_AFTER - clears),
+        call(() => isGreat && node.run(fadeOut(clears))),
+        delay(clears),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
           animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
