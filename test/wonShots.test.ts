@@ -15,7 +15,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
-import { distance, type Point } from '#engine/geometry';
+import { DEGREE, distance, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
@@ -26,7 +26,7 @@ import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
 import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
-import { overlaps } from '#scenes/table/effects/places';
+import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
@@ -344,6 +344,25 @@ base.each(AIMED)('who aims the $name loses no time while a boss has the stage', 
   expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots);
   await play(3);
   expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots + 1);
+});
+
+base.each(AIMED)('wherever the $name is aimed, the words that say how leave its line free', async (weapon) => {
+  await win(weapon, OWN);
+  await play(weapon.ready + 1);
+  const { node, arrows } = stage.scene!.getBelow(Aim)!;
+  const covered = () => {
+    const { x, y, width, height } = boxOf(node)!;
+    return arrows.filter((one) => one.active && one.x > x && one.x < x + width && one.y > y && one.y < y + height);
+  };
+  touches.down(1, SEA);
+  for (let degrees = 0; degrees < 360; degrees += 4) {
+    const way = degrees * DEGREE;
+    touches.move(1, { x: CENTRE.x + 300 * Math.cos(way), y: CENTRE.y + 300 * Math.sin(way) });
+    await play(0.02);
+    const { y } = node;
+    await play(0.02);
+    expect([covered().length, node.y]).toEqual([0, y]); // nor do they jump to and fro
+  }
 });
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {

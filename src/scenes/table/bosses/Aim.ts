@@ -1,5 +1,5 @@
 // Aiming a weapon that flies from edge to edge: one line shows where it goes, and how it bounces for the first time. A finger on the
-// sea turns it, and fires it when it leaves, so that a short tap does both; a panel at the upper edge says so. If the player does
+// sea turns it, and fires it when it leaves, so that a short tap does both; a panel beside that line says so. If the player does
 // neither, it fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
@@ -24,10 +24,12 @@ interface Weapon {
 
 /** Seconds in which the player notices that he aims: a tap that begins earlier was meant for his cannon. */
 const NOTICED = 0.8;
-/** Width and height of the panel. */
-const PANEL = [360, 54] as const;
-/** Its height: below the bars of bosses. */
-const PANEL_Y = HEIGHT - 92;
+/** Width and height of the panel: no line from a cannon runs through both of its places. */
+const PANEL = [300, 54] as const;
+/** Where it stands: above the tray of skills, or below the bars of bosses when the line runs there. */
+const PANEL_YS = [106, HEIGHT - 92] as const;
+/** How far it keeps away from the line. */
+const CLEAR = 12;
 
 const ARROWS = 30;
 const ARROW_SIZE = [44, 44] as const;
@@ -86,7 +88,7 @@ export class Aim extends Component {
   private readonly panel = group(
     PANEL,
     pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }),
-    row(8, [text('weapon_aim', 22, { style: 'white', maxWidth: 260 }), this.timeLabel]),
+    row(8, [text('weapon_aim', 22, { style: 'white', maxWidth: 215 }), this.timeLabel]),
   );
   private way: readonly Readonly<Point>[] = [];
   /** How far the arrows have run, up to a step. */
@@ -174,6 +176,16 @@ export class Aim extends Component {
         opacity: 255 * Math.min(1, 1 - after / AFTER_BOUNCE),
       });
     }
+    this.makeRoom();
+  }
+
+  /** The panel covers neither the line nor whom one aims at. */
+  private makeRoom() {
+    const { node } = this;
+    const isNear = ({ x, y }: Node) =>
+      Math.abs(x - node.x) < PANEL[0] / 2 + CLEAR && Math.abs(y - node.y) < PANEL[1] / 2 + CLEAR;
+    if (this.arrows.some((one) => one.active && isNear(one)))
+      node.y = node.y === PANEL_YS[0] ? PANEL_YS[1] : PANEL_YS[0];
   }
 
   override onDestroy() {
@@ -186,7 +198,7 @@ const directionOf = (from: Readonly<Point>, to: Readonly<Point>) => Math.atan2(t
 
 /** Lets the player aim, for so many seconds at most. Who destroys the node before he has fired takes the weapon away. */
 export function letAim(...what: ConstructorParameters<typeof Aim>) {
-  const node = FishLayer.instance.effectLayer.put(new Node().at(CENTRE.x, PANEL_Y, { z: zIndexLevel0 }));
+  const node = FishLayer.instance.effectLayer.put(new Node().at(CENTRE.x, PANEL_YS[0], { z: zIndexLevel0 }));
   node.addComponent(new Aim(...what));
   return node;
 }
