@@ -80,8 +80,18 @@ export class StepsBehind extends Component {
    * weapon himself, the neighbour's is hardly seen.
    */
   joinFish() {
-    this.shown = this.node.opacity;
-    const place = { layer: FishLayer.instance.node, z: AMONG_FISH };
+    this.goTo(FishLayer.instance.node);
+  }
+
+  /** Until it joins the fish, neither the dusk of its entrance nor the nets of those who still fire cover a neighbour's weapon. */
+  stayInFront(seconds: number) {
+    this.shinesUntil = frame.time + seconds + FADED;
+    this.goTo(Spotlight.instance?.node ?? FishLayer.instance.node);
+  }
+
+  private goTo(layer: Node) {
+    this.shown ??= this.node.opacity;
+    const place = { layer, z: AMONG_FISH };
     if (this.home) this.home = place;
     else this.move(place);
   }

@@ -45,6 +45,11 @@ export class Heading {
     Object.assign(this, structuredClone({ ...former }));
   }
 
+  /** Whether its back is where its belly is when it swims to the left. */
+  get isRolled() {
+    return this.side < 0;
+  }
+
   steer(angle: number, side: number, x: number, y: number) {
     const level = side > 0 ? 0 : Math.PI;
     this.wanted = level + turnBetween(level, angle) * LEVEL;

@@ -251,6 +251,12 @@ export class Serpent extends Node {
     this.heading.steer(-angle * DEGREE, side, x, y);
   }
 
+  /** Where it looks, in degrees, and whether it lies on its back when that is to the left. */
+  get looks() {
+    const { towards, isRolled } = this.heading;
+    return { angle: -towards / DEGREE, isRolled };
+  }
+
   /** Takes the place of another serpent, in the midst of its movement. */
   takesAfter(former: Serpent) {
     this.phase = former.phase;

@@ -3,6 +3,7 @@
 
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
+import { type Living, livingIn } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
@@ -12,9 +13,13 @@ import { FishUtil } from '../sea/FishUtil';
 import type { SeaWeapon } from './SeaWeapon';
 
 export class CarrierFish extends Fish {
+  /** As it swam when it was caught: the figure of the weapon goes on from there. */
+  swam?: Living;
+
   override die(state?: FishStateItem) {
-    if (state?.fishScore) super.die(state);
-    else FishUtil.removeFish(this.node);
+    if (state?.fishScore) return super.die(state);
+    livingIn(this.fishNode, (it) => (this.swam = it));
+    FishUtil.removeFish(this.node);
   }
 }
 
@@ -23,7 +28,7 @@ export const goesOnAs = (path: string) => (fish: CaughtFish) => {
   if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
 };
 
-async function putFigure(path: string, { chairId, fishPos: at }: CaughtFish) {
+async function putFigure(path: string, { chairId, fishPos: at, node }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
-  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId);
+  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish)?.swam);
 }

@@ -6,6 +6,7 @@ import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
+import type { Living } from '#ui';
 import { StepsBehind } from '../StepsBack';
 import { isOwn } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
@@ -20,7 +21,8 @@ export class SeaWeapon extends PauseFire {
   private lightUp?: () => void;
   private leaveScreen?: () => void;
 
-  init(chairId: number) {
+  /** `_swam`: whose place it takes, if that was in the sea. */
+  init(chairId: number, _swam?: Living) {
     this.chairId = chairId;
     this.steps = this.node.addComponent(new StepsBehind());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());

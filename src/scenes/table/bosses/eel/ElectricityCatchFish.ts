@@ -18,7 +18,7 @@ import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import { livingIn } from '#ui';
+import { type Living, livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
@@ -35,6 +35,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
+import type { Coil } from './Coil';
 import { species } from './species';
 
 /** Seconds in which the caught eel curls up. */
@@ -80,6 +81,8 @@ const SWELLS = 1.22;
 const BLAST_RADIUS = 250;
 /** Seconds in which the eel fades before the light of its explosion. */
 const VANISHES = 0.45;
+/** Seconds for which the bolts are seen by which its explosion strikes. */
+const STRIKES = 0.95;
 /** Seconds in which the last catches are added to the sum. */
 const SUM_READ = 1.5;
 
@@ -96,8 +99,10 @@ const EEL_GROWS = 0.02;
 const working = new Set<ElectricityCatchFish>();
 
 export class ElectricityCatchFish extends SeaWeapon {
-  /** Has the animations "2_die", "3_ball" and "4_boom". */
+  /** Has the animations "2_die", "3_ball", "aimed" and "4_boom". */
   readonly figure!: Skeleton;
+  /** Its body. */
+  readonly coil!: Coil;
   /** Creates a piece of lightning of that length, which points to the right. */
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
@@ -126,8 +131,9 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
 
-  override init(chairId: number) {
+  override init(chairId: number, swam?: Living) {
     super.init(chairId);
+    this.coil.takesAfter(swam);
     this.hub = this.node.parent!.get(EffectLayer)!;
     this.share = shareOf(isOwn(chairId));
     working.add(this);
@@ -158,6 +164,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (isOwn(this.chairId)) this.tieToCannon(); // while he aims, there is only one line
     this.unschedule(this.gather);
     await this.build(angle);
+    this.coil.roll();
+    this.figure.setAnimation('3_ball', true);
     await this.charged();
     if (!this.shot) return this.node.destroy(); // the server has not answered: it will pay by itself
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
@@ -167,7 +175,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       await pause(SHOCKS_EVERY, this);
     }
     await this.flowBack();
-    this.burst(this.shot);
+    await this.burst(this.shot);
     await pause(SUM_READ, this);
     const { total, prey } = this.score;
     if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
@@ -183,7 +191,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
       node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
     } else {
-      this.steps.joinFish();
+      this.steps.stayInFront(CURLS_UP);
       figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
     }
     await pause(CURLS_UP, this);
@@ -192,6 +200,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private async floatToMiddle() {
     const { figure, node } = this;
     if (isOwn(this.chairId)) await this.takeMiddle();
+    else this.steps.joinFish();
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
     livingIn(figure, (it) => it.glare?.());
@@ -246,8 +255,11 @@ export class ElectricityCatchFish extends SeaWeapon {
     return this.alive(
       new Promise<number>((aimed) => {
         let angle = 0;
+        this.coil.rest();
+        this.figure.setAnimation('aimed', true);
         const turn = (at: Readonly<Point>) => {
           angle = FishUtil.getFireDegree(at, CENTRE);
+          this.coil.lookAlong(angle);
           return this.wayFor(angle);
         };
         const fire = () => {
@@ -384,7 +396,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.alive(burst);
   }
 
-  private burst(shot: FireAnswer) {
+  private async burst(shot: FireAnswer) {
     const { figure, hub } = this;
     this.isOver = true;
     for (const part of this.node.children) part.active = part === figure; // its bolts go, too
@@ -393,12 +405,15 @@ export class ElectricityCatchFish extends SeaWeapon {
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const prey = strikeAround(CENTRE, BLAST_RADIUS);
-    for (const { x, y } of prey) {
+    for (const node of prey) {
+      const { x, y } = node;
+      node.get(FishTrack)!.stun(SHOCK_HOLDS);
       const bolt = hub.effectNode3.put(this.bolt(x - CENTRE.x, y - CENTRE.y));
       bolt.at(CENTRE.x, CENTRE.y, { opacity: 255 * this.share, z: zIndexLevel1 });
-      bolt.run(sequence(delay(VANISHES), fadeOut(0.3), leave()));
+      bolt.run(sequence(delay(STRIKES), fadeOut(0.3), leave()));
     }
-    reportEnd(shot, prey);
+    await pause(VANISHES, this); // or its light would cover whom it has struck, and their coins
+    reportEnd(shot, prey.filter(isPrey));
   }
 
   // ── the end, whatever the reason ──

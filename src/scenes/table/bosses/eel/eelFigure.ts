@@ -1,10 +1,12 @@
-// Animations of the caught eel: it curls up in lightning, turns, and rears up before a growing light until it explodes.
+// Animations of the caught eel: it curls up in lightning, rolls, lies still while it is aimed, and rears up before a growing light
+// until it explodes.
 import { backIn, sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { clip, glow, glowing, group, moving, pulse, rays, spin } from '#ui';
-import { lightning, serpent } from '#ui/table';
+import { lightning } from '#ui/table';
 import { SOLID } from '../../effects/places';
+import type { Coil } from './Coil';
 import { species } from './species';
 
 export const GREEN = species.look.glow;
@@ -22,22 +24,21 @@ const sparks = () =>
     }),
   );
 
-export const eelFigure = (size: number): SkeletonData => ({
+export const eelFigure = (coil: Coil): SkeletonData => ({
   build: () => {
     const light = new Node().add(moving(rays(150, 18, '#ffffff #b4ffd0 #10b894', 0.9), spin(3)), glow(120, GREEN, 1));
     return new Node().add(
       moving(glow(170, GREEN, 0.9), glowing(0.6)),
       light.place({ name: 'light' }),
       moving(sparks(), spin(4)),
-      new Node().add(serpent('eel', size)).place({ name: 'body' }),
-      // before its coils, since their shadow would turn the light behind them grey
-      glow(58, '220,255,236', 1).place({ name: 'heart' }),
+      new Node().add(coil).place({ name: 'body' }),
       group([COILS, COILS]).place({ name: SOLID }),
     );
   },
   animations: {
-    '2_die': clip({ light: { on: [[0, 0]] }, heart: { on: [[0, 0]] } }, { length: 1 }),
+    '2_die': clip({ light: { on: [[0, 0]] }, 'body/coil/heart': { on: [[0, 0]] } }, { length: 1 }),
     '3_ball': clip({ body: { ...spin(1.1), ...pulse(1.12, 1.1) } }),
+    aimed: clip({ body: pulse(1.05, 1.1) }),
     '4_boom': clip({
       light: {
         scale: [
