@@ -27,7 +27,7 @@ export class ProgressBar extends Node {
     this.filling.setAnchor(0, 0.5);
     this.add(face(surface.barGround(height), [width, height]), this.filling.at(border - width / 2, 0));
     if (words !== undefined) {
-      const style = { style: 'white', maxWidth: width - 12 } as const;
+      const style = { style: 'onBar', maxWidth: width - 12 } as const;
       this.label = this.put(text(words, height * 0.8, style));
     }
     this.progress = 0;

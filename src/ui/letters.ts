@@ -29,6 +29,8 @@ export const STYLES = {
   ice: outlined('#0a2c5c', 0.23, { fill: ['#fff', '#bfeaff'], digits: 'ice' }),
   /** Names, counts and titles on dark ground. */
   white: outlined('#0a2c5c', 0.2, { digits: 'white' }),
+  /** Counts on a bar: the end of its filling is not read with them. */
+  onBar: outlined('#0a2c5c', 0.42, { digits: 'onBar' }),
   /** A price that the player can't pay: readable on buttons of all colours. */
   lacking: outlined('#fff4dc', 0.24, { fill: ['#c4101c'] }),
   /** Sentences on dark ground. */
