@@ -124,7 +124,7 @@ test('while a boss has the stage, the drawer closes until the player taps the pa
   expect([...shown, isOpen()]).toEqual([true, false, true, false, true]);
 });
 
-test('the drawer stays open while the neighbour speaks: his words lie on his purse', async () => {
+test('the drawer stays open while the neighbour speaks: his words stand below his purse, and not on it', async () => {
   await sitDown();
   await play(1);
   const words = stage.scene!.getBelow(SeatTalk)!.chatNodes[3]!.node;

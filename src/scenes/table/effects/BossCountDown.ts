@@ -15,6 +15,7 @@ import { fishFace } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 import { BulletLayer } from '../shots/BulletLayer';
 import { belowBars } from './BossCountDownBar';
+import { isBehindStanding } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -77,8 +78,8 @@ export class BossCountDown extends MyComponent {
   override lateUpdate() {
     const { board, clock, read, high } = this;
     if (read < READ) board.y = high - belowBars();
-    // hidden while the player aims lightning there, and while a boss of this table has the stage or swims there
-    const isInTheWay = turns.isInTheWay(clock.active ? clock : board);
+    // hidden while the player aims lightning there, a boss of this table has the stage or swims there, or the neighbour speaks there
+    const isInTheWay = turns.isInTheWay(clock.active ? clock : board) || (clock.active && isBehindStanding(clock));
     const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || isInTheWay;
     this.node.opacity = isTaken ? 0 : 255;
   }

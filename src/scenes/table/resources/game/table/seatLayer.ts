@@ -7,6 +7,7 @@ import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { Standing } from '#scenes/table/effects/places';
 import { onRim } from '#scenes/table/rim';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
@@ -14,7 +15,7 @@ import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { group } from '#ui';
 import { layer } from './layer';
-import { LEFT, RIGHT, speech } from './speech';
+import { DOWN, speech, UP } from './speech';
 
 /** Makes something for each of the four seats, the lower ones first. */
 const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
@@ -25,32 +26,31 @@ const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
 /** Size of a purse. */
 const [WIDE, HIGH] = [156, 56] as const;
-/** Width of what somebody says there: from the edge of the screen almost to his cannon. */
-const SAYS = 206;
-/** Between the player's own purse and his words. */
-const GAP = 12;
+/** Width of what somebody says, and how far from the middle of his purse it stands: between the buttons at the side and his cannon. */
+const WORDS = { width: 160, aside: 63 };
+/** Between a purse and the words. */
+const GAP = 16;
 /** Size of a face that somebody shows, and how far from the middle of his purse it stands: between that and his cannon. */
 const FACE = { size: 60, aside: 116 };
 
 /**
- * What the players say, in bubbles and with faces, lies at the rim: on their purses and beside them, where it covers no fish. Only the
- * player's own stands above his purse, which he needs, like the buttons beside it.
+ * What the players say stands beside their purses, towards the sea: there it covers nobody's money, cannon or badge. Faces lie at the
+ * rim, where they cover no fish; only the player's own stands above the buttons beside his purse.
  */
 function addTalk(seats: SeatLayer) {
   const own = getRelativeChairId(GameUtil.instance.myChairId);
   const talks = TableConfig.PLAYERS_POS.map(({ x, y }, seat) => {
     const inwardsX = x < WIDTH / 2 ? 1 : -1;
-    const words = speech(inwardsX > 0 ? RIGHT : LEFT, { wrap: SAYS - 36, least: [SAYS, HIGH] });
-    const { node } = words;
-    // a longer text reaches into the sea, not beyond the edge
-    node.on('sizechange', () => (node.y = inwards(y, (node.height - HIGH) / 2) - y));
+    const isLow = y < HEIGHT / 2;
+    const words = speech(isLow ? DOWN : UP, { wrap: WORDS.width - 36, least: [WORDS.width, HIGH] });
+    words.node.addComponent(new Standing()); // no sum of a catch lies on it
     const face = new Sprite(undefined, [FACE.size, FACE.size]);
     const place = group(
       [WIDE, HIGH],
-      node.at(inwardsX * (SAYS - WIDE / 2), 0, { active: false }),
-      face.at(inwardsX * FACE.aside, 0, { active: false }),
+      words.node.at(inwardsX * WORDS.aside, (isLow ? 1 : -1) * (HIGH / 2 + GAP), { active: false }),
+      face.at(inwardsX * FACE.aside, seat === own ? HIGH + GAP : 0, { active: false }),
     );
-    seats.purses.put(seat === own ? place.at(x, y + HIGH + GAP, { z: 5 }) : onRim(place.at(x, y, { z: 5 })));
+    seats.purses.put(onRim(place.at(x, y, { z: 5 })));
     return { words, face };
   });
   const chatNodes = talks.map(({ words }) => words);

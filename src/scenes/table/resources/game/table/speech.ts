@@ -22,8 +22,7 @@ const pointer = ({ x, y }: Point) =>
 
 /** Ways to the one who speaks. */
 export const DOWN: Point = { x: 0, y: -1 };
-export const LEFT: Point = { x: -1, y: 0 };
-export const RIGHT: Point = { x: 1, y: 0 };
+export const UP: Point = { x: 0, y: 1 };
 
 interface SpeechLook {
   /** Width of a line. */
