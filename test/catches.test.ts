@@ -269,8 +269,8 @@ test.each([
   expect(seconds).toBeLessThan(1.2);
 });
 
-/** What a golden fish pays: neighbours see it on a badge. */
-const GREAT = { fishDeadMultiple: 100 };
+/** What the least of the golden fish pays: neighbours see it on a badge. */
+const GREAT = { fishDeadMultiple: 40 };
 
 test("neighbours' badges are shown only after a dying boss has gone", async () => {
   await openGame(1, [52, 52, 16]);

@@ -56,7 +56,9 @@ export function claimOf(type: number) {
 }
 export const leads = (type: number) => !!claimOf(type);
 
-/** A fish that pays so many times the shot is great: its catch is celebrated. */
-export const GREAT = 50;
+/** Who pays so many times the shot is great, as the least of the golden fish does: its catch is celebrated. */
+export const GREAT = 40;
 /** Whether no number and no neighbour's badge should cover a fish of that type. */
 export const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;
+/** Whether a fish of that type is worth its shot: numbers leave its face free. */
+export const isWorthIt = (type: number) => leads(type) || rankOf(multipleOf(type)) > 0;

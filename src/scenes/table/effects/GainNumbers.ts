@@ -18,7 +18,7 @@ import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
-import { countedHere, isGreat, leads, rankOf } from '../rank';
+import { countedHere, isGreat, isWorthIt, leads, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -64,8 +64,8 @@ const ABOVE = 20;
 const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
-/** Sums closer than this are added up to one. */
-const GATHERS = 150;
+/** Sums closer than this are added up to one, for so many seconds: then another begins. */
+const GATHERS = { within: 150, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
 /** Seconds in which a sum of its own is read, and a small one. */
@@ -80,7 +80,7 @@ const FACE = 1.4;
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
-/** Seconds for which no great fish should swim through it, and how far from the catch it goes for that. */
+/** Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. */
 const FREE_SEA = { seconds: 2, within: 260 };
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
 const BESIDE = 75;
@@ -158,8 +158,8 @@ export class GainNumbers {
   }
 
   /**
-   * The nearest place where a number covers nothing: rather one that great fish leave free, too, but not far away for that, since
-   * they swim on. Who leads the eye is covered only where there is no other place.
+   * The nearest place where a number covers nothing: rather one that all leave free who are worth their shot, but not far away for
+   * that, since they swim on. Who leads the eye is covered only where there is no other place.
    */
   private placeNear(label: Label, { x, y }: Point): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
@@ -174,14 +174,17 @@ export class GainNumbers {
     const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = FREE_SEA.seconds) =>
       FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
     return (
-      near.find((at) => !isCrossed(at, isGreat)) ??
-      near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isGreat, 0)) ??
+      near.find((at) => !isCrossed(at, isWorthIt)) ??
+      near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
       places.find((at) => !isCrossed(at, leads)) ??
       places[0]
     );
   }
 
-  /** Adds a gain to a number that is already shown. A neighbour's that has grown keeps clear of the player's own. */
+  /**
+   * Adds a gain to a number that is already shown. It moves on if somebody has swum there who is worth his shot; a neighbour's that has
+   * grown also keeps clear of the player's own.
+   */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
     const isNews = gain.coinNum > former.coinNum;
@@ -199,7 +202,8 @@ export class GainNumbers {
     this.told.set(label, { ...former, payer, coinNum, times, at });
     if (gain.isMine) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
-    const place = isOnOwn ? this.placeNear(label, above(gain, label)) : undefined;
+    const isInTheWay = isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt);
+    const place = isInTheWay ? this.placeNear(label, above(gain, label)) : undefined;
     if (place) this.move(label, place);
     else this.removeUnder(label);
     label.text = shown;
@@ -215,12 +219,12 @@ export class GainNumbers {
     return this.numbers.filter((one) => one !== label && overlaps(this.placeOf(one), this.placeOf(label)));
   }
 
-  /** Whether another gain can be added to this number: the same kind, close to it, and not fading yet. */
+  /** Whether another gain can be added to this number: the same kind, close to it, still new, and not fading yet. */
   private gathers(one: Label, { name, style }: Label, place: Point) {
     const told = this.told.get(one);
-    if (!told || told.isNamed || one.name !== name || one.opacity < 255 || distance(one, place) >= GATHERS)
-      return false;
-    return name === OWN_SUM || one.style === style;
+    if (!told || told.isNamed || one.name !== name || one.opacity < 255) return false;
+    const isNew = frame.time < told.since + GATHERS.seconds;
+    return isNew && distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
   }
 
   private get numbers() {

@@ -18,20 +18,27 @@ import { isNeighbours, isRare, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
+/** What players say: no sum lies on it, but it hides no badge. */
+export const said = new Set<Node>();
 
 /** For nodes over the sea that are not on the effect layer: their places count as taken while they are visible. */
 export class Standing extends Component {
+  constructor(private readonly among = standing) {
+    super();
+  }
+
   override onEnable() {
-    standing.add(this.node);
+    this.among.add(this.node);
   }
 
   override onDisable() {
-    standing.delete(this.node);
+    this.among.delete(this.node);
   }
 }
 
 /** Whether one of these lies over that node. */
-export const isBehindStanding = ({ worldBox }: Node) => boxesOf(standing).some((box) => overlaps(box, worldBox));
+export const isBehindStanding = ({ worldBox }: Node) =>
+  boxesOf([...standing, ...said]).some((box) => overlaps(box, worldBox));
 
 /** What a cannon needs at each side of its foot, and above it. */
 export const CANNON = { aside: 66, high: 142 };
@@ -108,7 +115,7 @@ export const keptPlaces = () => [...comingBack].flatMap(({ live, children }) => 
 export function takenPlaces(hub: EffectLayer, { isBoard = false } = {}) {
   const seats = ofSeats(hub);
   const staying = isBoard ? seats.filter((one) => !seatMarks.has(one)) : seats;
-  return [...announced(hub, seats), ...boxesOf(staying), ...solidIn(staying)];
+  return [...announced(hub, seats), ...boxesOf([...staying, ...said]), ...solidIn(staying)];
 }
 
 /**

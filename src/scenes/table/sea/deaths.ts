@@ -27,7 +27,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { livingIn } from '#ui';
-import { loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
+import { isGreat, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -147,10 +147,12 @@ function push(fish: Fish) {
 }
 
 const knockBack: Way = (fish) => {
-  const { struggles, hurries } = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
+  const { iFishType: type } = fish.fishData;
+  const { struggles, hurries } = TableConfig.bulletDieTypes1[room.gameTypeId]![type]!;
   push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
+  if (isGreat(type) && !leads(type)) return tumble(fish); // a golden fish is seen for as long as its badge appears
   end(fish, delay(STAYS), fadeOut(FADES));
 };
 
@@ -165,14 +167,18 @@ const melt: Way = (fish) => {
   end(fish, fadeTo(2, 0, sineIn));
 };
 
-const spin: Way = (fish) => {
-  animAccelerate(fish, 8);
-  fish.node.scale = 1.5;
+function tumble(fish: Fish) {
   const step = (angle: number) =>
     call((node) => {
       node.angle = angle;
     });
   end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
+}
+
+const spin: Way = (fish) => {
+  animAccelerate(fish, 8);
+  fish.node.scale = 1.5;
+  tumble(fish);
 };
 
 const hurryAway: Way = (fish) => {

@@ -7,7 +7,7 @@ import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import { Standing } from '#scenes/table/effects/places';
+import { Standing, said } from '#scenes/table/effects/places';
 import { onRim } from '#scenes/table/rim';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
@@ -27,9 +27,9 @@ const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 /** Size of a purse. */
 const [WIDE, HIGH] = [156, 56] as const;
 /** Width of what somebody says, and how far from the middle of his purse it stands: between the buttons at the side and his cannon. */
-const WORDS = { width: 160, aside: 63 };
+const WORDS = { width: 170, aside: 68 };
 /** Between a purse and the words. */
-const GAP = 16;
+const GAP = 12;
 /** Size of a face that somebody shows, and how far from the middle of his purse it stands: between that and his cannon. */
 const FACE = { size: 60, aside: 116 };
 
@@ -43,7 +43,7 @@ function addTalk(seats: SeatLayer) {
     const inwardsX = x < WIDTH / 2 ? 1 : -1;
     const isLow = y < HEIGHT / 2;
     const words = speech(isLow ? DOWN : UP, { wrap: WORDS.width - 36, least: [WORDS.width, HIGH] });
-    words.node.addComponent(new Standing()); // no sum of a catch lies on it
+    words.node.addComponent(new Standing(said));
     const face = new Sprite(undefined, [FACE.size, FACE.size]);
     const place = group(
       [WIDE, HIGH],
