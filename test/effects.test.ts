@@ -449,12 +449,17 @@ test("the player's own prize is told beside his balance as soon as his game has 
   expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
 });
 
-test('sums that appear near each other are added up', async () => {
+test('sums that appear near each other are added up for a while; then another begins', async () => {
   await openTable();
+  const sums = () => hub.effectNode2.children.flatMap((one) => (one instanceof Label ? one.text : []));
   for (const gain of [1_300_000, 2_400, 70]) bus.emit(E.SHOW_GOLD_NUMS, PLACE, gain, true);
   await play(0.5);
-  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
-  expect(sums.map(({ text }) => text)).toEqual(['+1302470']);
+  expect(sums()).toEqual(['+1302470']);
+  for (let shots = 0; shots < 4; shots++) {
+    bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
+    await play(0.7);
+  }
+  expect(sums()).toEqual(['+1302485', '+5']);
 });
 
 test('where points are what counts, a catch tells its points and not its gold', async () => {
