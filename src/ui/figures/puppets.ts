@@ -18,6 +18,8 @@ interface Figure extends Sheet {
   readonly width: number;
   /** Seconds of a stroke. */
   readonly beat: number;
+  /** Who uses his weapon by himself does so every so many seconds. */
+  readonly strikes?: number;
   /** Its shadow is so many times as large as on the sheet. */
   readonly shade: {
     readonly frame: readonly [number, number, number, number];
@@ -177,10 +179,12 @@ export class Puppet extends Node {
   swim(dt: number) {
     if (this.shade) this.castShade(this.shade);
     if (!this.pace && dt) return;
+    const { strikes = Number.POSITIVE_INFINITY } = this.figure;
     this.time += dt;
     this.phase += (dt * this.pace * Math.PI * 2) / this.figure.beat;
     this.hitFor += dt;
     this.strikesFor += dt;
+    if (this.strikesFor > strikes && this.winsFor < 0) this.strike();
     if (this.winsFor >= 0) this.winsFor += dt;
     if (this.winsFor > this.winLasts) this.winsFor = -1;
     if (this.deadFor >= 0) this.deadFor += dt;
@@ -197,9 +201,10 @@ export class Puppet extends Node {
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }
 
-  /** How far it is in its winner's pose. Now and then it shows off without having won. */
+  /** How far it is in its winner's pose. Now and then it shows off without having won, unless it uses its weapon. */
   private pride() {
     if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.winLasts - this.winsFor) / RISES, 0, 1));
+    if (this.figure.strikes) return 0;
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

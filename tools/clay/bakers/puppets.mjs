@@ -15,7 +15,7 @@ export const jobs = () => palettesOf(Object.keys(PUPPETS));
 
 export async function bake({ figure: name, palette }, file) {
   const figure = await figureOf(name, palette);
-  const { size, beat, soft, does } = PUPPETS[name];
+  const { size, beat, soft, does, strikes } = PUPPETS[name];
   const { width, middle } = outlineOf(figure);
   const scale = (size * SHARP) / width;
 
@@ -29,6 +29,7 @@ export async function bake({ figure: name, palette }, file) {
   const all = {
     width: Math.round(width * scale),
     beat,
+    strikes,
     ...table,
     shade: { frame: places[0], at, size: SMALLER },
   };

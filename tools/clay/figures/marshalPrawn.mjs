@@ -3,6 +3,8 @@
 import { along, ball, egg, eye, flame, framed, lids, tube } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#ff4a1c', light: '#ff9a5a', deep: '#b8141c', trim: '#ffb400', pale: '#ffe45c', flag: '#1a54e0', flagTip: '#3a9cff', belly: '#ffd0a0', iris: '#12a070', ink: '#5a0a14', steel: '#b8cce4', wood: '#7a3a1c', tassel: '#ff2a6a' } };
+/** So many plates, two lumps each, are on his tail. */
+const REAR = 3 * 2;
 const parts = (c) => {
   const spine = [[128, 168, 6, 46], [168, 146, 4, 50], [218, 148, 2, 46], [260, 176, 0, 38], [274, 220, -2, 30], [252, 256, -4, 23], [216, 268, -6, 16]];
   const all = [...along(spine, 5)], pick = (t) => all[Math.round(t * (all.length - 1))];
@@ -30,12 +32,16 @@ const parts = (c) => {
     ball(86, 94, 52, 11, c.tassel, { gloss: 2.2, flat: 0.7 }), ...[[62, 106], [112, 94], [130, 104]].map(([x, y]) => ball(x, y, 46, 5, c.flagTip, { gloss: 2 })),
     tube([[146, 118, 30, 14], [164, 146, 34, 15], [160, 176, 36, 9]], c.trim, c.pale, { gloss: 1.5, flat: 0.6 }),
   ];
-  const body = [
-    // tail fan
+  const under = (from, to) => spine.slice(from, to).map(([x, y, z, r]) => [x, y, z - 4, r * 0.98]);
+  const tail = [
+    // its fan
     ...[[170, 290, 12], [160, 268, 14], [170, 246, 12]].map(([x, y, r]) => tube([[214, 268, -8, 11], [(214 + x) / 2, (268 + y) / 2, -8, r], [x, y, -10, r * 0.6]], c.deep, c.light, { flat: 0.6 })),
+    tube(under(3), c.skin), ...plates.slice(0, REAR),
+  ];
+  const body = [
     // legs
     ...[[150, 196, 140, 236], [174, 192, 172, 236], [198, 190, 202, 230], [222, 196, 226, 226]].map(([x, y, x1, y1]) => tube([[x, y, 0, 9], [x1 + 8, (y + y1) / 2, 4, 7], [x1 - 6, y1, 4, 2]], c.light, c.deep)),
-    tube(spine.map(([x, y, z, r], _i) => [x, y, z - 4, r * 0.98]), c.skin), ...plates,
+    tube(under(0, 5), c.skin), ...plates.slice(REAR),
     // breastplate and head
     tube([[122, 196, 20, 30], [148, 178, 26, 38]], c.deep, c.skin, { blend: 4 }),
     { way: egg(98, 148, 10, 56, 42, 0.06), colour: c.skin },
@@ -54,8 +60,14 @@ const parts = (c) => {
     // a pincer for a hand
     tube([[60, 226, 60, 17], [40, 212, 66, 13], [24, 216, 66, 2]], c.skin, c.light), tube([[56, 234, 62, 14], [38, 240, 66, 10], [24, 230, 66, 2]], c.skin, c.light, { blend: 3 }),
   ];
-  return { back, body, lid: lids(body, c.light, c.ink), spear };
+  return { back, tail, body, lid: lids(body, c.light, c.ink), spear };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], tail: [262, 182, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { back: [0, 0, 3], spear: [0, 0, -3] }, hit: { body: [0, 0, 7], back: [0, 0, -7], spear: [0, 0, 12] }, win: { back: [0, -4, 5], spear: [0, -14, -8] }, die: { body: [0, 0, 22], back: [0, 0, -14], spear: [-10, 20, -46] } };
+export const poses = {
+  swim: { body: [0, -4, 2], back: [0, 0, 5], tail: [0, 0, 11], spear: [0, 0, -7] },
+  hit: { body: [14, 0, 10], back: [0, 0, -12], tail: [0, 0, 26], spear: [0, 0, 14] },
+  win: { body: [0, -6, 4], back: [0, -4, 7], tail: [0, 0, -20], spear: [0, -26, -8] },
+  strike: { body: [-22, 4, -9], back: [0, 0, 12], tail: [0, 0, -26], spear: [-48, -40, -52] },
+  die: { body: [0, 0, 22], back: [0, 0, -14], tail: [0, 0, 30], spear: [-10, 20, -46] },
+};
