@@ -25,6 +25,17 @@ const STROLLS = 10;
 
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
+const TALL = speciesWith('isTall');
+/** So much of the ups and downs of its way is left to whoever is tall: at both edges of the sea are buttons. */
+const TALL_STRAYS = 0.5;
+
+const levelled = (track: Track): Track => ({
+  length: track.length,
+  at(frame) {
+    const place = track.at(frame);
+    return place && [place[0], lerp(HEIGHT / 2, place[1], TALL_STRAYS), place[2]];
+  },
+});
 
 /** Where the track is at a frame, or between two. */
 function between(track: Track, frame: number): TrackPoint | undefined {
@@ -34,7 +45,8 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 }
 
 /** The way of a fish of that type: for most, the track itself. */
-export function wayOf(type: number, track: Track): Track {
+export function wayOf(type: number, drawn: Track): Track {
+  const track = TALL[type] ? levelled(drawn) : drawn;
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
   const rushes = framesToMiddle(track, starts);

@@ -69,6 +69,8 @@ export interface Species {
    * crown.
    */
   readonly isUpright?: Rooms;
+  /** The fish is about as tall as the sea between the buttons: it swims near the middle. */
+  readonly isTall?: true;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
   /** A small banner stands beside the fish as it comes: its figure, its name, and what one gets from it, the word `fishWins_<type>`. */

@@ -6,6 +6,7 @@ export const species = {
   pays: '500: 4',
   rank: '32: 4',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   isMighty: true,
   isWanted: true,

@@ -7,6 +7,7 @@ export const species = {
   rank: '32: 3, 34: 4, 33: 9 10',
   layer: 'large: 3',
   isUpright: true,
+  isTall: true,
   ownLook: '3 4',
   isGolden: true,
   isMighty: true,

@@ -214,11 +214,10 @@ function isMirrored(fish: Fish, { x }: Track) {
   return thrown ? thrown * (CENTRE.x - fish.node.x) < 0 : looksRight(fish);
 }
 
-/** The same track to the other side. */
-function mirrored(track: Track): Track {
-  const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
-  return { ...track, x: turned(track.x), angle: turned(track.angle) };
-}
+const STILL: readonly Key[] = [[0, 0]];
+/** The same keys, or those of the mirror image. */
+const turned = (isTurned: boolean, all = STILL) =>
+  isTurned ? all.map(([time, value, ease]): Key => [time, -value, ease]) : all;
 
 /** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
@@ -228,7 +227,10 @@ export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   for (const [after, radius, kind] of bursts) {
     frame.after(after, () => burstOn(fish, { radius, kind, isBehind: true }), node);
   }
-  const animation = fishNode.addComponent(new Animation({ finale: clip(isTurned ? mirrored(body) : body) }));
+  const x = turned(isTurned, body.x);
+  // wherever he is thrown: he falls on his back, never on his face
+  const angle = turned(looksRight(fish), body.angle);
+  const animation = fishNode.addComponent(new Animation({ finale: clip({ ...body, x, angle }) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');
 }
