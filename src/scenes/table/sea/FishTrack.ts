@@ -8,7 +8,7 @@ import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { getAngleChange, type Point } from '#engine/geometry';
+import { getAngleChange, lerp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { FrameComponent } from '../FrameComponent';
@@ -65,7 +65,9 @@ export class FishTrack extends Component {
   private turn = 0;
   /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
-  /** How much higher than its way the fish swims. */
+  /** Where its way is lower than this, the fish can swim higher. */
+  floor = 0;
+  /** How far it is on the way up there, from 0 to 1. */
   rise = 0;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
 
@@ -330,7 +332,8 @@ export class FishTrack extends Component {
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
     const made = this.madeOfStep(state, part);
-    node.setPosition(this.x + this.stepX * made, this.y + this.stepY * made + this.rise);
+    const y = this.y + this.stepY * made;
+    node.setPosition(this.x + this.stepX * made, lerp(y, Math.max(y, this.floor), this.rise));
     this.bearing.follow(this.angle + this.turn * made, this.side, node);
   }
 

@@ -17,7 +17,9 @@ import { lerp } from '#engine/geometry';
 import { delay, during, sequence } from '#engine/motion';
 import { stage } from '#engine/stage';
 import { fetchFigure } from '#ui/table';
+import { WORDS_END } from '../bosses/caughtTitle';
 import { FrameComponent } from '../FrameComponent';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
@@ -131,17 +133,19 @@ function keepQuiet({ node, fishData }: Fish) {
 /** Seconds between two looks whether the stage is free. */
 const LOOKS_AGAIN = 0.2;
 
-/** How much higher than its way a boss swims above its name. */
-const ABOVE_NAME = 70;
+/** The middle of a boss above its name is this high at least. */
+const ABOVE_NAME = 390;
 /** Seconds in which it comes down to its way when the name has gone. */
 const COMES_DOWN = 0.6;
 
-/** Keeps a boss above its name for so many seconds; one that is in sight already `rises` there. */
-export function standAboveName({ node }: Fish, seconds: number, rises = 0) {
+/** Keeps a boss above its name for so many seconds, with all that hangs down; one that is in sight already `rises` there. */
+export function standAboveName({ node, fishData: { iFishType: type } }: Fish, seconds: number, rises = 0) {
   const track = node.get(FishTrack)!;
+  const [, , low] = edgesOfFigure(type);
+  track.floor = Math.max(ABOVE_NAME, WORDS_END - low * LOOKS[type]!.size);
   const lift = (time: number, from: number, to: number) =>
     during(time, () => (part) => void (track.rise = lerp(from, to, part)), sineInOut);
-  node.run(sequence(lift(rises, 0, ABOVE_NAME), delay(seconds - rises), lift(COMES_DOWN, ABOVE_NAME, 0)));
+  node.run(sequence(lift(rises, 0, 1), delay(seconds - rises), lift(COMES_DOWN, 1, 0)));
 }
 
 /** A boss that comes while another one has the stage waits in the dark. */

@@ -80,7 +80,7 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   breach: {
     light: 'ice',
     blast: 'water',
-    leaps: () => sequence(delay(0.15), hop(170, 0.75)),
+    leaps: () => sequence(delay(0.15), hop(84, 0.75)), // his crown stays in the picture
     turns: (side) =>
       sequence(rotateBy(0.35, -24 * side, sineOut), rotateBy(0.5, 44 * side, sineInOut), rotateBy(0.25, -20 * side)),
   },
