@@ -4,14 +4,14 @@
 /**
  * Great ones made of layers, whose sheets the table loads. `size`: how large they are shown at most, in units of the game.
  * `beat`: seconds of a stroke. `soft`: degrees by which the far end of a layer bends. `does`: layers with a life of their own, as the
- * game knows them (`src/ui/figures/ownLives.ts`).
+ * game knows them (`src/ui/figures/ownLives.ts`). `strikes`: who uses his weapon by himself does so every so many seconds.
  */
 export const PUPPETS = {
   abyssQueen: {
     size: 330,
     beat: 3.2,
     soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 },
-    does: { halo: 'glows' },
+    does: { halo: 'glows', gasp: 'gasps', lid: 'blinks' },
   },
   mermaid: {
     size: 300,
@@ -46,7 +46,7 @@ export const PUPPETS = {
   crabFace: { size: 310, beat: 2.4 },
   abyssCrab: { size: 280, beat: 2.8 },
   lordTurtle: { size: 270, beat: 3.6 },
-  marshalPrawn: { size: 280, beat: 2.2 },
+  marshalPrawn: { size: 280, beat: 2.2, soft: { tail: 12 }, strikes: 3.4 },
   chef: { size: 140, beat: 2.2 },
   totem: { size: 280, beat: 2.8, soft: { feathers: 5 } },
   goblin: { size: 280, beat: 0.9 },

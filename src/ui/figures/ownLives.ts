@@ -19,7 +19,8 @@ const rise = (it: Container, time: number, { die = 0 }: Stance) => {
   it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
 };
 
-const areShut = (time: number, { hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.35 || isBlinking(time);
+const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.35;
+const areShut = (time: number, stance: Stance) => isHurt(stance) || isBlinking(time);
 
 /** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */
 const turnOf =
@@ -45,6 +46,13 @@ export const OWN_LIVES = {
   },
   open(it, time, stance) {
     it.alpha = areShut(time, stance) ? 0 : 1;
+  },
+  /** Another face for one who is hit: open-mouthed, with wide eyes, over which the lids close no more. */
+  gasps(it, _, stance) {
+    it.alpha = isHurt(stance) ? 1 : 0;
+  },
+  blinks(it, time, stance) {
+    it.alpha = isBlinking(time) && !isHurt(stance) ? 1 : 0;
   },
   spins(it, time) {
     it.rotation += time * 0.9;

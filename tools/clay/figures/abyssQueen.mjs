@@ -19,6 +19,8 @@ const coral = (x, y, z, angle, long, r, colour, tip, twigs) => {
   ];
 };
 const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, CORAL, TIP, twigs);
+const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 })];
+const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
 const parts = {
   tentaclesFar: [
     ...arm(160, 236, 2.9, 170, 18, 1.2, 14, 1, -30, true),
@@ -42,14 +44,23 @@ const parts = {
     ball(180, 204, 22, 9, CORAL, { gloss: 1.6 }),
   ],
   head: [
-    ball(176, 116, 0, 48, SKIN),
-    tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 }),
+    ...SKULL,
     ...eye(136, 120, 33, 16, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
     ...eye(178, 120, 38, 19, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
-    tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 }),
+    NOSE,
     // a smile of one who knows
     tube([[132, 149, 30, 2], [144, 156, 38, 5.4], [160, 156, 40, 5.4], [182, 143, 34, 1.4]], LIP, LIP, { blend: 1 }),
     tube([[142, 155, 44, 3.4], [143, 166, 44, 0.6]], '#ffffff'), tube([[163, 155, 46, 3.6], [165, 167, 46, 0.6]], '#ffffff'),
+  ],
+  // the face of one who has been hit, and did not know that this could be
+  gasp: [
+    ...SKULL, ball(154, 164, 10, 22, SKIN, { blend: 14 }),
+    ...eye(135, 116, 33, 19, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
+    ...eye(180, 115, 38, 23, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
+    tube([[118, 92, 34, 2], [132, 84, 44, 5], [146, 90, 46, 4]], NIGHT, NIGHT), tube([[164, 88, 50, 4], [182, 78, 48, 5.4], [202, 88, 38, 2]], NIGHT, NIGHT),
+    NOSE,
+    tube([[154, 154, 36, 17], [155, 166, 36, 15]], LIP, LIP, { flat: 0.6 }), tube([[154, 155, 44, 12], [155, 166, 44, 10.5]], '#4a0a3c', '#4a0a3c', { flat: 0.4 }),
+    tube([[146, 146, 50, 3.2], [162, 146, 50, 3.2]], '#ffffff', '#ffffff'),
   ],
   hair: [
     tube([[168, 80, 40, 8], [150, 88, 42, 10], [134, 98, 30, 7], [124, 108, 18, 2]], '#4b1fc0', '#8a4dff', { blend: 3 }),
@@ -86,16 +97,17 @@ const parts = {
     ...arm(192, 244, 1.09, 112, 19, -0.5, -17, 1, 12),
   ],
 };
-const HEAD = ['hood', 'head', 'hair', 'eyelids', 'crown', 'lure'];
+const HEAD = ['hood', 'head', 'gasp', 'hair', 'eyelids', 'crown', 'lure'];
 for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
 parts.lid = lids(parts.head, '#9a62ff', NIGHT);
 export const size = [364, 364];
+export const hidden = ['gasp'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { tentaclesFar: [0, 0, -6], tentacles: [0, 0, 5], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
   hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
-  die: { head: [0, 0, 12], crown: [0, -3, 5], lure: [0, 0, -40], halo: [0, 0, 0, 0.1], tentacles: [0, 0, 0, 0.6], tentaclesFar: [0, 0, 0, 0.6] },
+  die: { head: [0, -4, -10], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 46], armFar: [0, -6, -70], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };

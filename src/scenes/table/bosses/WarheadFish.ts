@@ -1,6 +1,6 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '#engine/ease';
-import { delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeOut, parallel, repeat, scaleTo } from '#engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
@@ -8,16 +8,19 @@ import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { FADES } from './falling';
 import { nameBeside } from './nameBeside';
 
-/** Seconds from the catch until the boss has sunk. */
+/** Seconds from the catch until its sum is there. */
 export const DIES = 2.5;
-/** Seconds at the end of them in which it sinks. */
-const SINKS = 0.9;
-/** How far it sinks: it stays above the buttons. */
-const DEPTH = 60;
-/** Its scale at the end, as a part of its own, since it sinks away from the player. */
-const SHRINKS_TO = 0.3;
-/** How often it tosses to both sides before it sinks. */
-const TOSSES = 4;
+/** Seconds from the catch until it bursts. */
+const BURSTS_AFTER = DIES - FADES;
+/** Seconds before that in which it swells. */
+const SWELLS = 0.5;
+/** Its scale then, as a part of its own. */
+const SWELLS_TO = 1.25;
+/** Seconds in which it is gone after that. */
+const BANG = 0.1;
+/** How often it tosses to both sides before it swells, and how far: degrees. */
+const TOSSES = 3;
+const TOSSED = 15;
 /** How many explosions hit it meanwhile. */
 const BURSTS = 5;
 
@@ -37,21 +40,17 @@ export class WarheadFish extends Fish {
 
   override die() {
     lightBehind(this, 400, DIES, this.light);
-    const writhes = DIES - SINKS;
     const places = this.circles(); // from its head to its tail
     for (let i = 0; i < BURSTS; i++) {
       const later = BURSTS - 1 - i; // so many follow, and the last one is at its head
       const { x, y } = places[Math.floor((later * places.length) / BURSTS)]!;
-      this.scheduleOnce(() => this.burst(x, y, 110 + 18 * i), ((i + 1) * writhes) / BURSTS);
+      this.scheduleOnce(() => this.burst(x, y, 110 + 18 * i), ((i + 1) * BURSTS_AFTER) / BURSTS);
     }
-    const swing = writhes / TOSSES / 4;
-    const toss = toAndFro(swing, 5);
+    const toss = toAndFro((BURSTS_AFTER - SWELLS) / TOSSES / 4, TOSSED);
     const { scaleX, scaleY } = this.node;
-    const sinks = parallel(
-      moveBy(SINKS, 0, -DEPTH, sineIn),
-      scaleTo(SINKS, scaleX * SHRINKS_TO, scaleY * SHRINKS_TO, sineIn),
-    );
-    end(this, repeat(TOSSES, toss), parallel(sinks, sequence(delay(SINKS - FADES), fadeOut(FADES))));
+    const to = (seconds: number, size: number) => scaleTo(seconds, scaleX * size, scaleY * size, sineIn);
+    const gone = parallel(to(BANG, 0.3), fadeOut(BANG));
+    end(this, repeat(TOSSES, toss), to(SWELLS, SWELLS_TO), gone, delay(FADES - BANG));
   }
 
   private burst(x: number, y: number, radius: number) {
