@@ -1,8 +1,7 @@
-// Remembers the warheads that a boss of their room pays beside his gold, until his sum is shown. The player owns them already.
+// Remembers the warheads that a boss of their room pays beside his gold, until his sum is shown. The winner owns them already.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
-import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 
@@ -15,19 +14,23 @@ declare module '#engine/events' {
 }
 
 export class WarheadAward extends MyComponent {
-  private due: Award['bombs'] = [];
+  /** By the id of the winner. */
+  private readonly due = new Map<number, Award['bombs']>();
 
   override onLoad() {
     super.onLoad();
     this.regEvent('collectBullet', ({ userID, bombs }) => {
-      if (userID === GameUtil.instance.userInfo.userId) this.due = bombs.filter(({ id }) => id !== ITEM.gold);
+      this.due.set(
+        userID,
+        bombs.filter(({ id }) => id !== ITEM.gold),
+      );
     });
   }
 
-  /** Those that have not been shown yet. */
-  take() {
-    const { due } = this;
-    this.due = [];
+  /** Those of a winner that have not been shown yet. */
+  take(userId: number) {
+    const due = this.due.get(userId) ?? [];
+    this.due.delete(userId);
     return due;
   }
 }

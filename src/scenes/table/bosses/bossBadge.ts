@@ -45,14 +45,17 @@ function makeRoom({ node, fishType, chairId }: CaughtFish) {
   return MAKES_ROOM;
 }
 
+/** What he has won beside his gold, if it is points. */
+function pointsOf({ fishStateItem: { addIntegral: points } }: CaughtFish) {
+  return points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined;
+}
+
 /**
  * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
  * later, nobody would know what they are for.
  */
-export function showBossBadge(fish: CaughtFish, won = sumOf(fish)) {
-  const { chairId, fishType, inside, fishStateItem } = fish;
-  const { addIntegral: points } = fishStateItem;
-  const beside = points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined;
+export function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = pointsOf(fish)) {
+  const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
   makeRoom(fish);
   afterStage(() => {

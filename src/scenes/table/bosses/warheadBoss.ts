@@ -1,9 +1,13 @@
 // What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
 // sum is shown over the whole table, with the warheads that they pay beside it.
 import { AudioManager } from '#core/sound/AudioManager';
+import { wordsOf } from '#ui';
 import { CENTRE } from '../effects/heights';
+import type { Prize } from '../effects/Prize';
 import { flyCoins } from '../effects/prizeRoad';
+import { playerAt } from '../seats/playerAt';
 import type { Boss } from './Boss';
+import { showBossBadge } from './bossBadge';
 import { FADES } from './falling';
 import { sumGame } from './kings';
 import { WarheadAward } from './WarheadAward';
@@ -17,6 +21,16 @@ interface Voice {
 }
 
 const say = (clip: string) => AudioManager.instance.playEffect(clip);
+
+/** The warheads that the winner of a prize has not seen yet. */
+const warheadsOf = ({ fish, hub }: Prize) =>
+  hub.node.get(WarheadAward)?.take(playerAt(fish.chairId)?.userId ?? 0) ?? [];
+
+/** The neighbours read how many there are. */
+function tellNeighbours(prize: Prize) {
+  const count = warheadsOf(prize).reduce((sum, one) => sum + one.count, 0);
+  showBossBadge(prize.fish, undefined, count ? wordsOf('warheads_won', [count]) : undefined);
+}
 
 export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
   ({
@@ -36,8 +50,9 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
         after: DIES - FADES,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
-          return winWithWarheads(prize, prize.hub.node.get(WarheadAward)?.take() ?? []);
+          return winWithWarheads(prize, warheadsOf(prize));
         },
+        watch: async (prize) => tellNeighbours(prize),
         pay: ({ fish, isOwn }, landed) => flyCoins(fish, isOwn ? CENTRE : undefined, { release: landed }),
       },
     ],
