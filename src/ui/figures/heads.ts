@@ -1,5 +1,6 @@
 // The faces of the great ones, for small signs, on which nobody could make out a whole figure.
 import { Node } from '#engine/node';
+import { imageArrives } from '../collage';
 import { icon, type PictureName } from '../pictures';
 import { KINDS } from '../serpents/kits';
 
@@ -8,6 +9,12 @@ const FILES = import.meta.glob<string>('../cast/faces/*.webp', { eager: true, im
 const fileOf = (name: string) => FILES[`../cast/faces/${name}.webp`];
 
 export const hasHead = (name: string) => !!fileOf(name);
+
+/** Fetches the face: a sign that asks for it only then is empty at first. */
+export async function fetchHead(name: string) {
+  const file = fileOf(name);
+  if (file) await imageArrives(file);
+}
 
 /** Who has no face of his own is shown as a whole: those are small, or nothing but a head. Some have two. */
 export function headOf(name: PictureName, size: number) {
