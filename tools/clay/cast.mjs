@@ -46,7 +46,7 @@ export const PUPPETS = {
   crabFace: { size: 310, beat: 2.4 },
   abyssCrab: { size: 280, beat: 2.8 },
   lordTurtle: { size: 270, beat: 3.6 },
-  marshalPrawn: { size: 280, beat: 2.2, soft: { tail: 12 }, strikes: 3.4 },
+  marshalPrawn: { size: 280, beat: 2.2, soft: { rear: 12 }, strikes: 3.4 },
   chef: { size: 140, beat: 2.2 },
   totem: { size: 280, beat: 2.8, soft: { feathers: 5 } },
   goblin: { size: 280, beat: 0.9 },

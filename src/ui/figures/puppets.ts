@@ -87,8 +87,8 @@ export class Puppet extends Node {
   private winsFor = -1;
   /** Seconds for which it shows that. */
   private winLasts = Number.POSITIVE_INFINITY;
-  /** Seconds since it raised its weapon. */
-  private strikesFor = Number.POSITIVE_INFINITY;
+  /** Seconds since it raised its weapon. At first, it rests. */
+  private strikesFor = BLOW + RESTS + LIFTS;
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
   private isAwake = false;

@@ -33,7 +33,7 @@ const parts = (c) => {
     tube([[146, 118, 30, 14], [164, 146, 34, 15], [160, 176, 36, 9]], c.trim, c.pale, { gloss: 1.5, flat: 0.6 }),
   ];
   const under = (from, to) => spine.slice(from, to).map(([x, y, z, r]) => [x, y, z - 4, r * 0.98]);
-  const tail = [
+  const rear = [
     // its fan
     ...[[170, 290, 12], [160, 268, 14], [170, 246, 12]].map(([x, y, r]) => tube([[214, 268, -8, 11], [(214 + x) / 2, (268 + y) / 2, -8, r], [x, y, -10, r * 0.6]], c.deep, c.light, { flat: 0.6 })),
     tube(under(3), c.skin), ...plates.slice(0, REAR),
@@ -60,14 +60,14 @@ const parts = (c) => {
     // a pincer for a hand
     tube([[60, 226, 60, 17], [40, 212, 66, 13], [24, 216, 66, 2]], c.skin, c.light), tube([[56, 234, 62, 14], [38, 240, 66, 10], [24, 230, 66, 2]], c.skin, c.light, { blend: 3 }),
   ];
-  return { back, tail, body, lid: lids(body, c.light, c.ink), spear };
+  return { back, rear, body, lid: lids(body, c.light, c.ink), spear };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], tail: [262, 182, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], rear: [262, 182, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { body: [0, -4, 2], back: [0, 0, 5], tail: [0, 0, 11], spear: [0, 0, -7] },
-  hit: { body: [14, 0, 10], back: [0, 0, -12], tail: [0, 0, 26], spear: [0, 0, 14] },
-  win: { body: [0, -6, 4], back: [0, -4, 7], tail: [0, 0, -20], spear: [0, -26, -8] },
-  strike: { body: [-22, 4, -9], back: [0, 0, 12], tail: [0, 0, -26], spear: [-48, -40, -52] },
-  die: { body: [0, 0, 22], back: [0, 0, -14], tail: [0, 0, 30], spear: [-10, 20, -46] },
+  swim: { body: [0, -4, 2], back: [0, 0, 5], rear: [0, 0, 11], spear: [0, 0, -7] },
+  hit: { body: [14, 0, 10], back: [0, 0, -12], rear: [0, 0, 26], spear: [0, 0, 14] },
+  win: { body: [0, -6, 4], back: [0, -4, 7], rear: [0, 0, -20], spear: [0, -26, -8] },
+  strike: { body: [-22, 4, -9], back: [0, 0, 12], rear: [0, 0, -26], spear: [-48, -40, -52] },
+  die: { body: [0, 0, 22], back: [0, 0, -14], rear: [0, 0, 30], spear: [-10, 20, -46] },
 };
