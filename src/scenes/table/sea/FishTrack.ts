@@ -9,6 +9,7 @@ import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { getAngleChange, lerp, type Point } from '#engine/geometry';
+import { fadeIn } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { FrameComponent } from '../FrameComponent';
@@ -33,6 +34,8 @@ export interface FishPauseStatus {
 }
 
 const NEVER = Number.NEGATIVE_INFINITY;
+/** Seconds in which a fish becomes visible that was on its way already, such as all others when a player sits down. */
+const EMERGES = 0.7;
 
 export class FishTrack extends Component {
   private fish!: ClientFish;
@@ -104,7 +107,10 @@ export class FishTrack extends Component {
     this.still += this.appeared;
     this.stand(this.index);
     if (lived < this.entrance) return this.states.changeState(this.entranceState);
-    return this.states.changeState(this.fish.track.at(this.index) ? NORMAL : RECYCLE);
+    if (!this.fish.track.at(this.index)) return this.states.changeState(RECYCLE);
+    this.states.changeState(NORMAL);
+    this.node.opacity = 0;
+    this.node.run(fadeIn(EMERGES));
   }
 
   /** Which entrance the fish makes: a show of its own, or growing out of the haze. */
