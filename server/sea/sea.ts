@@ -38,7 +38,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { clearOfLarge, hiddenFor, reachOf, widest } from './spread';
+import { clearOfLarge, hiddenFor, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -84,8 +84,8 @@ const OWN_KIN = 2;
 const KIN_AHEAD = 3;
 /** Seconds for which all look at a boss or a special fish that has come into sight. */
 const ENTRANCE = 4;
-/** Ways that are looked at for each newcomer. */
-const CHOICE = 24;
+/** Courses that are looked at for each newcomer. */
+const CHOICE = 60;
 /** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
 
@@ -341,7 +341,7 @@ export class Sea {
 
   /** Fish that no boss is about to send away. */
   private get staying() {
-    return this.swimmers.filter(({ mainId }) => mainId > this.retreat.before);
+    return this.swimmers.filter(({ mainId }) => mainId >= this.retreat.before);
   }
 
   /**
@@ -356,17 +356,18 @@ export class Sea {
     return shoal ?? this.letIn(this.newcomer([this.plan.crowd]), frame, isSeen)!;
   }
 
-  /** Undefined if the fish would cover other large ones, wherever it swims. */
+  /** Undefined if it would cover too many others, or be covered, wherever it swims. */
   private letIn({ type, scripts }: Comer, frame: number, isSeen: boolean) {
     const { world } = this;
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
-    const { ways, delay, isClear } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
+    const { courses, isClear } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
     if (!isClear) return undefined;
-    const setsOut = (way: Track) => startOn(way) + delay;
-    const choice = Array.from({ length: CHOICE }, () => world.pick(ways));
-    const track = widest(choice, frame + delay, setsOut, reachOf(type, script), this.staying);
-    const iActFrame = setsOut(trackOf(track));
+    const choice = Array.from({ length: CHOICE }, () => world.pick(courses));
+    const course = widest(choice, type, script, startOn, this.staying);
+    if (!course.isClear && !isSeen) return undefined;
+    const track = course.way;
+    const iActFrame = startOn(trackOf(track)) + course.delay;
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
@@ -398,10 +399,7 @@ export class Sea {
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const notice = UNANNOUNCED[iFishType] ? UNANNOUNCED_NOTICE : BOSS_NOTICE;
     const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
-    const iTrackOrScriptID =
-      iFishType === PIRANHA
-        ? PIRANHA_TRACK
-        : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying).ways);
+    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.wayOfBoss(iFishType, startOn);
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
@@ -413,6 +411,11 @@ export class Sea {
     const frame = Math.max(this.frame + 1, iActFrame + clears);
     this.retreat = { before: boss.iMainID, frame };
     this.follow(frame);
+  }
+
+  private wayOfBoss(type: number, startOn: (way: Track) => number) {
+    const { courses } = clearOfLarge(tracksFor(type), type, startOn, this.staying);
+    return widest(courses, type, 0, startOn, this.staying).way;
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

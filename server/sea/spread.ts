@@ -12,11 +12,6 @@ import { HEIGHT, WIDTH } from '#engine/geometry';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
-const { AppearFrame } = FishConfig.AppearConfig;
-/** Moments at which the ways are held against each other. */
-const MOMENTS = 10;
-/** Frames between two of them. */
-const EVERY = 3 * FramesPerSecond;
 
 /** Width from which a fish hides others. */
 const LARGE = 105;
@@ -26,11 +21,18 @@ const APART = 0.46;
 const CANNON = 110;
 /** The middles of the trays between them; the upper seats see the sea turned round. */
 const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
-/** Around cannons and trays, nobody is well seen nor aimed at: a school that has the choice swims elsewhere. */
-const KEEPS_AWAY = 160;
+/** Who swims that near to them is not well seen nor aimed at. */
+const KEEPS_AWAY = 40;
 const FITTINGS = [...BULLETS_POS, ...TRAYS].flatMap(({ x, y }) => [x, y, KEEPS_AWAY]);
-/** Seconds by which a large fish can start later, if its way is clear then. */
-const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+/** Seconds by which a newcomer can start later, if its way is clear then. */
+const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+
+/** Part of a fish's width that its body reaches from its middle. */
+const BODY = 0.45;
+/** Width from which a fish is looked at by itself. */
+const MIDDLE = 68;
+/** A fish or a school that would overlap with others by more than this on its way, for each unit of the fish's width, has no room. */
+const MOST_CROWDED = 2.8;
 
 /**
  * Whoever is aimed at swims more slowly, and falls behind: a newcomer also keeps clear of where the others would be then, or he
@@ -46,19 +48,15 @@ const BEHIND = [
 /** A large fish that would cover more than this on its way, counted like that, has no room. */
 const MOST_COVERED = 1000;
 
-/** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there. */
-const FEW = 5;
-/** For each moment that a newcomer would be there, it may overlap with others by so many units more. */
-const DRAWN = 300;
-const isInMiddle = (x: number, y: number) =>
-  Math.abs(x - WIDTH / 2) < WIDTH / 6 && Math.abs(y - HEIGHT / 2) < HEIGHT / 4;
+/** Ways on which it covers so little are as good as free. */
+const HARDLY_COVERED = 300;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 /** Whether a fish of that type hides others. */
 export const isLarge = (type: number) => sizeOf(type) >= LARGE;
 
 /** Half the width of whatever comes: of a fish, or of a whole school. */
-export function reachOf(type: number, script: number) {
+function reachOf(type: number, script: number) {
   const half = sizeOf(type) / 2;
   return half + Math.max(0, ...(SCRIPTS[script] ?? []).map(([, , , x, y]) => Math.hypot(x, y) * 0.8));
 }
@@ -69,9 +67,15 @@ export function hiddenFor(type: number, script: number, track: Track) {
   return script ? Math.min(...school) : unseenFor(type, track);
 }
 
+/** A way, and by how many frames the newcomer starts later on it. */
+export interface Course {
+  readonly way: number;
+  readonly delay: number;
+}
+
 /**
- * The ways on which a large fish covers other large ones and the cannons least, and by how many frames it starts later for that, if
- * it can wait. `isClear`: it has room there. Small fish can take all ways at once.
+ * The courses on which a large fish covers other large ones and the cannons least. `isClear`: it has room there. Small fish can take
+ * all.
  */
 export function clearOfLarge(
   ways: readonly number[],
@@ -80,20 +84,19 @@ export function clearOfLarge(
   others: readonly Swimmer[],
   canWait = false,
 ) {
-  let best = { ways, delay: 0, isClear: true };
-  if (!isLarge(type)) return best;
+  const courses = (canWait ? WAITS : [0]).flatMap((wait) =>
+    ways.map((way): Course => ({ way, delay: wait * FramesPerSecond })),
+  );
+  if (!isLarge(type)) return { courses, isClear: true };
   const bodiesIn = largeBySecond(others);
-  let least = Number.POSITIVE_INFINITY;
-  for (const wait of canWait ? WAITS : [0]) {
-    const delay = wait * FramesPerSecond;
-    const covers = ways.map((way) => coveredOn(trackOf(way), type, startOn(trackOf(way)) + delay, bodiesIn));
-    const covered = Math.min(...covers);
-    if (covered >= least) continue;
-    least = covered;
-    best = { ways: ways.filter((_, i) => covers[i] === covered), delay, isClear: covered < MOST_COVERED };
-    if (!covered) break;
-  }
-  return best;
+  let most = Number.POSITIVE_INFINITY;
+  const covers = courses.map(({ way, delay }) => {
+    const track = trackOf(way);
+    const covered = coveredOn(track, type, startOn(track) + delay, bodiesIn, most);
+    most = Math.max(HARDLY_COVERED, Math.min(most, covered));
+    return covered;
+  });
+  return { courses: courses.filter((_, i) => covers[i]! <= most), isClear: most < MOST_COVERED };
 }
 
 type BodiesIn = (second: number) => readonly number[];
@@ -110,71 +113,94 @@ function largeBySecond(others: readonly Swimmer[]): BodiesIn {
   };
 }
 
-/** How much a large fish that starts in that frame covers on its way, altogether. */
-function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn) {
+/** How much a large fish that starts in that frame covers on its way, altogether; counted until it is more than `most`. */
+function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn, most: number) {
   const size = sizeOf(type);
   const track = wayOf(type, way);
   const begins = start + entranceOf(type);
   let covered = 0;
   for (let second = Math.ceil(begins / FramesPerSecond); ; second++) {
     const place = track.at(second * FramesPerSecond - begins);
-    if (!place) return covered;
+    if (!place || covered > most) return covered;
     if (outside(place[0], place[1]) > size / 2) continue;
     for (const [behind, weight] of BEHIND) covered += weight * overlap(place, APART * size, bodiesIn(second - behind));
   }
 }
 
-/** The way that leads through the widest water from that frame on, and through the middle when that would be empty. */
+/** The course on which a fish or a school crosses the fewest others. `isClear`: it has room there; small ones always have. */
 export function widest(
-  ways: readonly number[],
-  from: number,
+  courses: readonly Course[],
+  type: number,
+  script: number,
   startOn: (way: Track) => number,
-  reach: number,
   others: readonly Swimmer[],
 ) {
-  const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, from + AppearFrame + i * EVERY));
-  const empty = moments.map(isMiddleEmpty);
-  for (const bodies of moments) bodies.push(...FITTINGS);
-  const crowds = ways.map((number) => {
-    const way = trackOf(number);
-    const age = from - startOn(way); // whoever comes into sight in that frame has started before
-    return crowdOn(way, age, reach, moments) - DRAWN * fills(way, age, empty);
-  });
-  return ways[crowds.indexOf(Math.min(...crowds))]!;
+  const newcomer = { reach: reachOf(type, script), members: membersOf(type, script) };
+  const known = new Map<number, readonly number[]>();
+  const bodiesIn = (second: number) => {
+    const bodies = known.get(second) ?? [...FITTINGS, ...bodiesAt(others, second * FramesPerSecond, BODY)];
+    known.set(second, bodies);
+    return bodies;
+  };
+  let best = courses[0]!;
+  let least = Number.POSITIVE_INFINITY;
+  for (const course of courses) {
+    const track = trackOf(course.way);
+    const starts = startOn(track) + course.delay + entranceOf(type);
+    const crowd = crowdOn(wayOf(type, track), starts, newcomer, bodiesIn, least);
+    if (crowd >= least) continue;
+    least = crowd;
+    best = course;
+  }
+  return { ...best, isClear: sizeOf(type) < MIDDLE || least < MOST_CROWDED * sizeOf(type) };
+}
+
+/** Place beside the way and reach of each, one after the other. */
+const membersOf = (type: number, script: number) =>
+  script
+    ? SCRIPTS[script]!.flatMap(([, , member, x, y]) => [x, y, BODY * sizeOf(member)])
+    : [0, 0, BODY * sizeOf(type)];
+
+interface Newcomer {
+  /** Of all together. */
+  readonly reach: number;
+  readonly members: readonly number[];
+}
+
+/** By how much they would overlap with others on their way, altogether; counted until it is more than `most`. */
+function crowdOn(way: Track, start: number, newcomer: Newcomer, bodiesIn: BodiesIn, most: number) {
+  let crowd = 0;
+  for (let second = Math.ceil(start / FramesPerSecond); crowd < most; second++) {
+    const place = way.at(second * FramesPerSecond - start);
+    if (!place) break;
+    if (outside(place[0], place[1]) < newcomer.reach) crowd += crowdAt(place, newcomer, bodiesIn(second));
+  }
+  return crowd;
+}
+
+/** The deeper two bodies overlap, the more it counts: edges may touch. */
+function crowdAt([x, y]: TrackPoint, { reach, members }: Newcomer, bodies: readonly number[]) {
+  let crowd = 0;
+  for (let i = 0; i < bodies.length; i += 3) {
+    const [aside, above, size] = [bodies[i]! - x, bodies[i + 1]! - y, bodies[i + 2]!];
+    if (aside ** 2 + above ** 2 > (reach + size) ** 2) continue;
+    for (let j = 0; j < members.length; j += 3) {
+      const near = size + members[j + 2]!;
+      const square = (aside - members[j]!) ** 2 + (above - members[j + 1]!) ** 2;
+      if (square < near ** 2) crowd += (near - Math.sqrt(square)) ** 2 / near;
+    }
+  }
+  return crowd;
 }
 
 /** Place and reach of each, one after the other: x, y, reach, x, y … The reach is that part of its width. */
-function bodiesAt(others: readonly Swimmer[], frame: number, part = 0.5) {
+function bodiesAt(others: readonly Swimmer[], frame: number, part: number) {
   const bodies: number[] = [];
   for (const { at, start, fishType } of others) {
     const place = at(frame - start);
     if (place) bodies.push(place.x, place.y, sizeOf(fishType) * part);
   }
   return bodies;
-}
-
-function isMiddleEmpty(bodies: readonly number[]) {
-  let there = 0;
-  for (let i = 0; i < bodies.length; i += 3) if (isInMiddle(bodies[i]!, bodies[i + 1]!)) there++;
-  return there < FEW;
-}
-
-/** At how many of the moments at which the middle is empty it would be there. */
-const fills = (way: Track, age: number, empty: readonly boolean[]) =>
-  empty.filter((isEmpty, moment) => {
-    const place = isEmpty && way.at(age + moment * EVERY);
-    return place && isInMiddle(place[0], place[1]);
-  }).length;
-
-/** By how much it would overlap with others on its way, altogether. */
-function crowdOn(way: Track, age: number, reach: number, moments: readonly (readonly number[])[]) {
-  let crowd = 0;
-  for (let moment = 0; moment < MOMENTS; moment++) {
-    const place = way.at(age + moment * EVERY);
-    if (!place) break;
-    crowd += overlap(place, reach, moments[moment]!);
-  }
-  return crowd;
 }
 
 /** By how much whoever is at that place overlaps with others. */

@@ -219,13 +219,13 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
-test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon; schools seldom do', () => {
+test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon; schools seldom do, nor do they merge', () => {
   const sea = new Sea(2, openWorld().world);
   const seconds = 40 * 60;
   const formations = 70 * 20; // frames after a tide
   const isGolden = ({ fishType }: { fishType: number }) => PLANS[2]!.golden.includes(fishType);
   let [covered, alike, behind] = [0, 0, 0];
-  let [schooling, hidden] = [0, 0];
+  let [schooling, hidden, merged] = [0, 0, 0];
   for (let second = 0; second < seconds; second++) {
     sea.step(20);
     if (sea.frame < formations) continue;
@@ -234,11 +234,15 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
       const place = size >= 105 && !isBoss(fish.fishType) && fish.start <= sea.frame && sea.whereabouts(fish);
       return place ? [{ ...place, size, fishType: fish.fishType }] : [];
     });
-    for (const fish of sea.swimmers) {
-      const { size } = LOOKS[fish.fishType]!;
-      const place = size >= 60 && size < 105 && fish.start <= sea.frame && sea.whereabouts(fish);
-      if (!place) continue;
+    const here = sea.swimmers.flatMap((fish) => {
+      const place = fish.start <= sea.frame && sea.whereabouts(fish);
+      return place ? [{ ...place, size: LOOKS[fish.fishType]!.size, mainId: fish.mainId }] : [];
+    });
+    for (const place of here) {
+      const { size, mainId } = place;
+      if (size < 60 || size >= 105) continue;
       schooling++;
+      if (here.some((one) => one.mainId !== mainId && distance(one, place) < 0.22 * (one.size + size))) merged++;
       if (BULLETS_POS.some((seat) => distance(place, seat) < size)) hidden++;
     }
     type Large = (typeof large)[0];
@@ -253,6 +257,7 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
   expect(alike / seconds).toBeLessThan(0.03);
   expect(behind / seconds).toBeLessThan(0.01);
   expect(hidden / schooling).toBeLessThan(0.04);
+  expect(merged / schooling).toBeLessThan(0.08);
 });
 
 test('a boss with a countdown can still be seen when it ends', () => {
