@@ -69,6 +69,9 @@ describe('every seat sees the same sea at the same frame', () => {
   test('a player who sits down late, on an upper chair', async () => {
     const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1400]));
     const seat = await sitDown(2, 1790, [...frozen, ...later.map((one): Synced => [one])]);
+    await play(0.2);
+    const isFaint = seat.sea.fishArray.map(({ opacity }) => opacity < 200);
+    expect(new Set(isFaint)).toEqual(new Set([true])); // they come out of the haze
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);
   });
