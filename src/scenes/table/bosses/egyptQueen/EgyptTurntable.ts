@@ -95,6 +95,8 @@ export class EgyptTurntable extends BulletPause {
   readonly leftNum!: Label;
   /** The number of each spin is added here, from top to bottom, and at last the factor for all of them. */
   readonly wonNode!: Node;
+  /** Says that a tap brings the next number sooner. */
+  readonly hint!: Node;
   /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
   /** After a tap, the wheel turns faster until its next spin. */
@@ -135,6 +137,7 @@ export class EgyptTurntable extends BulletPause {
       this.sumLabel.place({ opacity: 255 }).text = sum;
       await this.showSum();
     }
+    this.hint.active = false;
     if (extra) await this.jackpot(extra, total);
     await hub.pause(TOTAL_READ);
   }

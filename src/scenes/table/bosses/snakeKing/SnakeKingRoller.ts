@@ -43,6 +43,8 @@ export class SnakeKingRoller extends BulletPause {
   /** The result in the middle of the wheel. */
   readonly heart!: Node;
   readonly hubLabel!: Label;
+  /** Says that a tap brings the result sooner. */
+  readonly hint!: Node;
   readonly gold!: Shower;
   private rate = 1;
 
@@ -63,7 +65,7 @@ export class SnakeKingRoller extends BulletPause {
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
     this.hubLabel.text = '?';
-    this.heart.active = true;
+    this.heart.active = this.hint.active = true;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [outerRing, innerRing] = wheel.rings;
     this.rate = 1;
@@ -72,6 +74,7 @@ export class SnakeKingRoller extends BulletPause {
     await new Promise<void>((stopped) => {
       outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut, pace });
     });
+    this.hint.active = false;
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;
     this.gold.burst(40);

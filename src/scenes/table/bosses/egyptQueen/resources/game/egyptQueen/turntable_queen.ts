@@ -3,6 +3,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { hurryHint } from '#scenes/table/bosses/hurry';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { floating, group, moving, pill, rays, spin, text } from '#ui';
@@ -37,7 +38,8 @@ export default prefab(EgyptTurntable, () => {
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
+  const hint = hurryHint();
   const wonNode = new Node().at(LIST_X, 90);
-  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, extraLabel.at(WHEEL_X, 172));
-  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
+  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, extraLabel.at(WHEEL_X, 172));
+  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, extraLabel };
 });

@@ -4,6 +4,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { besideWheel } from '#scenes/table/bosses/besideWheel';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { hurryHint } from '#scenes/table/bosses/hurry';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { moving, rays, spin } from '#ui';
@@ -28,7 +29,8 @@ export default prefab(SnakeKingRoller, (roller) => {
   const gold = fountain();
   const place = new Node().place({ scale: WHEEL_SCALE });
   const { node: heart, label: hubLabel } = wheelHeart();
-  heart.active = false;
+  const hint = hurryHint();
+  heart.active = hint.active = false;
   const node = new Node().add(dusk, light.at(WHEEL_X, 0), gold.node.at(WHEEL_X, 0));
   const build = (outer: readonly string[], inner: readonly string[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
@@ -36,10 +38,11 @@ export default prefab(SnakeKingRoller, (roller) => {
     return rings;
   };
   return {
-    node: node.add(besideWheel(species.type, KING, CAME), place.at(WHEEL_X, -6)),
+    node: node.add(besideWheel(species.type, KING, CAME), place.at(WHEEL_X, -6), hint),
     place,
     heart,
     hubLabel,
+    hint,
     gold,
     build,
   };
