@@ -1,12 +1,16 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
@@ -108,3 +112,39 @@ test.each([
   await play(2);
   expect(bites()).toBe(before + 1);
 });
+
+test('no shot hits the great piranha from its first frame until all have seen it', async () => {
+  await openGame(4);
+  const comes = { iMainID: 1, iFishType: 3, iActFrame: 1030, iTrackOrScriptID: 100010, lifeTime: 210 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...comes, bornTime: PlayerData.getServerTime() }] });
+  const hittable = async (seconds: number) => {
+    const seen = new Set<boolean | undefined>();
+    for (let i = 0; i < seconds * 20; i++) {
+      await play(0.05);
+      seen.add(FishLayer.instance.getFishByMainID(1, 0)?.get(Fish)?.checkAttack());
+    }
+    return seen;
+  };
+  expect(await hittable(3)).not.toContain(true);
+  expect(await hittable(2)).toContain(true);
+});
+
+test('a seat tells of one bite at a time, and rather of a loss than of a miss', async () => {
+  await openGame(4);
+  const words = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
+  const bite = async (eatScore: number) => {
+    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } });
+    await play(0.3);
+    return words();
+  };
+  expect(await bite(0)).toEqual([wordsOf('piranha_miss')]);
+  expect(await bite(700)).toEqual(['-700']);
+  expect(await bite(0)).toEqual(['-700']);
+  expect(await bite(500)).toEqual(['-500']);
+});
+
+/** All that can be read in a node. */
+const lettersIn = (node: Node): string[] => [
+  ...(node instanceof Label && node.text ? [node.text] : []),
+  ...node.children.flatMap(lettersIn),
+];

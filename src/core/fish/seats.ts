@@ -33,21 +33,21 @@ export const getChairPos = (seat: number): Point => ({ ..._CHAIRS_POS[seat]! });
 const three = (...places: readonly [x: number, y: number][]): readonly Place[] => places.map(([x, y]) => ({ x, y }));
 
 /**
- * Where the piranhas of a seat stand. This table is indexed by the server's chair, because the whole sea is mirrored
+ * Where the piranhas of a seat stand: in a half circle that leaves the mouth of the cannon, and what it fires, free. This table is indexed by the server's chair, because the whole sea is mirrored
  * for the upper seats.
  */
 export const PIRANHA_FISH_POS = [
-  three([741, 169], [838, 203], [935, 169]),
-  three([210, 169], [307, 203], [404, 169]),
-  three([210, 475], [307, 437], [404, 475]),
-  three([741, 475], [838, 437], [935, 475]),
+  three([712, 202], [842, 247], [972, 202]),
+  three([177, 202], [307, 247], [437, 202]),
+  three([177, 438], [307, 393], [437, 438]),
+  three([712, 438], [842, 393], [972, 438]),
 ];
 /** Where the gold lies that the piranhas have bitten off. */
 export const PIRANHA_GOLD_POS = [
-  three([712, 212], [842, 270], [972, 212]),
-  three([173, 212], [304, 270], [435, 212]),
-  three([173, 428], [304, 370], [435, 428]),
-  three([712, 428], [842, 370], [972, 428]),
+  three([677, 245], [842, 304], [1007, 245]),
+  three([142, 245], [307, 304], [472, 245]),
+  three([142, 395], [307, 336], [472, 395]),
+  three([677, 395], [842, 336], [1007, 395]),
 ];
 
 /** Speed of a bullet, in units a second. */

@@ -83,8 +83,18 @@ export class BossPiranha extends Fish {
     return true;
   }
 
+  /** Whether it still shows itself. Nobody should catch what he hasn't seen yet. */
+  private get isComingUp() {
+    return huntLeft(this.fishData) > 0;
+  }
+
+  /** Shots that were on their way pass through it, too. */
+  override checkAttack() {
+    return !this.isComingUp && super.checkAttack();
+  }
+
   override subStart() {
-    if (huntLeft(this.fishData) > 0) this.node.addComponent(new Hunt(this));
+    if (this.isComingUp) this.node.addComponent(new Hunt(this));
     bus.on('PiranhaPopup', this.speak, this);
     bus.on('hidePiranhaPopup', this.hush, this);
   }
@@ -105,7 +115,7 @@ export class BossPiranha extends Fish {
 
   /** Gives the piranha the stage until it has bragged. Meanwhile, the players can't fire. */
   private takeStage() {
-    const isFeared = !this.isDie && huntLeft(this.fishData) > 0;
+    const isFeared = !this.isDie && this.isComingUp;
     if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;
     this.isOnStage = isFeared;
     if (isFeared) return this.comeUp();

@@ -1,6 +1,12 @@
-// Shows how much gold a piranha has bitten off, above the cannon of that seat.
+// Shows how much gold a piranha has bitten off, beside the cannon of that seat.
 import { MyComponent } from '#core/base/MyComponent';
+import type { Track } from '#engine/clips';
+import { quadOut } from '#engine/ease';
 import type { Label } from '#engine/text/label';
+import { popIn } from '#ui';
+
+/** How far it moves while it can be read. */
+const RISES = 24;
 
 export class EatGold extends MyComponent {
   readonly label!: Label;
@@ -8,4 +14,17 @@ export class EatGold extends MyComponent {
   setContent(words: string) {
     this.label.text = words;
   }
+}
+
+/** How a bite is told: it pops up, can be read for so many seconds, and fades. `way`: 1 to rise, -1 to fall. */
+export function toldFor(seconds: number, way: 1 | -1 = 1): Track {
+  const { scale, opacity = [] } = popIn(0.2);
+  return {
+    scale,
+    opacity: [...opacity, [seconds - 0.3, 1], [seconds, 0]],
+    y: [
+      [0, 0],
+      [seconds, way * RISES, quadOut],
+    ],
+  };
 }

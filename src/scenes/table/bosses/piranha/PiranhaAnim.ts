@@ -21,7 +21,7 @@ const FIRST_BITE = 2;
 /** How far the piranha draws back before a bite. */
 const DRAWS_BACK = 14;
 /** How far before its place it bites. */
-const SNAPS_AT = 44;
+const SNAPS_AT = 88;
 
 export class PiranhaAnim extends Component {
   constructor(private readonly fish: Fish) {

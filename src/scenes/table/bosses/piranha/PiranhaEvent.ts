@@ -22,7 +22,6 @@ import { FISH_CAUGHT, FISH_PAID } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
-import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
@@ -165,12 +164,11 @@ export class PiranhaEvent extends MyComponent {
   // ── gold that is taken, and gold that comes back ──
 
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
-    const place = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (miss) {
-      if (isOwn(chairId)) showPiranhaMiss(this.hub, place);
+      if (isOwn(chairId)) showPiranhaMiss(this.hub, chairId);
       return;
     }
-    showPiranhaLostGold(this.hub, place, eatScore, FishUtil.isAcross(chairId));
+    showPiranhaLostGold(this.hub, chairId, eatScore);
     if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
   }
 

@@ -1,5 +1,6 @@
 // Announcements and effects of the piranhas.
 
+import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -8,10 +9,12 @@ import type { DropItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { delay, leave, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import { Badge } from '../../effects/Badge';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
@@ -23,14 +26,40 @@ const ITEM_SIZE = 56;
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
-export const showPiranhaMiss = (hub: EffectLayer, place: Point) =>
-  hub.show(`${ROOM}missNode`, place, { z: zIndexLevel1 });
+/** From the point that a cannon turns around to what is told of a bite there: between its barrel and the purse. */
+const BITE_TOLD = { aside: 118, above: 72 };
+/** How large a neighbour's loss is, as a part of the player's own. */
+const NEIGHBOURS = 0.6;
 
-/** At the upper seats, the number falls instead of rising. */
-export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: number, isAcross: boolean) =>
-  hub.show(ROOM + (isAcross ? 'eatGold2' : 'eatGold'), place, {
-    prepare: (node) => node.get(EatGold)!.setContent(`-${amount}`),
-  });
+const toldAt = (chairId: number) => `bite${chairId}`;
+
+/** Where that is: each seat has one place for it. */
+function besideCannon(chairId: number): Point {
+  const seat = FishUtil.getRelativeChairId(chairId);
+  const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
+  return {
+    x: cannon.x + Math.sign(purse.x - cannon.x) * BITE_TOLD.aside,
+    y: cannon.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
+  };
+}
+
+/** A loss is worth more than a miss: while one is told, nobody reads of the other. */
+export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
+  const name = toldAt(chairId);
+  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, besideCannon(chairId), { name, z: zIndexLevel1 });
+}
+
+/** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
+export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
+  const name = toldAt(chairId);
+  const prepare = (node: Node) => {
+    hub.node.find(name)?.destroy();
+    node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
+  };
+  const scale = isOwn(chairId) ? 1 : NEIGHBOURS;
+  const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');
+  void hub.show(path, besideCannon(chairId), { name, scale, z: zIndexLevel1, prepare });
+}
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });

@@ -1,34 +1,26 @@
-// The number for gold that a piranha has bitten off. "eatGold" rises at the lower seats, "eatGold2" falls at the upper
-// ones.
-import { quadOut } from '#engine/ease';
+// The number for gold that a piranha has bitten off: red, so that nobody takes it for a win. "eatGold" rises at the lower seats,
+// "eatGold2" falls at the upper ones.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { icon, moving, text } from '#ui';
-import { EatGold } from '../../../../EatGold';
+import { EatGold, toldFor } from '../../../../EatGold';
 
-/** How far the number moves up, by the ending of its name. */
-const WAYS: Readonly<Record<string, number>> = { Gold: 70, Gold2: -70 };
+/** The way of the number, up or down, by the ending of its name. */
+const WAYS: Readonly<Record<string, 1 | -1>> = { Gold: 1, Gold2: -1 };
 
-export default (gold: string) =>
-  WAYS[gold] &&
-  prefab(EatGold, () => {
-    const label = text('', 30, { style: 'silver', colour: '#ff8a7a' }).at(24, 0);
-    const body = new Node().add(icon('coin', 34).at(-34, 0), label);
-    const node = moving(
-      new Node().add(body.place({ name: 'body' })),
-      {
-        body: {
-          y: [
-            [0, 0],
-            [1.4, WAYS[gold]!, quadOut],
-          ],
-          opacity: [
-            [0.9, 1],
-            [1.4, 0],
-          ],
-        },
-      },
-      { loop: false },
-    );
-    return { node, label };
-  });
+export default (gold: string) => {
+  const way = WAYS[gold];
+  return (
+    way &&
+    prefab(EatGold, () => {
+      const label = text('', 34, { style: 'lacking' }).at(20, 0);
+      const coin = icon('coin', 34);
+      label.on('sizechange', () => coin.at(label.x - label.width / 2 - 20, 0));
+      const body = new Node().add(coin, label);
+      return {
+        node: moving(new Node().add(body.place({ name: 'body' })), { body: toldFor(1.8, way) }, { loop: false }),
+        label,
+      };
+    })
+  );
+};

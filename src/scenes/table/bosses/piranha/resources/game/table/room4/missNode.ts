@@ -1,24 +1,13 @@
 // Says that a piranha has snapped at the player's gold and missed.
-import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { moving, text } from '#ui';
+import { toldFor } from '../../../../EatGold';
 
 export default plainPrefab(() =>
   moving(
-    new Node().add(text('piranha_miss', 30, { style: 'silver' }).place({ name: 'word' })),
-    {
-      word: {
-        y: [
-          [0, 20],
-          [1, 80, quadOut],
-        ],
-        opacity: [
-          [0.6, 1],
-          [1, 0],
-        ],
-      },
-    },
+    new Node().add(text('piranha_miss', 24, { style: 'white' }).place({ name: 'word' })),
+    { word: toldFor(1) },
     { loop: false },
   ),
 );
