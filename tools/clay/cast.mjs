@@ -60,6 +60,7 @@ export const PUPPETS = {
   gatlingTurtle: { size: 260, beat: 2.4, soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 } },
   greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 } },
   drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 } },
+  catchAll: { size: 220, beat: 1.5, does: { lid: 'blinks', startled: 'startles', squeezed: 'squeezes' } },
 };
 
 /** Those with long bodies, which the game winds along their ways; and their layers that it has no use for. */
@@ -96,7 +97,6 @@ export const SWIMMERS = {
   blowfishGold: 144,
   blueTang: 80,
   butterflyfish: 80,
-  catchAll: 220,
   clownfish: 80,
   crab: 100,
   crabGold: 190,

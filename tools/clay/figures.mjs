@@ -67,8 +67,12 @@ export function inSquare(figure, size) {
 /** The part of its square that the outline of a figure fills: all look equally large, however far their arms reach. */
 const FILLED = 0.56;
 
-/** What counts as the width of a puppet, and its middle, in its own units; whoever has it at rest in half its size hands that over. */
+/**
+ * What counts as the width of a puppet, and its middle, in its own units, unless its figure says so itself; whoever has it at rest in half
+ * its size hands that over.
+ */
 export function outlineOf(figure, { pixels, wide } = atRest(figure, 0.5)) {
+  if (figure.outline) return figure.outline;
   const scale = 0.5;
   let [area, x, y] = [0, 0, 0];
   for (let i = 3; i < pixels.length; i += 4) {

@@ -51,6 +51,14 @@ export const OWN_LIVES = {
   gasps(it, _, stance) {
     it.alpha = isHurt(stance) ? 1 : 0;
   },
+  /** Eyes for one who is caught. */
+  startles(it, _, { die = 0 }) {
+    it.alpha = die > 0.2 ? 1 : 0;
+  },
+  /** Eyes for one who is hit, or swallows. */
+  squeezes(it, _, { hit = 0, gulp = 0 }) {
+    it.alpha = Math.max(hit, gulp) > 0.35 ? 1 : 0;
+  },
   blinks(it, time, stance) {
     it.alpha = isBlinking(time) && !isHurt(stance) ? 1 : 0;
   },

@@ -55,6 +55,9 @@ const RESTS = 0.15;
 /** Seconds until it is up again. */
 const LIFTS = 0.25;
 
+/** Seconds in which it swallows. */
+const GULPS = 0.16;
+
 const smooth = (part: number) => part * part * (3 - 2 * part);
 /** Rises from 0 at the start, and falls back to it at the end. */
 const bump = (time: number, length: number, edge: number) => smooth(clamp(Math.min(time, length - time) / edge, 0, 1));
@@ -76,7 +79,7 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0, gulp: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -89,6 +92,8 @@ export class Puppet extends Node {
   private winLasts = Number.POSITIVE_INFINITY;
   /** Seconds since it raised its weapon. At first, it rests. */
   private strikesFor = BLOW + RESTS + LIFTS;
+  /** Seconds since it began to swallow. */
+  private gulpsFor = GULPS;
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
   private isAwake = false;
@@ -170,6 +175,11 @@ export class Puppet extends Node {
     this.strikesFor = 0;
   }
 
+  /** It swallows something, even when it has been caught. */
+  gulp() {
+    if (this.gulpsFor >= GULPS) this.gulpsFor = 0;
+  }
+
   /** It has been caught. */
   writhe() {
     if (this.deadFor < 0) this.deadFor = 0;
@@ -184,6 +194,7 @@ export class Puppet extends Node {
     this.phase += (dt * this.pace * Math.PI * 2) / this.figure.beat;
     this.hitFor += dt;
     this.strikesFor += dt;
+    this.gulpsFor += dt;
     if (this.strikesFor > strikes && this.winsFor < 0) this.strike();
     if (this.winsFor >= 0) this.winsFor += dt;
     if (this.winsFor > this.winLasts) this.winsFor = -1;
@@ -198,6 +209,7 @@ export class Puppet extends Node {
     stance.win = win;
     stance.die = die;
     stance.strike = strike;
+    stance.gulp = this.gulpsFor < GULPS ? Math.sin((Math.PI * this.gulpsFor) / GULPS) : 0;
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }
 

@@ -19,6 +19,8 @@ export interface Living {
   triumph?(seconds?: number): void;
   /** It raises its weapon, which comes down after `BLOW` seconds. */
   strike?(): void;
+  /** It swallows something. */
+  gulp?(): void;
   /** It has been caught. */
   writhe?(): void;
   /** It works for its winner now: its eyes are open again. */

@@ -6,7 +6,7 @@ import { frame } from '#engine/frame';
 import { distance, lerp } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
-import { moving, swell } from '#ui';
+import { livingIn, moving, swell } from '#ui';
 import { landingRing } from '#ui/table';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
@@ -93,6 +93,7 @@ export class CatchAllFish extends Fish {
       .forEach((fish, i) => {
         const gulp = call(() => {
           node.run(swell(1.12));
+          livingIn(this.fishNode, (it) => it.gulp?.());
           AudioManager.instance.playEffect(AudioManager.CoinLightMove);
           if (!line?.isValid) return;
           line.text = preyLine(i + 2, inside!);

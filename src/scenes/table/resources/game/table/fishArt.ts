@@ -16,8 +16,9 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   if (!look) return undefined;
   const { skin, carries, holds, charge: colour } = look;
   if (isSerpent(skin)) return serpent(skin, size, look);
-  if (isPuppet(skin)) return puppet(skin, size, look);
-  const body = fish(skin as PictureName, size, { ...look, blinks: size > BLINKS });
+  const body = isPuppet(skin)
+    ? puppet(skin, size, look)
+    : fish(skin as PictureName, size, { ...look, blinks: size > BLINKS });
   if (holds) carry(body, holds);
   if (colour) body.put(charge(size, colour));
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
