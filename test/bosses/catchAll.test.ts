@@ -34,7 +34,11 @@ test('who comes with a fish inside finds many of its kind, in any room', () => {
   }
 });
 
-test('it draws the others in one by one, and tells how many it has', async () => {
+const NEIGHBOUR = (OWN + 1) % 4;
+test.each([
+  ['the player', OWN],
+  ['a neighbour', NEIGHBOUR],
+])('caught by %s, it draws the others in one by one, and tells how many it has', async (_, chairId) => {
   await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
   const all = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
   const great = all.find((fish) => fish instanceof CatchAllFish);
@@ -44,7 +48,7 @@ test('it draws the others in one by one, and tells how many it has', async () =>
     create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore: 100, fishDeadMultiple: 10 });
   line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
     bulletId: 1,
-    chairId: OWN,
+    chairId,
     fishscore: 1400,
     speFishState: state(great!),
     catchFishItems: others.map(state),
@@ -55,9 +59,9 @@ test('it draws the others in one by one, and tells how many it has', async () =>
   for (let i = 0; i < 22; i++) {
     await play(0.1);
     seen.add(left());
-    stage.scene!.findBelow('spotlight')!.walk((node) => {
-      const { text } = node as Label;
-      if (text?.includes('×')) counted.add(text.split(' ')[0]!);
+    stage.scene!.walk((node) => {
+      const [, count] = /^(\d+) × \D+$/.exec((node as Label).text ?? '') ?? [];
+      if (count) counted.add(count);
     });
   }
   expect([[...seen], [...counted]]).toEqual([

@@ -1,12 +1,14 @@
 // A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind: it swallows them.
 import { insideOf } from '#core/fish/insideOf';
+import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { distance, lerp } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
-import { livingIn, moving, swell } from '#ui';
+import { HEIGHT } from '#engine/stage';
+import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
@@ -19,9 +21,13 @@ import { Spotlight } from '../../sea/Spotlight';
 import { lineFor } from '../stageWords';
 
 /** Seconds from the catch until the first fish is drawn in, from then until the last one is, and for which each is on its way. */
-const DRAWS = { after: 0.3, all: 1.3, each: 0.45 };
+const DRAWS = {
+  own: { after: 0.3, all: 1.3, each: 0.45 },
+  neighbours: { after: 0.2, all: 0.9, each: 0.4 },
+};
+const drawsFor = (chairId: number) => (isOwn(chairId) ? DRAWS.own : DRAWS.neighbours);
 /** Seconds from the catch until it has swallowed all. */
-const FULL = DRAWS.after + DRAWS.all + DRAWS.each + 0.1;
+const fullAfter = ({ after, all, each }: typeof DRAWS.own) => after + all + each + 0.1;
 /** How small a fish is when it disappears in the mouth. */
 const SWALLOWED = 0.35;
 /** Seconds until it bursts, once it is full. */
@@ -29,7 +35,12 @@ const BURSTS = 0.42;
 /** Seconds until it has whirled away. */
 const FLOWN = 1.2;
 /** Seconds from the catch until its sum covers the sea. */
-export const SUM_AFTER = FULL + BURSTS + 0.2;
+export const SUM_AFTER = fullAfter(DRAWS.own) + BURSTS + 0.2;
+/** Seconds from a neighbour's catch until his sum is told: as it bursts. */
+export const TOLD_AFTER = fullAfter(DRAWS.neighbours) + BURSTS;
+
+/** What a neighbour has caught is counted in small letters, which hang on the fish. */
+const COUNT = { size: 30, from: 138 };
 
 /** What it has caught: the small fish inside it, and all of its kind. */
 export const preyLine = (count: number, kind: number) => `${count} × ${fishName(kind)}`;
@@ -79,15 +90,16 @@ const BURSTING: Finale = {
 };
 
 export class CatchAllFish extends Fish {
-  override die() {
-    frame.after(FULL, () => perform(this, BURSTING), this.node);
+  override die(_?: FishStateItem, chairId = this.caughtBy) {
+    frame.after(fullAfter(drawsFor(chairId)), () => perform(this, BURSTING), this.node);
   }
 
-  /** Draws them in one by one, the nearest first. Its winner reads how many there are. */
+  /** Draws them in one by one, the nearest first, and counts them. */
   swallow(prey: readonly Fish[], chairId: number) {
     const { node, inside } = this;
     const awayFrom = (fish: Fish) => distance(fish.node, node);
-    const line = isOwn(chairId) && inside ? this.counter() : undefined;
+    const draws = drawsFor(chairId);
+    const line = inside ? this.counter(chairId) : undefined;
     [...prey]
       .sort((one, other) => awayFrom(one) - awayFrom(other))
       .forEach((fish, i) => {
@@ -99,28 +111,38 @@ export class CatchAllFish extends Fish {
           line.text = preyLine(i + 2, inside!);
           line.run(swell());
         });
-        fish.fate = () => end(fish, delay(DRAWS.after + (i * DRAWS.all) / prey.length), this.drawIn(fish), gulp);
+        fish.fate = () =>
+          end(fish, delay(draws.after + (i * draws.all) / prey.length), this.drawIn(fish, draws.each), gulp);
       });
   }
 
   /** The line that counts them, until the sum covers it. It is empty until the first one has come: older sums fade there. */
-  private counter() {
+  private counter(chairId: number) {
+    if (!isOwn(chairId)) return this.smallCounter();
     const { place, line } = lineFor(this, '');
     Spotlight.instance?.node.put(place).run(sequence(delay(SUM_AFTER), leave()));
     return line;
   }
 
+  /** The same beside the fish, until it bursts. */
+  private smallCounter() {
+    const side = this.node.y < HEIGHT / 2 ? 1 : -1;
+    const line = text('', COUNT.size, { style: 'banner' }).at(0, side * COUNT.from, { z: 1 });
+    this.node.put(line).run(sequence(delay(TOLD_AFTER), leave()));
+    return line;
+  }
+
   /** It may still be moving to where everybody sees it. */
-  private drawIn({ node }: Fish) {
+  private drawIn({ node }: Fish, seconds: number) {
     const way = during(
-      DRAWS.each,
+      seconds,
       ({ x, y }) =>
         (part) =>
           node.setPosition(lerp(x, this.node.x, part), lerp(y, this.node.y, part)),
       sineIn,
     );
-    const shrinks = scaleTo(DRAWS.each, node.scaleX * SWALLOWED, node.scaleY * SWALLOWED, sineIn);
-    return parallel(way, shrinks, rotateBy(DRAWS.each, 360));
+    const shrinks = scaleTo(seconds, node.scaleX * SWALLOWED, node.scaleY * SWALLOWED, sineIn);
+    return parallel(way, shrinks, rotateBy(seconds, 360));
   }
 
   override subStart() {

@@ -4,7 +4,7 @@ import { Fish } from '../../sea/Fish';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
 import { sumGame } from '../kings';
-import { CatchAllFish, preyLine, SUM_AFTER } from './CatchAllFish';
+import { CatchAllFish, preyLine, SUM_AFTER, TOLD_AFTER } from './CatchAllFish';
 import { species } from './species';
 
 /** The great fish itself counts for the one in its bubble. */
@@ -21,5 +21,5 @@ export default {
       others.flatMap((other) => other.node?.get(Fish) ?? []),
       chairId,
     ),
-  prize: [{ ...sumGame(species.type), after: SUM_AFTER, play: winOf }],
+  prize: [{ ...sumGame(species.type), after: SUM_AFTER, watchedAfter: TOLD_AFTER, play: winOf }],
 } satisfies Boss;
