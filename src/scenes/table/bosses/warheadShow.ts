@@ -8,8 +8,8 @@ import { face, floating, glow, moving, rays, spin, text } from '#ui';
 
 /** Between the names of two kinds. */
 const GAP = 30;
-/** A name that would be smaller takes two lines. */
-const LEAST = 30;
+/** Size of all names: at this, each of them takes two lines in English, and one in Chinese. */
+const NAME = 36;
 /** Width of a warhead, as a part of its place. */
 const PART = 0.66;
 
@@ -28,7 +28,7 @@ function warhead(id: number, count: number, place: number) {
   const size = place * PART;
   const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
-  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - GAP, least: LEAST });
+  const name = text(PackManager.getItemName(id), NAME, { style: 'banner', wrap: place - GAP });
   name.setAnchor(0.5, 0);
   const many = text(`×${count}`, Math.min(74, size * 0.46), { style: 'bigWin' });
   return new Node().add(
