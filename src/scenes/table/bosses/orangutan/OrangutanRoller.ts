@@ -2,7 +2,6 @@
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
 // not pick, the game picks for him.
 
-import { random } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -30,10 +29,6 @@ const HIGHEST = 9999;
 
 /** Opacity of zeros in front of the number. */
 const LEADING_ZERO = 110;
-/** Opacity of the digits that run past in an empty place. */
-const RUNNING_DIGIT = 90;
-/** Seconds between two digits that run past. */
-const RUNS_EVERY = 0.09;
 
 /** Seconds of the entrance. After that, coins can be picked. */
 const ENTRANCE = 1;
@@ -65,8 +60,6 @@ export class OrangutanRoller extends BulletPause {
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
-  /** Number of digits that have reached their places. */
-  private arrived = 0;
   /** The multiple, from the thousands to the units. */
   private digits = '';
   private dropItems: FishStateItem['dropItems'] = [];
@@ -85,8 +78,6 @@ export class OrangutanRoller extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.iconNodes.active = false;
-    for (const label of this.middleCircles) label.opacity = RUNNING_DIGIT;
-    this.schedule(this.roll, RUNS_EVERY);
     this.timer = new ChoiceTimer(this.countDownLabel, () =>
       this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!),
     );
@@ -96,11 +87,6 @@ export class OrangutanRoller extends BulletPause {
   private readonly awaitPick = () => {
     this.isClickable = true;
     this.timer?.start();
-  };
-
-  /** Digits run past in the places that are still empty. */
-  private readonly roll = () => {
-    for (const label of this.middleCircles.slice(0, DIGITS - this.arrived)) label.text = random(0, 9);
   };
 
   onTouchCoin(coin: HiddenDigit) {
@@ -132,9 +118,8 @@ export class OrangutanRoller extends BulletPause {
     const bend = [(node.x + to[0]) / 2, to[1] + 200] as const;
     const arrive = () => {
       flyer.destroy();
-      this.arrived++;
       goal.text = words;
-      goal.place({ scale: 0.2, opacity: 255 }).run(scaleTo(0.35, 1, 1, backOut));
+      goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
       this.awaitPick();

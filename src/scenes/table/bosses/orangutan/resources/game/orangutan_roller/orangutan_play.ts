@@ -44,6 +44,8 @@ const HOPS_EVERY = 0.16;
 const WINDOW = [62, 74] as const;
 /** Width of a warhead, which takes the place of the texts. */
 const WARHEAD = 112;
+/** Size of its name, below it. */
+const NAME = 22;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
 
@@ -63,7 +65,7 @@ function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit 
 /** The window for a digit. Returns its label, whose parent it is. */
 const numberWindow = (i: number) => {
   const ground = pill(WINDOW, { fill: '#0a2c24', line: '#ffd764', lineWidth: 3, radius: 18 });
-  const label = digit('?');
+  const label = digit();
   group(WINDOW, ground, label).at((i - 1.5) * (WINDOW[0] + 5), 0);
   return label;
 };
@@ -90,7 +92,9 @@ export default prefab(OrangutanRoller, (game) => {
   moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
     const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
-    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 42, { style: 'gold' }).at(28, -40)));
+    const name = text(PackManager.getItemName(item), NAME, { style: 'white', wrap: WARHEAD }).at(0, -WARHEAD * 0.58);
+    name.setAnchor(0.5, 1);
+    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 42, { style: 'gold' }).at(28, -40), name));
   };
   return {
     node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a'), board),
