@@ -59,8 +59,8 @@ export class GatlingTortoise extends Fish {
     fireStops.hold(this, { isPlain: true }); // until the turtle has disappeared
     this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
-    const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
-    titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_FIRES])), TOLD);
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+    if (hub) titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_FIRES])), TOLD);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */
