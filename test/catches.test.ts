@@ -332,6 +332,7 @@ test('what others win keeps clear of a boss who dies for a neighbour', async () 
 test.each([
   ['the mermaid', 14, 2],
   ['the dragon king', 17, 3],
+  ['the piranha', 3, 4],
 ])(
   'who has caught %s can be read while the boss still dies, and the badge does not cover the face',
   async (_, type, room) => {
@@ -341,7 +342,7 @@ test.each([
     const { x, y } = badgeAt(OTHER);
     const faceAt = () => boss.get(Fish)!.face();
     boss.at(x + 40 - faceAt().x, y + 10 - faceAt().y);
-    caught(state(1, type), OTHER);
+    caught(state(1, type, GREAT), OTHER);
     await play(0.8);
     const badge = stage.scene!.getBelow(Badge)!;
     expect([boss.isValid, badge.winner.text]).toEqual([true, 'Pete']);

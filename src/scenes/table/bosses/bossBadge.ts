@@ -32,7 +32,7 @@ function coilOf({ x, y }: Readonly<Point>, type: number): Box {
  * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. Gives the seconds that he needs for
  * that.
  */
-function makeRoom({ node, fishType, chairId }: CaughtFish) {
+export function makeRoom({ node, fishType, chairId }: CaughtFish) {
   if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
   const body = isSerpent(LOOKS[fishType]!.skin) ? coilOf(node, fishType) : figureOf(node);

@@ -1,6 +1,7 @@
 // The big piranha in the sea. It speaks in a speech bubble.
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { fireStops } from '#core/popups/fireStops';
+import type { Track } from '#engine/clips';
 import { backOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
@@ -9,6 +10,9 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { glow, livingIn } from '#ui';
 import { shower } from '#ui/table';
+import { badgeAt } from '../../effects/badges';
+import { CENTRE } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
@@ -28,31 +32,54 @@ const HEAD = { ahead: 80, above: 118 };
 /** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
 const FOLLOWS = 8;
 
-/** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
-const DEFLATING: Finale = {
+/** Over the whole sea, like a balloon without air. */
+const FAR: Flight = {
+  x: [
+    [0.55, 0],
+    [0.8, 210, sineOut],
+    [1.05, 60],
+    [1.3, -170],
+    [1.6, 40],
+    [1.9, 120],
+  ],
+  y: [
+    [0.55, 0],
+    [0.8, 60],
+    [1.05, 190],
+    [1.3, 90],
+    [1.6, -60],
+    [1.9, 40],
+  ],
+};
+
+/** Only away from the badge of the neighbour who has caught it. `up`: 1 or -1. */
+const aside = (up: number): Flight => ({
+  x: [
+    [0.55, 0],
+    [0.8, 120, sineOut],
+    [1.2, 60],
+    [1.9, 150],
+  ],
+  y: [
+    [0.55, 0],
+    [0.8, up * 40],
+    [1.2, up * 130],
+    [1.9, up * 90],
+  ],
+});
+
+type Flight = Pick<Track, 'x' | 'y'>;
+
+/** The piranha swells, and flies around while the gold that it has eaten pours out. */
+const deflating = (flight: Flight, swells: number): Finale => ({
   body: {
     scale: [
       [0, 1],
-      [0.5, 1.4, backOut],
-      [0.6, 1.25],
+      [0.5, swells, backOut],
+      [0.6, 0.9 * swells],
       [1.9, 0.12, sineIn],
     ],
-    x: [
-      [0.55, 0],
-      [0.8, 210, sineOut],
-      [1.05, 60],
-      [1.3, -170],
-      [1.6, 40],
-      [1.9, 120],
-    ],
-    y: [
-      [0.55, 0],
-      [0.8, 60],
-      [1.05, 190],
-      [1.3, 90],
-      [1.6, -60],
-      [1.9, 40],
-    ],
+    ...flight,
     angle: [
       [0, 0],
       [0.15, 10],
@@ -70,7 +97,7 @@ const DEFLATING: Finale = {
     new Node().add(shower({ what: 'coins', rate: 80, fountain: true, size: [0.4, 0.8] })),
   ],
   bursts: [[0.52, 170, 'gold']],
-};
+});
 
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
@@ -149,6 +176,8 @@ export class BossPiranha extends Fish {
 
   override die() {
     bus.emit('hidePiranhaPopup');
-    perform(this, DEFLATING);
+    if (isOwn(this.caughtBy)) return perform(this, deflating(FAR, 1.4));
+    const isBadgeAbove = badgeAt(this.caughtBy).y > CENTRE.y;
+    perform(this, deflating(aside(isBadgeAbove ? -1 : 1), 1.1));
   }
 }

@@ -23,6 +23,7 @@ import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { Spotlight } from '../../sea/Spotlight';
+import { makeRoom } from '../bossBadge';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
 import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
@@ -112,7 +113,7 @@ export class PiranhaEvent extends MyComponent {
     Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;
-    if (!isOwn(big.chairId)) return;
+    if (!isOwn(big.chairId)) return void makeRoom(big);
     bigOne.prey = [big];
     frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeScreen());
     this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
