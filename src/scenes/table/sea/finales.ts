@@ -187,6 +187,20 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [GONE - 0.1, 130, 'gold'],
     ],
   },
+  /** Reels like a ship in a storm, and turns over. */
+  capsize: {
+    body: {
+      angle: keys([0, 0], [0.16, 30, quadOut], [0.45, -34, sineInOut], [1.2, 380, sineInOut], [1.4, 352, sineInOut]),
+      y: keys([0, 0], [0.16, 46, quadOut], [0.45, -10, sineIn], [0.8, 44, quadOut], [1.15, 0, sineIn]),
+      scale: swallowed(1.45),
+    },
+    behind: () => [eddy(0.15, 460, '255,206,90'), eddy(0.4, 330, '120,225,255')],
+    bursts: [
+      [0.42, 120, 'water'],
+      [1.05, 100, 'water'],
+      [1.35, 150, 'gold'],
+    ],
+  },
   shatter: shatters(1.45),
   /** The same for one who takes others along: his sum comes later. */
   thunder: shatters(1.7),
