@@ -4,7 +4,7 @@
 import { randomArray } from '#core/base/chance';
 import { Component } from '#engine/component';
 import { easeOut } from '#engine/ease';
-import { lerp } from '#engine/geometry';
+import { clamp, lerp } from '#engine/geometry';
 import { during, paced, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { species } from './species';
@@ -13,15 +13,19 @@ import { species } from './species';
 export const [, FACTORS] = species.wheels;
 
 /** Distance between two factors. */
-const STEP = 74;
+const STEP = 104;
 /** How often the whole strip runs past before it stops. */
 const ROUNDS = 4;
-/** How much is seen of a factor that can't come. */
-const SHUT_OPACITY = 80;
+/** Opacity and size of a factor beside the window: the one in it is always the brightest. */
+const BESIDE = { opacity: 120, scale: 0.6 };
+/** Opacity there of a factor that can't come. */
+const SHUT_OPACITY = 45;
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
   private order: readonly number[] = FACTORS;
+  private isLost = (_factor: number) => false;
+  private turn = 0;
 
   override onLoad() {
     this.order = randomArray([...FACTORS]);
@@ -31,7 +35,8 @@ export class FactorReel extends Component {
 
   /** Pales the factors that can't come. */
   shut(isLost: (factor: number) => boolean) {
-    this.labels.forEach((label, i) => void (label.opacity = isLost(this.order[i]!) ? SHUT_OPACITY : 255));
+    this.isLost = isLost;
+    this.show(this.turn);
   }
 
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
@@ -45,14 +50,17 @@ export class FactorReel extends Component {
 
   /** Moves the strip. `turn` is the index of the factor in the window; fractions are between two factors. */
   private show(turn: number) {
+    this.turn = turn;
     const count = this.labels.length;
     this.labels.forEach((label, i) => {
       // the strip is a ring: a label is less than half a round from the window, on one side or the other
       const ahead = (((i - turn) % count) + count) % count;
       const away = ahead < count / 2 ? ahead : ahead - count;
+      const beside = clamp(Math.abs(away) * 2 - 1, 0, 1); // not while any half of it is in the window
+      const opacity = lerp(255, this.isLost(this.order[i]!) ? SHUT_OPACITY : BESIDE.opacity, beside);
       label
-        .place({ active: Math.abs(away) < 2 })
-        .at(0, -away * STEP, { scale: 1 - Math.min(0.4, Math.abs(away) * 0.3) });
+        .place({ active: Math.abs(away) < 2, opacity })
+        .at(0, -away * STEP, { scale: lerp(1, BESIDE.scale, beside) });
     });
   }
 }

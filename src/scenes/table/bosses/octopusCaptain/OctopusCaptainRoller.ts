@@ -2,6 +2,8 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
+import { jumpBy } from '#engine/motion';
+import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
@@ -19,6 +21,8 @@ const STRIP_RUNS = 3.6;
 const RESULT_READ = 1.8;
 /** Seconds for which the captain cheers at each result. */
 const CHEERS = 1.4;
+/** So high he leaps meanwhile, and so often. */
+const LEAPS = { height: 44, times: 3 };
 
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
@@ -26,6 +30,7 @@ export class OctopusCaptainRoller extends WheelGame {
   /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly num1!: Label;
   readonly gold!: Shower;
+  readonly captain!: Node;
 
   async play(prize: Prize) {
     const { hub, fish } = prize;
@@ -53,6 +58,7 @@ export class OctopusCaptainRoller extends WheelGame {
   }
 
   private cheer() {
-    livingIn(this.node, (it) => it.triumph?.(CHEERS));
+    livingIn(this.captain, (it) => it.triumph?.(CHEERS));
+    this.captain.run(jumpBy(CHEERS, 0, 0, LEAPS.height, LEAPS.times));
   }
 }

@@ -16,16 +16,18 @@ import { species } from '../../../species';
 /** The wheel fills the screen from top to bottom. */
 const RADIUS = 286;
 /** Middle of the wheel. */
-const MIDDLE = [-160, -14] as const;
-/** x of what stands beside the wheel. */
-const BESIDE = 300;
+const MIDDLE = [-262, -14] as const;
+/** The captain stands between his wheel and the strip. */
+const CAPTAIN = { size: 330, x: 164, y: 58 };
+/** Size of the case that the strip is in, and its middle. */
+const CASE = { size: [236, 380], x: 424, y: 76 } as const;
 /** Size of the window that the strip runs past. */
-const WINDOW = [124, 214] as const;
+const WINDOW = [180, 318] as const;
 /** Size of the plate below the strip, which says how the prize is calculated. */
-const RESULT = [330, 66] as const;
+const RESULT = [440, 84] as const;
 
 const reelPrefab = prefab(FactorReel, () => {
-  const labels = FACTORS.map((factor) => amount(`×${factor}`, 46, { maxWidth: WINDOW[0] }));
+  const labels = FACTORS.map((factor) => amount(`×${factor}`, 74, { maxWidth: WINDOW[0] }));
   const node = group(WINDOW, ...labels);
   node.clips = true;
   return { node, labels };
@@ -37,17 +39,18 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
   const reel = reelPrefab();
-  const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
-  const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const mark = pill([WINDOW[0] + 4, 104], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 20 });
+  const num1 = text('?', 52, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
   const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
+  const captain = new Node().add(fishArt(species.type, CAPTAIN.size)!).at(CAPTAIN.x, CAPTAIN.y);
   const body = new Node().add(
-    fishArt(species.type, 196)!.at(BESIDE, 188),
-    cabinet([186, 276], 'violet', mark, reel).at(BESIDE, -10),
+    cabinet(CASE.size, 'violet', mark, reel).at(CASE.x, CASE.y),
+    captain,
     turntableWheel.at(...MIDDLE),
-    result.at(BESIDE, -218),
+    result.at(294, -200),
   );
   const node = new Node().add(
     curtain(),
@@ -55,5 +58,5 @@ export default prefab(OctopusCaptainRoller, (game) => {
     gold.at(...MIDDLE),
     moving(body, popIn(), { loop: false }),
   );
-  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
+  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold, captain };
 });
