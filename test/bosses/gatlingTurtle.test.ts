@@ -14,6 +14,8 @@ import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
@@ -124,6 +126,24 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(5); // the sum covers the table
   expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
   expect(cannon().multipleNode.active).toBe(true);
+});
+
+test('the counter of the free gun can be seen through while a fish worth hunting is behind it', async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  const other = FishLayer.instance.fishArray[1]!;
+  other.get(FishTrack)!.enabled = false; // it stays where it is put
+  other.at(100, 500);
+  catchTurtle(1);
+  await play(ARRIVES + 1);
+  const { body } = stage.scene!.getBelow(GatlingScorePanel)!;
+  const { x, y } = body.toWorld(0, 0);
+  const opacities = [];
+  for (const place of [y, y + 200]) {
+    other.at(x, place);
+    await play(0.8);
+    opacities.push(body.children[0]!.opacity);
+  }
+  expect(opacities).toEqual([expect.toSatisfy((one: number) => one < 128), 255]);
 });
 
 test('who has automatic fire on when he wins the gun need not tap', async () => {

@@ -31,8 +31,6 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, wordsOf } from '#ui';
-import { isGreat } from '../rank';
-import { FishLayer } from '../sea/FishLayer';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
@@ -52,10 +50,6 @@ const FEW_BULLETS = 30;
 const RANKS_EVERY = 3;
 /** Seconds before the contest closes from which on the panel says so. */
 const CLOSES_SOON = 600;
-/** Opacity of the panel while a great fish is behind it. */
-const CLEAR = 190;
-/** Seconds between two looks for one, and of the change. */
-const CLEARS = 0.25;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds in which the prize flies from the panel to the middle of the sea. */
@@ -78,8 +72,6 @@ export class ArenaShowProgress extends MyComponent {
   /** Says when the contest closes. */
   readonly closing!: Node;
   readonly timeLabel!: Label;
-  /** All that is on the panel. */
-  readonly content!: Node;
   /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
   /** Shown when nobody has more points. */
@@ -127,7 +119,6 @@ export class ArenaShowProgress extends MyComponent {
       this.closing.active = seconds < CLOSES_SOON;
       return timeToClock(seconds);
     });
-    this.schedule(this.showFish, CLEARS);
     this.schedule(this.askRank, RANKS_EVERY);
     void this.askRank();
     for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, ({ arenaResultInfo }) => this.showLastRank(arenaResultInfo));
@@ -159,14 +150,6 @@ export class ArenaShowProgress extends MyComponent {
     this.showRank();
     this.showGoal();
   }
-
-  private readonly showFish = () => {
-    const { content } = this;
-    const opacity = FishLayer.instance?.isCrossed(content.worldBox, 0, isGreat) ? CLEAR : 255;
-    if (content.opacity === opacity) return;
-    content.stop();
-    content.run(fadeTo(CLEARS, opacity));
-  };
 
   // ── points ──
 

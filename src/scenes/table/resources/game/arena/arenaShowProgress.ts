@@ -6,6 +6,7 @@ import { Sprite } from '#engine/sprite';
 import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { Standing } from '#scenes/table/effects/places';
+import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
@@ -18,6 +19,8 @@ const LINES = { points: 50, goal: 28, way: 5, rank: -18, bullets: -39, budget: -
 const CLOSING: Size = [SIZE[0], 30];
 /** Size of the reward, which stands at the end of the way to it. */
 const REWARD: Size = [74, 32];
+/** Opacity while a fish is behind it: its small letters can still be read. */
+const CLEAR = 190;
 
 const word = (key: string, y: number) => text(key, 17, { style: 'ice', align: 0, maxWidth: 70 }).at(-WIDE / 2, y);
 const value = (y: number, x = WIDE / 2) => text('', 19, { style: 'white', align: 1, maxWidth: 62 }).at(x, y);
@@ -83,9 +86,9 @@ export default prefab(ArenaShowProgress, () => {
     bulletProgress,
   );
   content.addComponent(new Standing()); // no sum of a catch stands below it
+  content.addComponent(new SeeThrough(CLEAR));
   return {
     node: group(SIZE, content),
-    content,
     goldLabel,
     bulletLabel,
     bulletProgress,

@@ -1,6 +1,7 @@
 // The panel that counts what a free gun wins, in a frame of lamps, with the turtle that brings the gun.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { amount, face, floating, glow, group, moving, pill, text } from '#ui';
 import { fillCircle, once, painted } from '#ui/paint';
@@ -14,6 +15,9 @@ const LAMPS = 12;
 const HINT = [226, 40] as const;
 /** The same for what the shots bring that are left: it is told only once, and soon gone. */
 const REST = [400, 60] as const;
+
+/** Opacity while a fish is behind it, which the player may be shooting at. */
+const CLEAR = 110;
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -46,7 +50,7 @@ const blinking = (lit: number) =>
 export default prefab(GatlingScorePanel, () => {
   const label = amount(0, 32, { maxWidth: WIDTH - 56 }).at(14, 0);
   const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
-  const body = new Node().add(
+  const counter = new Node().add(
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
     pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),
     blinking(0),
@@ -56,7 +60,9 @@ export default prefab(GatlingScorePanel, () => {
   );
   const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
   const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
-  body.add(invitation.at(14, 54, { active: false }));
+  counter.add(invitation.at(14, 54, { active: false }));
+  counter.addComponent(new SeeThrough(CLEAR));
+  const body = new Node().add(counter);
   const restLabel = text('', 34, { style: 'gold', maxWidth: REST[0] - 32 });
   const rest = group(REST, pill(REST, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), restLabel);
   body.add(rest.at(0, 66, { active: false }));

@@ -1,0 +1,32 @@
+// For a panel that stands over the sea: it becomes see-through while a fish worth hunting is behind it.
+import { Component } from '#engine/component';
+import { fadeTo } from '#engine/motion';
+import { isGreat } from '../rank';
+import { FishLayer } from '../sea/FishLayer';
+import { boxOf } from './places';
+
+/** Seconds between two looks for one, and of the change. */
+const CLEARS = 0.25;
+
+export class SeeThrough extends Component {
+  private isClear = false;
+
+  /** `clear`: its opacity then. */
+  constructor(private readonly clear: number) {
+    super();
+  }
+
+  override start() {
+    this.schedule(this.look, CLEARS);
+  }
+
+  private readonly look = () => {
+    const { node, clear } = this;
+    const area = boxOf(node);
+    const isClear = !!area && !!FishLayer.instance?.isCrossed(area, 0, isGreat);
+    if (isClear === this.isClear) return;
+    this.isClear = isClear;
+    node.stop();
+    node.run(fadeTo(CLEARS, isClear ? clear : 255));
+  };
+}
