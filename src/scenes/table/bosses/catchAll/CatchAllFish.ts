@@ -4,20 +4,24 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
-import { distance, lerp } from '#engine/geometry';
+import { clamp, distance, lerp } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
-import { HEIGHT } from '#engine/stage';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
+import { EffectLayer } from '../../effects/EffectLayer';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
 import { Spotlight } from '../../sea/Spotlight';
+import { showOnStage } from '../showOnStage';
 import { lineFor } from '../stageWords';
 
 /** Seconds from the catch until the first fish is drawn in, from then until the last one is, and for which each is on its way. */
@@ -39,8 +43,8 @@ export const SUM_AFTER = fullAfter(DRAWS.own) + BURSTS + 0.2;
 /** Seconds from a neighbour's catch until his sum is told: as it bursts. */
 export const TOLD_AFTER = fullAfter(DRAWS.neighbours) + BURSTS;
 
-/** What a neighbour has caught is counted in small letters, which hang on the fish. */
-const COUNT = { size: 30, from: 138 };
+/** What a neighbour has caught is counted in small letters: so far from the middle of the fish, and from the edge of the sea. */
+const COUNT = { size: 30, from: 138, edge: 210 };
 
 /** What it has caught: the small fish inside it, and all of its kind. */
 export const preyLine = (count: number, kind: number) => `${count} × ${fishName(kind)}`;
@@ -126,9 +130,11 @@ export class CatchAllFish extends Fish {
 
   /** The same beside the fish, until it bursts. */
   private smallCounter() {
-    const side = this.node.y < HEIGHT / 2 ? 1 : -1;
-    const line = text('', COUNT.size, { style: 'banner' }).at(0, side * COUNT.from, { z: 1 });
-    this.node.put(line).run(sequence(delay(TOLD_AFTER), leave()));
+    const { x, y } = this.node;
+    const line = text('', COUNT.size, { style: 'banner' });
+    const place = new Node().add(line);
+    place.at(clamp(x, COUNT.edge, WIDTH - COUNT.edge), y + (y < HEIGHT / 2 ? COUNT.from : -COUNT.from));
+    showOnStage(place, TOLD_AFTER, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
     return line;
   }
 
