@@ -109,5 +109,5 @@ export const poses = {
   swim: { tentaclesFar: [0, 0, -6], tentacles: [0, 0, 5], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
   hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
-  die: { head: [0, -4, -10], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 46], armFar: [0, -6, -70], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
+  die: { head: [0, -4, -10], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 4, 1.15], armFar: [12, -2, -80, 1.2], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };
