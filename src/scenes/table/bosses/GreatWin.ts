@@ -16,7 +16,7 @@ import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { comeFrom } from './comeFrom';
-import { asideFor, type Won, warheadsBeside } from './warheadShow';
+import { makeRoom, type Warheads, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -38,7 +38,7 @@ export interface Story {
   /** The player has seen the sum grow above his cannon. */
   readonly isCounted?: boolean;
   /** Warheads that he wins beside the gold. */
-  readonly warheads?: readonly Won[];
+  readonly warheads?: Warheads;
   /** Who has paid it, while he still dies in the sea. */
   readonly dying?: Node | null;
 }
@@ -51,16 +51,16 @@ export class GreatWin extends BulletPause {
   protected sum?: BigWin;
 
   /** `times`: how many times the shot it is. */
-  count(sum: number, times: number, { below, inside, isCounted, warheads = [], dying }: Story = {}) {
+  count(sum: number, times: number, { below, inside, isCounted, warheads, dying }: Story = {}) {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
-    nodeOf(figure).x += asideFor(warheads.length);
+    if (warheads) makeRoom(nodeOf(figure), warheads);
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? APPEARS : COUNTS;
     this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below }, times));
     if (dying?.isValid) comeFrom(dying, nodeOf(figure));
-    this.node.add(...warheadsBeside(warheads));
+    if (warheads) this.node.add(...warheadsBeside(warheads));
   }
 
   protected hear(isCounted = false) {
@@ -83,7 +83,7 @@ export async function greatWin(
   path = sumWith(prize.fish.fishType),
   sum = sumOf(prize.fish),
   below = partsOf(prize),
-  warheads?: readonly Won[],
+  warheads?: Warheads,
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);

@@ -1,6 +1,8 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
+import { LOOKS } from '#core/fish/looks';
 import { sineIn } from '#engine/ease';
 import { delay, fadeOut, parallel, repeat, scaleTo } from '#engine/motion';
+import { isSerpent } from '#ui/table';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
@@ -40,7 +42,9 @@ export class WarheadFish extends Fish {
 
   override die() {
     lightBehind(this, 400, DIES, this.light);
-    const places = this.circles(); // from its head to its tail
+    const all = this.circles(); // from its head to its tail
+    const isCurled = isSerpent(LOOKS[this.fishData.iFishType]!.skin); // its tail has gone from where it was
+    const places = isCurled ? all.slice(0, Math.ceil(all.length / 2)) : all;
     for (let i = 0; i < BURSTS; i++) {
       const later = BURSTS - 1 - i; // so many follow, and the last one is at its head
       const { x, y } = places[Math.floor((later * places.length) / BURSTS)]!;

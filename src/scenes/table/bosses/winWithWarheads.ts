@@ -11,12 +11,13 @@ import { placeBeside, type Won } from './warheadShow';
 const FOLLOWS = 0.35;
 
 /** They fly to the player's cannon while the sum fades. `path`: of a sum that is not the usual one of that boss. */
-export async function winWithWarheads(prize: Prize, warheads: readonly Won[], path?: string) {
+export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: string) {
   const { fish, hub } = prize;
+  const warheads = { by: fish.fishType, won };
   await greatWin(prize, path, undefined, undefined, warheads);
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
-  for (const [i, { id, count }] of warheads.entries()) {
-    const { x, y } = placeBeside(i, warheads.length);
+  for (const [i, { id, count }] of won.entries()) {
+    const { x, y } = placeBeside(i, warheads);
     flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
   }
 }
