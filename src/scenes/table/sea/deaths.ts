@@ -68,7 +68,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   livingIn(fish.fishNode, (it) => it.writhe?.());
   const share = shareOf(isMine);
   fish.caughtBy = chairId;
-  if (share < 1) subdue(fish, share);
+  if (share < 1) subdue(fish, share, leads(type) ? 1 : share); // a great body would hide a smaller light
   shineBehind(fish);
   fish.playFishExplode(state, noExplosion, share);
   chooseWay(fish, type, roomType)(fish, chairId, state);

@@ -50,9 +50,9 @@ class Behind extends Component {
     const { node } = this;
     const fish = this.fish.node;
     const { scaleX, scaleY, opacity, zIndex } = fish;
-    const share = node.scaleX;
+    const { scaleX: size, opacity: light } = node;
     fish.parent?.adopt(node);
-    node.place({ name: '', scale: [scaleX * share, scaleY * share], opacity: opacity * share, z: zIndex - 1 });
+    node.place({ name: '', scale: [scaleX * size, scaleY * size], opacity: (opacity * light) / 255, z: zIndex - 1 });
     node.run(sequence(delay(LINGERS), fadeOut(FADES), leave()));
   }
 }
@@ -66,8 +66,9 @@ function behind(fish: Fish) {
   return node.put(place);
 }
 
-/** Leaves so much of the size and the light of all that is behind a fish, now and later. */
-export const subdue = (fish: Fish, share: number) => behind(fish).place({ scale: share, opacity: 255 * share });
+/** Leaves so much of the light and the size of all that is behind a fish, now and later. */
+export const subdue = (fish: Fish, light: number, size = light) =>
+  behind(fish).place({ scale: size, opacity: 255 * light });
 
 /** Puts nodes behind a fish. They are made for one that looks to the left. */
 export function putBehind(fish: Fish, nodes: readonly Node[], isMirrored = looksRight(fish)) {
