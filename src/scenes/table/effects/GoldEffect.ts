@@ -5,7 +5,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
-import { ITEM } from '#core/items/ids';
 import type { Hold } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -28,6 +27,7 @@ import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { isKept } from './keptGold';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
+import { moneyItem } from './winnings';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -344,5 +344,5 @@ function aboveOwnSeat({ x, y }: Point): Point {
 /** The currency in which this room pays catches. */
 function paidIn() {
   if (room.checkEightArena()) return 'integral';
-  return room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold;
+  return moneyItem();
 }

@@ -1,6 +1,7 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
 import { formatNum } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
+import { ITEM } from '#core/items/ids';
 import { room } from '#core/player/room';
 import { type Item, Node } from '#engine/node';
 import { icon, text } from '#ui';
@@ -8,6 +9,8 @@ import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '
 import { countedHere, rankOf, timesNow } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
+/** The item that this table pays in. */
+export const moneyItem = () => (room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold);
 
 /** Coins that burst out of a prize; `rate` is how many a second. */
 export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: money(), rate, fountain: true, size });

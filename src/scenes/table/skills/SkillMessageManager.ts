@@ -2,7 +2,6 @@
 // others have used. It tells everybody else by events.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
@@ -14,6 +13,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { guideEventClose, sendOpenTask } from '#features/guide/guideEvents';
+import { moneyItem } from '../effects/winnings';
 import { keepBalances } from '../sea/CatchReplies';
 import { isOwn } from '../sea/caught';
 
@@ -156,7 +156,7 @@ export class SkillMessageManager extends MyComponent {
   private recvNormalFish(hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>) {
     const won = hit.gameServerFishFishState?.fishScore;
     if (won && isOwn(hit.chairId)) {
-      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold]: won });
+      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [moneyItem()]: won });
     }
     keepBalances(hit);
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);

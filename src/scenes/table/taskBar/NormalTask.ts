@@ -25,7 +25,9 @@ import type { Label } from '#engine/text/label';
 import { type ProgressBar, wordsOf } from '#ui';
 import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
+import { tellBesideBalance } from '../effects/GainNumbers';
 import { Standing } from '../effects/places';
+import { moneyItem } from '../effects/winnings';
 import { addFish } from '../payTable/fishPortrait';
 import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
@@ -292,6 +294,8 @@ export class NormalTask extends MyComponent {
     const held = heldBack.hold(instance.myChairId, amounts);
     frame.after(AWARD.shows + AWARD.flies, () => {
       held.release();
+      const money = amounts[moneyItem()];
+      if (money && this.isValid) tellBesideBalance(money);
       lessons.landed(taskId);
     });
     const [award] = awards;
