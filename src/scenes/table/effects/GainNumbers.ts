@@ -6,6 +6,7 @@
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
@@ -138,7 +139,7 @@ export class GainNumbers {
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
     if (gain.isNamed) showFace(label, gain.payer!);
-    const wished = above(gain, label);
+    const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
       return gain.isMine ? this.show(besideBalance(gain)) : undefined;
@@ -203,7 +204,7 @@ export class GainNumbers {
     if (gain.isMine) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
     const isInTheWay = isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt);
-    const place = isInTheWay ? this.placeNear(label, above(gain, label)) : undefined;
+    const place = isInTheWay ? this.placeNear(label, wishedFor(gain, label)) : undefined;
     if (place) this.move(label, place);
     else this.removeUnder(label);
     label.text = shown;
@@ -337,8 +338,11 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
 /** The ways from a catch to the places around it. */
 const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
 
-/** Where a number would like to stand. */
-const above = ({ collisionPos: { x, y } }: Gain, label: Label) => inField(label, { x, y: y + ABOVE });
+/** Where a number would like to stand: a great one below the fish that has paid it, since that still tumbles there. */
+function wishedFor({ collisionPos: { x, y }, isNamed, payer }: Gain, label: Label) {
+  const size = isNamed ? LOOKS[payer!]?.size : undefined;
+  return inField(label, { x, y: size ? y - size / 2 : y + ABOVE });
+}
 
 /** Moves a number to where no button, purse or bar covers it. */
 function inField(label: Label, { x, y }: Point): Point {
