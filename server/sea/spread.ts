@@ -19,6 +19,7 @@ const LARGE = 105;
 const APART = 0.46;
 /** Width of a cannon with its mount. */
 const CANNON = 110;
+const CANNONS = BULLETS_POS.flatMap(({ x, y }) => [x, y, APART * CANNON]);
 /** The middles of the trays between them; the upper seats see the sea turned round. */
 const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
 /** Who swims that near to them is not well seen nor aimed at. */
@@ -88,7 +89,8 @@ export function clearOfLarge(
     ways.map((way): Course => ({ way, delay: wait * FramesPerSecond })),
   );
   if (!isLarge(type)) return { courses, isClear: true };
-  const bodiesIn = largeBySecond(others);
+  const large = others.filter(({ fishType }) => isLarge(fishType));
+  const bodiesIn = bodiesBySecond(CANNONS, large, APART);
   let most = Number.POSITIVE_INFINITY;
   const covers = courses.map(({ way, delay }) => {
     const track = trackOf(way);
@@ -101,13 +103,11 @@ export function clearOfLarge(
 
 type BodiesIn = (second: number) => readonly number[];
 
-/** The cannons, and where the large ones are in any second. */
-function largeBySecond(others: readonly Swimmer[]): BodiesIn {
-  const large = others.filter(({ fishType }) => isLarge(fishType));
-  const cannons = BULLETS_POS.flatMap(({ x, y }) => [x, y, APART * CANNON]);
+/** What stands there always, and where the others are in any second. Their reach is that part of their width. */
+function bodiesBySecond(always: readonly number[], others: readonly Swimmer[], part: number): BodiesIn {
   const known = new Map<number, readonly number[]>();
   return (second) => {
-    const bodies = known.get(second) ?? [...cannons, ...bodiesAt(large, second * FramesPerSecond, APART)];
+    const bodies = known.get(second) ?? [...always, ...bodiesAt(others, second * FramesPerSecond, part)];
     known.set(second, bodies);
     return bodies;
   };
@@ -136,12 +136,7 @@ export function widest(
   others: readonly Swimmer[],
 ) {
   const newcomer = { reach: reachOf(type, script), members: membersOf(type, script) };
-  const known = new Map<number, readonly number[]>();
-  const bodiesIn = (second: number) => {
-    const bodies = known.get(second) ?? [...FITTINGS, ...bodiesAt(others, second * FramesPerSecond, BODY)];
-    known.set(second, bodies);
-    return bodies;
-  };
+  const bodiesIn = bodiesBySecond(FITTINGS, others, BODY);
   let best = courses[0]!;
   let least = Number.POSITIVE_INFINITY;
   for (const course of courses) {
