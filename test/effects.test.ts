@@ -462,6 +462,19 @@ test('sums that appear near each other are added up for a while; then another be
   expect(sums()).toEqual(['+1302485', '+5']);
 });
 
+test('a sum is larger the more it is in times the shot, also among small fish', async () => {
+  await openTable();
+  const places = [3, 18, 60].map((multiple, i) => ({ multiple, place: { x: 300 + 260 * i, y: PLACE.y } }));
+  for (const { multiple, place } of places)
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, place, OWN, 100 * multiple, { multiple });
+  await play(0.5);
+  const sizes = ['+300', '+1800', '+6000'].map(
+    (sum) => hub.effectNode2.children.find((one): one is Label => one instanceof Label && one.text === sum)!.style.size,
+  );
+  expect(sizes[1]! / sizes[0]!).toBeGreaterThan(1.2);
+  expect(sizes[2]! / sizes[1]!).toBeGreaterThan(1.1);
+});
+
 test('where points are what counts, a catch tells its points and not its gold', async () => {
   await openTable();
   room.gameTypeId = GameTypeId.bigAwardArena;

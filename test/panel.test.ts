@@ -8,6 +8,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { decodeRequest } from '#core/proto/messages';
@@ -511,6 +512,24 @@ test('the next cannon stays out for as long as the player can pay for it, and fo
   items({ 100002: 10 });
   await play(0.5);
   expect(unlock.node.x).toBe(61);
+});
+
+test('the next cannon leaves when the player has a weapon in the sea, and stays away whatever he earns meanwhile', async () => {
+  await open(2);
+  const { unlock } = panel();
+  items({ 100002: 80 });
+  line().tell(GAMESERVER_UNLOCK_CANNON_LIST, { items: [{ num: 200, costDiamond: 80, status: 1 }] });
+  await play(1);
+  expect(unlock.node.x).toBe(-160);
+  const weaponGone = turns.takeScreen(0);
+  for (let earned = 81; earned < 90; earned++) {
+    await play(0.1);
+    items({ 100002: earned });
+  }
+  expect(unlock.node.x).toBe(61);
+  weaponGone();
+  await play(1);
+  expect(unlock.node.x).toBe(-160);
 });
 
 // ── the way out ──

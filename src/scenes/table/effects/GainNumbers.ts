@@ -19,7 +19,7 @@ import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
-import { countedHere, isGreat, isWorthIt, leads, rankOf } from '../rank';
+import { countedHere, isGreat, isWorthIt, leads } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -44,8 +44,8 @@ export interface Gain {
   readonly isNamed?: boolean;
 }
 
-/** The player's own sums, by their rank. */
-const OWN = [26, 38, 50, 62, 76].map((size) => styled('bigWin', size));
+/** The player's own sums grow with what they are in times the shot: by so much with each rank, which is about five times the last. */
+const OWN = { least: 26, most: 76, from: 4, grows: 12 / Math.log(5) };
 /** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
 const STYLES = {
   /** What a neighbour wins, where he has caught it. */
@@ -66,7 +66,7 @@ const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
 /** Sums closer than this are added up to one, for so many seconds: then another begins. */
-const GATHERS = { within: 150, seconds: 2 };
+const GATHERS = { within: 120, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
 /** Seconds in which a sum of its own is read, and a small one. */
@@ -76,21 +76,27 @@ const GLANCED = 1;
 const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
-/** Who has paid: his face stands before the number, so many times as high as its letters. */
-const FACE = 1.4;
+/** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
+const FACE = { high: 1.4, least: 46 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
-/** Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. */
+/**
+ * Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. Small sums
+ * stay where the fish has burst.
+ */
 const FREE_SEA = { seconds: 2, within: 260 };
-/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
+const SMALL_STAYS = { seconds: 1, within: 125 };
+/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
 const BESIDE = 75;
+const BESIDE_LARGER = 110;
+const LARGER = 1.25;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
-/** Seconds for which a gain stands beside the balance: until its coins have landed, and are counted. */
-const BESIDE_BALANCE = 2;
+/** Seconds for which a gain stands beside the balance: until coins from the far side have landed, too, and are counted. */
+const BESIDE_BALANCE = 3.2;
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -101,7 +107,7 @@ export class GainNumbers {
   private readonly told = new WeakMap<Label, Gain & { readonly since: number; readonly at: Point }>();
 
   constructor(private readonly hub: EffectLayer) {
-    paintDigitsAhead(OWN.at(-1)!);
+    paintDigitsAhead(styled('bigWin', OWN.most));
   }
 
   show(won: Gain) {
@@ -150,7 +156,7 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, wished, gain.payer);
-    const place = this.placeNear(label, wished);
+    const place = this.placeNear(label, wished, gain.isNamed);
     if (!place && !gain.isMine) return poolManager.remove(label);
     const at = place ?? wished;
     this.told.set(label, { ...gain, since: frame.time, at });
@@ -162,7 +168,7 @@ export class GainNumbers {
    * The nearest place where a number covers nothing: rather one that all leave free who are worth their shot, but not far away for
    * that, since they swim on. Who leads the eye is covered only where there is no other place.
    */
-  private placeNear(label: Label, { x, y }: Point): Point | undefined {
+  private placeNear(label: Label, { x, y }: Point, isNamed = false): Point | undefined {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
     const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
     const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ownSeat(), ...tray];
@@ -171,10 +177,12 @@ export class GainNumbers {
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
     const beside = free.filter((at) => !liesOnLeader(label, at));
     const places = beside.length ? beside : free;
-    const near = places.filter((at) => distance(at, { x, y }) < FREE_SEA.within);
-    const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = FREE_SEA.seconds) =>
+    const stays = isNamed ? FREE_SEA : SMALL_STAYS;
+    const near = places.filter((at) => distance(at, { x, y }) < stays.within);
+    const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
       FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
     return (
+      (isNamed ? undefined : near.find((at) => !isCrossed(at, () => true))) ??
       near.find((at) => !isCrossed(at, isWorthIt)) ??
       near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
       places.find((at) => !isCrossed(at, leads)) ??
@@ -271,7 +279,8 @@ export class GainNumbers {
 
   /** Moves a number to a free place. False if there is none. */
   private moveAway(label: Label) {
-    const place = this.placeNear(label, this.told.get(label)!.at);
+    const { at, isNamed } = this.told.get(label)!;
+    const place = this.placeNear(label, at, isNamed);
     if (place) this.move(label, place);
     return !!place;
   }
@@ -308,10 +317,16 @@ const liesOnLeader = (label: Label, { x, y }: Point) =>
   label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
-function isBesideGreat(label: Label, at: Point) {
+function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
   const { x, y, width, height } = placeAt(label, at.x, at.y);
-  const around = { x: x - BESIDE, y: y - BESIDE, width: width + 2 * BESIDE, height: height + 2 * BESIDE };
-  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isGreat);
+  const around = { x: x - away, y: y - away, width: width + 2 * away, height: height + 2 * away };
+  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isMeant);
+}
+
+/** The same for any fish that is clearly larger than who has paid. */
+function isBesideLarger(label: Label, at: Point, payer: number) {
+  const own = LOOKS[payer]?.size ?? 0;
+  return isBesideGreat(label, at, (type) => (LOOKS[type]?.size ?? 0) > LARGER * own, BESIDE_LARGER);
 }
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
@@ -322,8 +337,11 @@ function nameOf({ isMine, isStar }: Gain) {
   return isMine ? OWN_SUM : '';
 }
 
+const sizeOf = (times: number) =>
+  Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, OWN.most));
+
 function styleOf({ isMine, isStar, times }: Gain) {
-  if (isMine) return OWN[rankOf(times) + (contestHere() ? 1 : 0)] ?? OWN.at(-1)!; // points are short numbers
+  if (isMine) return styled('bigWin', sizeOf(contestHere() ? times * 5 : times)); // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
@@ -358,7 +376,7 @@ function inField(label: Label, { x, y }: Point): Point {
  * cup says that the number counts points.
  */
 function showFace(label: Label, who: number | PictureName) {
-  const wide = FACE * label.style.size;
+  const wide = Math.max(FACE.high * label.style.size, FACE.least);
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
   const sign = contestHere() ? 'trophy' : who;
   const picture = typeof sign === 'number' ? fishFace(sign, wide - 2) : icon(sign, wide * 0.7);
@@ -366,12 +384,12 @@ function showFace(label: Label, who: number | PictureName) {
 }
 
 /**
- * Small fry needs no face: its sum stands where it was. Only beside a great fish it would pass for his, and in a contest for gold.
+ * Small fry needs no face: its sum stands where it was. Only beside a larger fish it would pass for his, and in a contest for gold.
  * Call it again when the number has grown.
  */
 function tellSmall(label: Label, at: Point, payer?: number) {
   label.clear();
-  if (payer && (contestHere() || isBesideGreat(label, at))) showFace(label, payer);
+  if (payer && (contestHere() || isBesideLarger(label, at, payer))) showFace(label, payer);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

@@ -236,7 +236,7 @@ export abstract class Drawer extends MyComponent {
     const { node, places } = this;
     const closes = this.isOpen();
     if (!closes) this.tell();
-    if (this.isClosed() && this.isPlaceTaken()) return;
+    if (!closes && this.isPlaceTaken()) return; // also on its way back
     this.offsetType = closes ? Offset.returning : Offset.leaving;
     this.fadeWhileSliding(closes);
     const arrive = call(() => {

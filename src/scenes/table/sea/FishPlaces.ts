@@ -9,7 +9,7 @@ import { type Box, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../effects/heights';
 import { isWonIn, overlaps } from '../effects/places';
-import { isGreat, leads } from '../rank';
+import { isWorthIt, leads } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -96,9 +96,9 @@ export abstract class FishPlaces extends SeaMusic {
     return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
   }
 
-  /** Whether that panel lies over any part of a fish that is worth hunting. */
-  isOverGreat(panel: Node) {
-    return this.isOnFigure(this.boxOf(panel), isGreat);
+  /** Whether that panel lies over any part of a fish that is worth its shot. */
+  isOverPrey(panel: Node) {
+    return this.isOnFigure(this.boxOf(panel), isWorthIt);
   }
 
   /** The same as `isCrossed`, and also whether one is dying there. */

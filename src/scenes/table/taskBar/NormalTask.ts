@@ -48,8 +48,8 @@ const COUNTED = 0.2;
 /** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
-const READS = 6;
-/** Seconds between two looks whether it would lie over a fish that is worth hunting: then it waits. */
+const READS = 4;
+/** Seconds between two looks whether it would lie over a fish that is worth its shot: then it waits. */
 const LOOKS_UP = 0.2;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
@@ -202,11 +202,11 @@ export class NormalTask extends MyComponent {
     this.seen = count;
   }
 
-  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth hunting stays in sight. */
+  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight. */
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isOverGreat(this.desLabel));
+    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isOverPrey(this.desLabel));
     if (isTold === this.isTold) return;
     this.isTold = isTold;
     if (isTold) this.sentence.show(this.toRead);

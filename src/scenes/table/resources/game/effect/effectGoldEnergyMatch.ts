@@ -1,11 +1,25 @@
-// All magic stones that fly to a seat; the energy room pays in them.
+// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each has a rim of
+// light.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { pictureOf } from '#ui';
+import { collage, stamp } from '#ui/collage';
+import { once, withShadow } from '#ui/paint';
 import { Flyers } from '#ui/table';
 
-export default prefab(Flyers, () => ({
-  node: new Node(),
-  turn: [pictureOf('stoneViolet')],
-  size: 44,
-}));
+/** Side of the picture. */
+const SIDE = 64;
+const RIM = { colour: '#ffffff', wide: 5, layers: 5 };
+/** How much brighter than in a purse it is. */
+const SHINES = 0.35;
+
+const stone = once(() =>
+  collage(SIDE, SIDE, RIM.wide * 2, (ctx) => {
+    const draw = () => stamp(ctx, 'stoneViolet', SIDE / 2, SIDE / 2, SIDE);
+    for (let layer = 0; layer < RIM.layers; layer++) withShadow(ctx, RIM.colour, RIM.wide, 0, draw);
+    ctx.globalCompositeOperation = 'lighter';
+    ctx.globalAlpha = SHINES;
+    draw();
+  }),
+);
+
+export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 58 }));
