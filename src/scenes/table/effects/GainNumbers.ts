@@ -77,7 +77,7 @@ const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
-const FACE = { high: 1.4, least: 46 };
+const FACE = { high: 1.4, least: 46, ofNeighbours: 32 };
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
@@ -155,7 +155,7 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (label.name === OWN_SUM && !gain.isNamed) tellSmall(label, wished, gain.payer);
+    if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished, gain.isNamed);
     if (!place && !gain.isMine) return poolManager.remove(label);
     const at = place ?? wished;
@@ -209,7 +209,7 @@ export class GainNumbers {
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
     this.told.set(label, { ...former, payer, coinNum, times, at });
-    if (gain.isMine) tellSmall(label, label, payer);
+    if (!gain.isStar) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
     const isInTheWay = isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt);
     const place = isInTheWay ? this.placeNear(label, wishedFor(gain, label)) : undefined;
@@ -376,7 +376,7 @@ function inField(label: Label, { x, y }: Point): Point {
  * cup says that the number counts points.
  */
 function showFace(label: Label, who: number | PictureName) {
-  const wide = Math.max(FACE.high * label.style.size, FACE.least);
+  const wide = Math.max(FACE.high * label.style.size, label.style === STYLES.other ? FACE.ofNeighbours : FACE.least);
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
   const sign = contestHere() ? 'trophy' : who;
   const picture = typeof sign === 'number' ? fishFace(sign, wide - 2) : icon(sign, wide * 0.7);
@@ -389,7 +389,7 @@ function showFace(label: Label, who: number | PictureName) {
  */
 function tellSmall(label: Label, at: Point, payer?: number) {
   label.clear();
-  if (payer && (contestHere() || isBesideLarger(label, at, payer))) showFace(label, payer);
+  if (payer && ((contestHere() && isOwnSum(label)) || isBesideLarger(label, at, payer))) showFace(label, payer);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

@@ -2,7 +2,6 @@
 // feature fills it; without a filling it stays closed.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { isBoss, isSpecial } from '#core/fish/species';
 import { PlayerData } from '#core/player/PlayerData';
 import { mayAsk } from '#core/popups/asking';
 import { turns } from '#core/popups/turns';
@@ -14,6 +13,7 @@ import { DRAWER } from '#ui/drawers';
 import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
 import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';
+import { leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import { SETTLES } from '../settling';
@@ -36,7 +36,7 @@ const STAYS = 5;
 const NAMED = 10;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
-/** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
+/** Seconds for which news wait for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
 /** So many seconds before a boss rushes in behind it, an open drawer begins to fade. */
 const SOON = 0.5;
@@ -116,11 +116,10 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
-  /** Bosses are never covered, other special fish only by news that press. */
+  /** Who leads the eye is never covered: he swims on before the news are old. */
   private get isInTheWay() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isMeant = (type: number) => isBoss(type) || (isSpecial(type) && !this.isPressing);
-    return !this.isWanted() && !!sea?.isBehind(this.content, isMeant, SOON);
+    return !this.isWanted() && !!sea?.isBehind(this.content, leads, SOON);
   }
 
   /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it. */
@@ -137,10 +136,7 @@ export abstract class Drawer extends MyComponent {
     return frame.time < this.askedUntil;
   }
 
-  /**
-   * News have waited long enough: they come beside an announcement, a neighbour's sums and games hide behind the drawer, and
-   * fish swim behind it, but no boss.
-   */
+  /** News have waited long enough: they come beside an announcement, and a neighbour's sums and games hide behind the drawer. */
   private get isPressing() {
     return this.seen < SEEN && frame.time >= this.toldAt + PATIENCE;
   }

@@ -135,10 +135,10 @@ export abstract class FishPlaces extends SeaMusic {
     return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
   }
 
-  /** Whether a fish of such a type swims behind the middle of that panel, or will show its face there within so many seconds. */
+  /** Whether any part of such a fish is behind that panel, or its face will be there within so many seconds. */
   isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
-    const middle = this.node.toLocal(panel.toWorld(0, 0));
-    return this.isNear(middle, HALF_A_BOSS, isMeant) || this.isCrossed(this.boxOf(panel), seconds, isMeant);
+    const area = this.boxOf(panel);
+    return this.isOnFigure(area, isMeant) || this.isCrossed(area, seconds, isMeant);
   }
 
   /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
