@@ -86,7 +86,7 @@ const STEPS = [-3, -2, -1, 0, 1, 2, 3];
  * stay where the fish has burst.
  */
 const FREE_SEA = { seconds: 2, within: 260 };
-const SMALL_STAYS = { seconds: 1, within: 125 };
+const SMALL_STAYS = { seconds: 1, within: 60 };
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
 const BESIDE = 75;
 const BESIDE_LARGER = 110;
@@ -159,6 +159,8 @@ export class GainNumbers {
     const place = this.placeNear(label, wished, gain.isNamed);
     if (!place && !gain.isMine) return poolManager.remove(label);
     const at = place ?? wished;
+    const isAway = distance(at, wished) > SMALL_STAYS.within && !gain.isStar;
+    if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
     this.told.set(label, { ...gain, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, leaves(gain.isNamed ? READ : GLANCED)));
