@@ -39,8 +39,8 @@ export interface Story {
   readonly isCounted?: boolean;
   /** Warheads that he wins beside the gold. */
   readonly warheads?: Warheads;
-  /** Who has paid it, while he still dies in the sea. */
-  readonly dying?: Node | null;
+  /** Who has paid it, while he still dies in the sea, or stands in his game. */
+  readonly payer?: Node | null;
 }
 
 export class GreatWin extends BulletPause {
@@ -51,7 +51,7 @@ export class GreatWin extends BulletPause {
   protected sum?: BigWin;
 
   /** `times`: how many times the shot it is. */
-  count(sum: number, times: number, { below, inside, isCounted, warheads, dying }: Story = {}) {
+  count(sum: number, times: number, { below, inside, isCounted, warheads, payer }: Story = {}) {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
@@ -59,7 +59,7 @@ export class GreatWin extends BulletPause {
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? APPEARS : COUNTS;
     this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below }, times));
-    if (dying?.isValid) comeFrom(dying, nodeOf(figure));
+    if (payer?.isValid) comeFrom(payer, nodeOf(figure));
     if (warheads) this.node.add(...warheadsBeside(warheads));
   }
 
@@ -87,7 +87,7 @@ export async function greatWin(
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
-  win?.count(sum, times, { below, inside: prize.fish.inside, warheads, dying: prize.fish.node });
+  win?.count(sum, times, { below, inside: prize.fish.inside, warheads, payer: prize.host ?? prize.fish.node });
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 

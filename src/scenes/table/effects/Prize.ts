@@ -44,6 +44,8 @@ export class Prize {
   private isToldEarly = false;
   /** The winner waits for what the game shows next: it is being fetched. */
   isAwaited = false;
+  /** The boss in his game: he goes on from there to his sum, which would show him a second time. */
+  host?: Node;
   /** Another game follows the current one. */
   hasNext = false;
 

@@ -18,7 +18,7 @@ const STEP = 104;
 const ROUNDS = 4;
 /** Opacity and size of a factor beside the window: the one in it is always the brightest. */
 const BESIDE = { opacity: 120, scale: 0.6 };
-/** Opacity there of a factor that can't come. */
+/** Opacity of a factor that can't come, also in the window. */
 const SHUT_OPACITY = 45;
 
 export class FactorReel extends Component {
@@ -28,7 +28,8 @@ export class FactorReel extends Component {
   private turn = 0;
 
   override onLoad() {
-    this.order = randomArray([...FACTORS]);
+    const [least, ...others] = FACTORS;
+    this.order = [least!, ...randomArray(others)]; // the highest one in the window would promise more than he can pay
     this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
     this.show(0);
   }
@@ -57,7 +58,7 @@ export class FactorReel extends Component {
       const ahead = (((i - turn) % count) + count) % count;
       const away = ahead < count / 2 ? ahead : ahead - count;
       const beside = clamp(Math.abs(away) * 2 - 1, 0, 1); // not while any half of it is in the window
-      const opacity = lerp(255, this.isLost(this.order[i]!) ? SHUT_OPACITY : BESIDE.opacity, beside);
+      const opacity = this.isLost(this.order[i]!) ? SHUT_OPACITY : lerp(255, BESIDE.opacity, beside);
       label
         .place({ active: Math.abs(away) < 2, opacity })
         .at(0, -away * STEP, { scale: lerp(1, BESIDE.scale, beside) });

@@ -37,7 +37,7 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     const wheel = this.turntableWheel.rings[0]!;
-    this.num1.text = wordsOf('boss_rule');
+    this.num1.text = this.ruleOf(prize);
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
@@ -55,6 +55,7 @@ export class OctopusCaptainRoller extends WheelGame {
     this.gold.burst(30);
     prize.settle();
     await hub.pause(RESULT_READ);
+    prize.host = this.captain;
   }
 
   private cheer() {

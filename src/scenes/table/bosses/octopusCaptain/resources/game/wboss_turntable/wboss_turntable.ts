@@ -3,6 +3,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { USUAL } from '#scenes/table/bosses/greatFigure';
 import { multiplesOf } from '#scenes/table/bosses/WheelGame';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
@@ -18,7 +19,7 @@ const RADIUS = 286;
 /** Middle of the wheel. */
 const MIDDLE = [-262, -14] as const;
 /** The captain stands between his wheel and the strip. */
-const CAPTAIN = { size: 330, x: 164, y: 58 };
+const CAPTAIN = { x: 164, y: 58, scale: 1.1 };
 /** Size of the case that the strip is in, and its middle. */
 const CASE = { size: [236, 380], x: 424, y: 76 } as const;
 /** Size of the window that the strip runs past. */
@@ -45,7 +46,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
-  const captain = new Node().add(fishArt(species.type, CAPTAIN.size)!).at(CAPTAIN.x, CAPTAIN.y);
+  const captain = new Node().add(fishArt(species.type, USUAL)!).at(CAPTAIN.x, CAPTAIN.y, { scale: CAPTAIN.scale });
   const body = new Node().add(
     cabinet(CASE.size, 'violet', mark, reel).at(CASE.x, CASE.y),
     captain,
