@@ -2,6 +2,7 @@
 
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { Component } from '#engine/component';
+import { bus } from '#engine/events';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { column, moving, popIn, text, wordsOf } from '#ui';
@@ -35,6 +36,10 @@ class Told extends Component {
     private left: number,
   ) {
     super();
+  }
+
+  override onLoad() {
+    bus.emit('titleComes', this.node);
   }
 
   /** After the game has moved on, so that both change in the same frame. */

@@ -1,15 +1,21 @@
 // Shows words about a boss on the stage. They go in time, or when a prize game or a window hides the sea: white letters would be read
 // through it.
 import { turns } from '#core/popups/turns';
-import { Component } from '#engine/component';
+import { bus } from '#engine/events';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { Standing } from '../effects/places';
 import { Spotlight } from '../sea/Spotlight';
 
 /** Seconds in which they fade at the end. */
 const FADES = 0.3;
 
-class GoesWithSea extends Component {
+/** While they are there, no number settles on them. */
+class GoesWithSea extends Standing {
+  override onLoad() {
+    bus.emit('titleComes', this.node);
+  }
+
   override update() {
     if (turns.isSeaHidden) this.node.destroy();
   }

@@ -2,6 +2,7 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { room } from '#core/player/room';
+import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -17,6 +18,10 @@ export class BossScreen extends MyComponent {
   readonly rewardLabel!: Label;
   /** The fish is in the sea already, and need not be announced. */
   isHere = false;
+
+  override onEnable() {
+    bus.emit('titleComes', this.node);
+  }
 
   announce(fishType: number, promise = fishWins(fishType)) {
     const figure = this.figure?.(fishType, room.gameTypeId);

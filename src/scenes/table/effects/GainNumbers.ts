@@ -14,6 +14,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
@@ -25,7 +26,14 @@ import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1 } from './heights';
-import { CANNON, OWN_SUM, overlaps, ownSeat, takenPlaces } from './places';
+import { boxOf, CANNON, OWN_SUM, overlaps, ownSeat, takenPlaces } from './places';
+
+declare module '#engine/events' {
+  interface Payloads {
+    /** Words appear there that everybody should read: numbers leave that place at once. */
+    titleComes: [title: Node];
+  }
+}
 
 export interface Gain {
   readonly collisionPos: Point;
@@ -277,6 +285,12 @@ export class GainNumbers {
       const told = this.told.get(label);
       if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.show(besideBalance(told));
     }
+  }
+
+  /** A title is still small as it appears: no number waits until the two touch. */
+  leaveTo(title: Node) {
+    const box = boxOf(title);
+    if (box) this.clearStage(this.numbers.filter((label) => overlaps(this.placeOf(label), box)));
   }
 
   /** Moves a number to a free place. False if there is none. */

@@ -138,6 +138,7 @@ export class GoldEffect extends MyComponent {
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
     this.regEvent('CHAIN_PAID', this.showChain);
     this.regEvent('addLighting', this.addLighting);
+    this.regEvent('titleComes', (title) => this.numbers.leaveTo(title));
   }
 
   override start() {
