@@ -12,11 +12,12 @@ import { icon } from '#ui';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
 import { playWeaponWon } from './banners';
 import type { EffectLayer } from './EffectLayer';
-import { zIndexLevel4 } from './heights';
+import { CENTRE, zIndexLevel4 } from './heights';
 
 const FOLDER = 'game/badges/';
 
@@ -34,6 +35,9 @@ export const hasBadge = (type: number) => type in OWN;
 export const FACE = 112;
 /** The same for a broken shield. */
 const SHIELD = 84;
+
+/** How much further inwards a badge stands beside the sum of a weapon. */
+const FROM_SUM = 60;
 
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
@@ -100,7 +104,7 @@ export const isRare = ({ zIndex }: Node) => zIndex === RARE;
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {
   if ((hub.node.find(slotAt(place))?.zIndex ?? z) > z) return;
-  void hub.show(FOLDER + badge, place, {
+  void hub.show(FOLDER + badge, besideSum(place), {
     z,
     prepare: (node) => {
       node.name = takeSlot(hub, place);
@@ -109,6 +113,13 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
       fill(badge);
     },
   });
+}
+
+/** While a weapon's sum is counted at another seat, its badges stand further inwards. */
+function besideSum(place: Point): Point {
+  const chair = seatAt(place)?.chairId ?? -1;
+  if (isOwn(chair) || !isCounting(chair)) return place;
+  return { ...place, y: place.y + (place.y < CENTRE.y ? FROM_SUM : -FROM_SUM) };
 }
 
 /** How many times the shot a sum is goes by what that seat's cannon costs now. */

@@ -15,6 +15,7 @@ import { moveTo, parallel, scaleTo } from '#engine/motion';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
+import { playerAt } from '../seats/playerAt';
 import { atGun, makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { badgeAt } from './badges';
@@ -136,6 +137,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
     const isAcross = FishUtil.isAcross(chairId);
     const place = atGun({ x, y }, isAcross);
     body.at(place.x - x, place.y - y - raised, { scale: SMALL });
+    panel.tellWinner(playerAt(chairId)?.nickName ?? '', isAcross ? -1 : 1);
     makeRoom(body, isAcross);
     return;
   }

@@ -25,6 +25,7 @@ import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { GREAT, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
+import { BulletLayer } from '../shots/BulletLayer';
 import {
   type CaughtFish,
   caughtId,
@@ -187,8 +188,11 @@ export class CatchReplies extends MyComponent {
     const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
+    // with a gun, he aims: a great catch says what it pays, and the sum counts it, too
+    const isAimed = !isChain && !!BulletLayer.instance?.isFreeBullet;
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !(isAimed && isFeast(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
-    this.scheduleOnce(() => this.payOut(caught, isBomb, isCounted && !isHeap, isHeap), coinsAfter);
+    this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
     this.tellByBadge(heapOf(caught));
     if (!isHeap) this.tellChain(caught[0]!, sum);
@@ -245,13 +249,18 @@ export class CatchReplies extends MyComponent {
   }
 
   /** The player has seen the fish die: now their gold flies, for `isHeap` from one place. */
-  private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean, isHeap: boolean) {
+  private payOut(
+    caught: readonly CaughtFish[],
+    isBomb: boolean,
+    isSummed: (fish: CaughtFish) => boolean,
+    isHeap: boolean,
+  ) {
     if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     const paying =
       isBomb || paysForAll(caught[0]!) ? [] : caught.filter(paysAtOnce).map((fish) => this.whereItIs(fish));
     for (const fish of isHeap && paying.length ? [heapOf(paying)] : paying)
-      flyGold(fish, isSummed || isOnBadge(fish) || bossOf(fish.fishType)?.isSummed?.(fish));
+      flyGold(fish, isSummed(fish) || isOnBadge(fish) || bossOf(fish.fishType)?.isSummed?.(fish));
     bus.emit(FISH_PAID, caught);
   }
 

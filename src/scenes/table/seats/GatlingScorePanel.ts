@@ -41,6 +41,9 @@ declare module '#engine/events' {
   }
 }
 
+/** From the middle of a neighbour's sum to his name, which touches its frame. */
+const NAME_FROM_SUM = 46;
+
 /** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
 const INVITES = 3;
 
@@ -51,7 +54,7 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire if he doesn't yet. */
+  /** Tells the player what he has got, and to fire if he doesn't yet; at another seat, who fires. */
   readonly invitation!: Node;
   readonly words!: Label;
   /** Tells him at the end what the shots bring that are left. */
@@ -91,10 +94,8 @@ export class GatlingScorePanel extends MyComponent {
     countFor(chairId, this.body, this.label);
     this._newScore = score;
     this.show(score);
-    this.invitation.active = isOwn(chairId) && !score;
-    if (BulletLayer.instance.input.isFiring) setWords(this.words, 'gatling_fires');
+    if (isOwn(chairId)) this.invite(!score);
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
-    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
     if (isOwn(chairId)) {
       this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
       this.regEvent('gunRestPaid', this.addRest);
@@ -108,6 +109,18 @@ export class GatlingScorePanel extends MyComponent {
     this.regCmd(GAMESERVER_CATCH_FISH_OTHER, caught);
     this.regCmd(GAMESERVER_CATCH_SPE_FISH, caughtChain);
     this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, caughtChain);
+  }
+
+  private invite(isNew: boolean) {
+    this.invitation.active = isNew;
+    if (BulletLayer.instance.input.isFiring) setWords(this.words, 'gatling_fires');
+    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
+  }
+
+  /** Says who fires at another seat, on that side of the sum. */
+  tellWinner(name: string, side: 1 | -1) {
+    this.words.text = name;
+    this.invitation.place({ active: !!name }).y = side * NAME_FROM_SUM;
   }
 
   /** Keeps the player's own panel above the buttons. */
@@ -169,7 +182,7 @@ export class GatlingScorePanel extends MyComponent {
 
   private readonly tell = () => {
     const { chairId, _newScore: score, prey } = this;
+    this.node.destroy(); // the badge takes its place
     if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey);
-    this.node.destroy();
   };
 }

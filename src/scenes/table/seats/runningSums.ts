@@ -26,12 +26,15 @@ export const isCounting = (chairId: number) =>
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 
 /** Sums at one side of the table are at least so far above each other. */
-const APART = 58;
+const APART = 84;
 /** Those whose x differ by no more are at the same side. */
 const SAME_SIDE = 100;
 
-/** From the middle of a neighbour's badge to his sum: towards his gun, and outwards, since the tray of skills is near. */
-const FROM_BADGE = { x: 24, y: 84 };
+/**
+ * From the middle of a neighbour's badge to his sum: towards his gun, but not so far that it covers the muzzle, and outwards, since the
+ * tray of skills is near.
+ */
+const FROM_BADGE = { x: 24, y: 54 };
 
 /**
  * Where a neighbour's sum is counted, by the place of his badge: right before his gun, so that everybody sees whose it is, and
