@@ -27,6 +27,7 @@ import { Label } from '#engine/text/label';
 import { tablePools } from '#scenes/login/tableNeeds';
 import type { Boss, PrizeGame } from '#scenes/table/bosses/Boss';
 import { meetBosses } from '#scenes/table/bosses/bosses';
+import { titleOverSea } from '#scenes/table/bosses/caughtTitle';
 import { nightfall } from '#scenes/table/bosses/curtain';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
@@ -523,6 +524,19 @@ test('two sums that make room for a board at once go to different places', async
     ['+600', true],
   ]);
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
+});
+
+test('a sum leaves its place to a title as soon as that appears, and is told beside the balance', async () => {
+  await openTable();
+  const { x, y } = hub.node.toWorld(0, 0);
+  hub.node.parent!.at(-x, -y); // as in the scene
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: CENTRE.x, y: 250 }, OWN, 500, { multiple: 25, payer: 87 });
+  await play(0.5);
+  const title = titleOverSea(hub, ['Caught!', 'Your prize is next!']);
+  await play(0.3);
+  const sums = hub.effectNode2.children.filter((it) => it instanceof Label);
+  expect(sums.filter(({ worldBox }) => overlaps(worldBox, boxOf(title)!))).toEqual([]);
+  expect(hub.node.children.filter((it) => it instanceof Label).map(({ text }) => text)).toEqual(['+500']);
 });
 
 test("what a neighbour catches beside the player's seat is told clear of it", async () => {
