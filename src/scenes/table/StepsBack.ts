@@ -120,7 +120,7 @@ export class StepsBehind extends Component {
   }
 }
 
-/** Fades nodes behind a prize game. Their texts are white, and would still be readable through the dark layer. */
+/** Fades nodes behind a prize game. Texts are white, and would still be readable through the dark layer, as bosses would be seen. */
 export class StepsBack extends Component {
   private dark = 0;
 

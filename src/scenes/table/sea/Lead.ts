@@ -1,10 +1,8 @@
 // Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
 // others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
 // deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
-// Nobody leads behind a prize of the player's: he would seem to be the one who has paid it, a second time.
 // Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others.
 import { LOOKS } from '#core/fish/looks';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
@@ -28,8 +26,6 @@ const DEEP = 0x9ab4ec;
 const POOL = { colour: '30,66,150', thick: 0.85, wide: 3.2, high: 2.6 };
 /** How much of it comes or goes in a second. */
 const POOLS = 400;
-/** How much opacity leaders lose in a second when a prize covers the sea. */
-const FADES = 900;
 /** Above all fish. */
 const FRONT = 290;
 /** There, the water lies at the bottom. */
@@ -40,7 +36,8 @@ const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
 const isBoss = (node: Node) => claimBy(node) === 'boss';
 
 export class Lead extends Component {
-  private readonly front = new Node().place({ name: 'lead', z: FRONT });
+  /** Contains those who lead. */
+  readonly front = new Node().place({ name: 'lead', z: FRONT });
   private water?: Sprite;
   /** Who leads, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
@@ -70,9 +67,6 @@ export class Lead extends Component {
     this.claim = leaders[0] && claimBy(leaders[0]);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
-    const isBehindPrize = turns.isSeaHidden && !PopLayerManager.isAnyOpen();
-    const { opacity } = this.front;
-    this.front.opacity = clamp(isBehindPrize ? 0 : 255, opacity - FADES * dt, opacity + FADES * dt);
     const isBossThere = this.claim === 'boss';
     this.surround(isBossThere ? undefined : leaders[0], POOLS * dt);
     this.close(isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);

@@ -94,7 +94,7 @@ export default prefab(GameScene, () => {
   const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
-  fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
+  const { front: leaders } = fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
   Object.assign(fishLayer, { effectLayer, seatLayer: seats.node, guideNode: btnNode });
   const taskNode = tasks(seats);
   const node = new Node().add(
@@ -125,7 +125,16 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(
-    new StepsBack(effects.prizeNode, [effects.landingNode, seats.node, purses, effectLayer, taskNode, btnNode]),
+    // a boss behind a sum would pass for the one who has paid it
+    new StepsBack(effects.prizeNode, [
+      leaders,
+      effects.landingNode,
+      seats.node,
+      purses,
+      effectLayer,
+      taskNode,
+      btnNode,
+    ]),
   );
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
