@@ -8,7 +8,7 @@ import type { Box, Point } from '#engine/geometry';
 import { moveBy } from '#engine/motion';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { wordsOf } from '#ui';
-import { isSerpent } from '#ui/table';
+import { isPuppet } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
@@ -22,8 +22,8 @@ const [WIDE, HIGH] = [130, 50];
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
-/** What a dying serpent covers: it coils up around its middle. */
-function coilOf({ x, y }: Readonly<Point>, type: number): Box {
+/** What others cover than puppets, whose edges are known: a dying serpent, too, which coils up around its middle. */
+function roundOf({ x, y }: Readonly<Point>, type: number): Box {
   const { size } = LOOKS[type]!;
   return { x: x - size / 2, y: y - size / 2, width: size, height: size };
 }
@@ -32,10 +32,10 @@ function coilOf({ x, y }: Readonly<Point>, type: number): Box {
  * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. Gives the seconds that he needs for
  * that.
  */
-export function makeRoom({ node, fishType, chairId }: CaughtFish) {
+export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 'fishType' | 'chairId'>) {
   if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
-  const body = isSerpent(LOOKS[fishType]!.skin) ? coilOf(node, fishType) : figureOf(node);
+  const body = isPuppet(LOOKS[fishType]!.skin) ? figureOf(node) : roundOf(node, fishType);
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
   const across = WIDE + (right > 0 ? x - body.x : body.x + body.width - x);
   const along = HIGH + (up > 0 ? y - body.y : body.y + body.height - y);

@@ -7,6 +7,7 @@ import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
+import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellBesideBalance } from '../../effects/GainNumbers';
 import { zIndexLevel3 } from '../../effects/heights';
@@ -19,6 +20,7 @@ import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
+import { makeRoom } from '../bossBadge';
 import { WORDS_END } from '../caughtTitle';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import { type BombardGoldenFlower, MIDDLE } from './BombardGoldenFlower';
@@ -85,6 +87,7 @@ class GoldenFlowerCards extends MyComponent {
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     giveStage(display);
+    if (display.isGreat) void resources.load(sumWith(fish.fishType)); // the stage is never empty before the sum
     let paid: unknown;
     const pay = async (from: Readonly<Point>) => {
       const story = { below: display.handWords() };
@@ -107,6 +110,7 @@ function giveStage(cards: BombardGoldenFlower) {
 }
 
 function caught(fish: CaughtFish) {
+  if (!isOwn(fish.chairId)) makeRoom(fish);
   const cardId = fish.node?.get(Fish)?.fishData.cardId;
   if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
   else if (isOwn(fish.chairId)) flyGold(fish); // the fish has left this screen, and its cards are unknown

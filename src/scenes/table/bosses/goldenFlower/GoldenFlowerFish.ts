@@ -1,44 +1,19 @@
 // A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt.
-import { easeIn, quadOut, sineIn } from '#engine/ease';
+import { quadOut, sineIn } from '#engine/ease';
 import { glow } from '#ui';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds from the catch until the fish has gone. */
-const DIES = 0.9;
-/** Seconds from the catch until its card appears, in the middle of the blast. */
+/** Seconds from the catch until her card appears, in the middle of the blast: by then, she has turned round. */
 export const CARD_APPEARS = 0.5;
-/** How often it turns round meanwhile. */
-const TURNS = 3;
-
-const WHIRLING: Finale = {
-  body: {
-    angle: [
-      [0, 0],
-      [DIES, -360 * TURNS, easeIn(1.6)],
-    ],
-    scale: [
-      [0, 1],
-      [0.12, 1.25, quadOut],
-      [DIES - 0.2, 1.4],
-      [DIES, 0.5, sineIn],
-    ],
-    y: [
-      [0, 0],
-      [0.4, 60, quadOut],
-      [DIES, 0, sineIn],
-    ],
-  },
-  behind: () => [glow(170, '255,190,80', 0.9)],
-  bursts: [[DIES - 0.1, 110, 'gold']],
-};
-
 /** How long she waits for her cards at most: then she stands beside them. */
 const WAITS = 2.5;
+/** Seconds from a neighbour's catch until she has gone: his badge is there then. */
+const GOES = 1.4;
 
-/** The same for the player's own: she turns round once, and is still there when her card appears. */
-const DEALING: Finale = {
+/** She leaps so high, swells so much, and is gone after so many seconds. */
+const whirling = (leaps: number, swells: number, until: number): Finale => ({
   body: {
     angle: [
       [0, 0],
@@ -46,21 +21,25 @@ const DEALING: Finale = {
     ],
     scale: [
       [0, 1],
-      [0.12, 1.25, quadOut],
-      [WAITS - 0.2, 1.2],
-      [WAITS, 0, sineIn],
+      [0.12, swells, quadOut],
+      [until - 0.2, swells],
+      [until, 0, sineIn],
     ],
     y: [
       [0, 0],
-      [CARD_APPEARS, 40, quadOut],
+      [CARD_APPEARS, leaps, quadOut],
     ],
   },
-  behind: WHIRLING.behind,
+  behind: () => [glow(170, '255,190,80', 0.9)],
   bursts: [[0.2, 110, 'gold']],
-};
+});
+
+const DEALING = whirling(40, 1.2, WAITS);
+/** She stays clear of the neighbour's badge. */
+const BESIDE = whirling(0, 1.05, GOES);
 
 export class GoldenFlowerFish extends Fish {
   override die() {
-    perform(this, isOwn(this.caughtBy) ? DEALING : WHIRLING);
+    perform(this, isOwn(this.caughtBy) ? DEALING : BESIDE);
   }
 }
