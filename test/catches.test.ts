@@ -207,7 +207,6 @@ test.each([
   ['diamonds', 1, 87, DIAMONDS, 0],
   ['a heap of diamonds', 1, 87, { itmeId: DIAMOND, count: 500 }, 0],
   ['what the big piranha promises', 4, 3, DIAMONDS, 0],
-  ['more than the big piranha can throw', 4, 3, { itmeId: DIAMOND, count: 500 }, 480],
   ['what comes again with the award for a boss', 12, 802, DIAMONDS, 3],
   ['points that nobody shows here', 1, 87, { itmeId: POINTS, count: 20 }, 20],
 ])('a fish lets fall %s: the own balance has it as soon as it has landed', async (_, room, fishType, drop, atOnce) => {

@@ -1,6 +1,8 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { ITEM } from '#core/items/ids';
+import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -73,6 +75,21 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
   await play(2);
   bus.offTarget(told);
   expect(told.mock.calls.map(([sum]) => sum)).toEqual([won + 30 + 500]);
+});
+
+test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {
+  await openGame(4, [3]);
+  const told = vi.fn();
+  bus.on('playPrizeWon', (_sum, _type, _pay, story) => told(story?.warheads?.won), told);
+  onTestFinished(() => bus.offTarget(told));
+  catchBoss(3, 4);
+  const [id, count] = [ITEM.goldWarhead, 2];
+  const propDrop = [{ mainid: 1, fishType: 3, dropItem: [{ itmeId: id, count }] }];
+  line().tell(ClientCmd.GAMESERVER_PROPDROP, { charid: OWN, propDrop });
+  await play(1);
+  expect([told.mock.calls, heldBack.amount(OWN, id)]).toEqual([[], count]);
+  await play(12);
+  expect([told.mock.calls, heldBack.amount(OWN, id)]).toEqual([[[[{ id, count }]]], 0]);
 });
 
 test('a cannon that the piranha stops says so, and no other does', async () => {

@@ -1,11 +1,12 @@
 // The great sum of a boss who pays warheads beside his gold: they are shown beside his figure, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
 import { flyHome } from '../effects/dropFlights';
+import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
-import { placeBeside, type Won } from './warheadShow';
+import { placeBeside, type Warheads, type Won } from './warheadShow';
 
 /** Seconds from one kind to the next, so that each keeps its own number until it lands. */
 const FOLLOWS = 0.35;
@@ -15,8 +16,13 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
   const { fish, hub } = prize;
   const warheads = { by: fish.fishType, won };
   await greatWin(prize, path, undefined, undefined, warheads);
-  const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
-  for (const [i, { id, count }] of won.entries()) {
+  sendHome(hub, warheads, fish.chairId);
+}
+
+/** They fly from where they have stood beside the figure. */
+export function sendHome(hub: EffectLayer, warheads: Warheads, chairId: number) {
+  const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
+  for (const [i, { id, count }] of warheads.won.entries()) {
     const { x, y } = placeBeside(i, warheads);
     flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
   }

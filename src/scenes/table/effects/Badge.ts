@@ -2,11 +2,8 @@
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
-import { PackManager } from '#core/items/PackManager';
-import type { DropItem } from '#core/proto/schema';
 import { call, delay, forever, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, styled, wordsOf } from '#ui';
 import { rankOf } from '../rank';
@@ -19,8 +16,6 @@ const PLAYS = styled('gold', 22);
 const DOTS = 3;
 /** Seconds from one dot to the next. */
 const DOT_EVERY = 0.35;
-/** Size of an item's icon, and the distance between two. */
-const ICON = 44;
 /** Height of the plate with a name and an amount. */
 export const PLATE = 80;
 /** Diameter of the disc. */
@@ -92,15 +87,6 @@ export class Badge extends MyComponent {
     write();
     this.arrange(SIZES[0]);
     this.label.run(forever(sequence(delay(DOT_EVERY), call(write))));
-  }
-
-  /** Shows what the big piranha has dropped: one icon for each kind of item. */
-  setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
-    const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
-    items.forEach((item, i) => {
-      const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);
-      this.node.put(icon.at((i - (items.length - 1) / 2) * ICON, 0, { name: String(item) }));
-    });
   }
 
   /** The plate is as long as its words, which begin beside the disc. */

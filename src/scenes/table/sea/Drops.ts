@@ -31,8 +31,6 @@ const { fishTicket } = FishConfig.fishType;
 /** Drops of these fish are shown by the window that rewards the kill. */
 const AWARDED = speciesWith('isAwarded');
 
-/** At most so many things of the piranha fly; the others are in the balance at once. */
-const MOST_ICONS = 20;
 /** So many of one item fly one by one. More are one icon with their number, since a heap would cover the fish's coins. */
 const FEW = 5;
 /** How far from the fish the items are scattered. */
@@ -80,13 +78,11 @@ export class Drops extends MyComponent {
   /** Nothing lies before a boss: what the player wins meanwhile rises at his balance, and what neighbours win isn't shown. */
   private flyThings(fish: PropDrop, chairId: number) {
     const things = fish.dropItem.filter(({ itmeId }) => itmeId !== ITEM.points);
-    const showItself = bossOf(fish.fishType)?.letsFall;
-    if (showItself) {
-      const thrown = things.map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
-      for (const { itmeId, count } of thrown) holdBack(chairId, itmeId, count);
-      return showItself(thrown, chairId);
-    }
     const own = isOwn(chairId);
+    if (own && bossOf(fish.fishType)?.tellsThings?.(things)) {
+      for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
+      return;
+    }
     const isBossThere = turns.isStaged() || turns.leader() === 'boss';
     if (isBossThere && !own) return;
     const from = this.placeOf(fish);

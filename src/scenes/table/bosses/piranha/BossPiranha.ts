@@ -1,16 +1,16 @@
 // The big piranha in the sea. It speaks in a speech bubble.
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { fireStops } from '#core/popups/fireStops';
-import type { Track } from '#engine/clips';
-import { backOut, sineIn, sineOut } from '#engine/ease';
+import type { Key, Track } from '#engine/clips';
+import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
+import { delay, moveTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { glow, livingIn } from '#ui';
 import { shower } from '#ui/table';
-import { badgeAt } from '../../effects/badges';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -32,76 +32,89 @@ const HEAD = { ahead: 80, above: 118 };
 /** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
 const FOLLOWS = 8;
 
-/** Over the whole sea, like a balloon without air. */
-const FAR: Flight = {
-  x: [
-    [0.55, 0],
-    [0.8, 210, sineOut],
-    [1.05, 60],
-    [1.3, -170],
-    [1.6, 40],
-    [1.9, 120],
-  ],
+/** Where he ends whom the player has caught: his sum takes him from there. */
+const ENDS: Readonly<Point> = { x: CENTRE.x, y: 384 };
+/** Seconds from the catch until he shoots off there, and until he is there. */
+const SHOOTS_OFF = 0.35;
+const ARRIVES = 1.6;
+/** Seconds after which he goes if no sum has come. */
+const WAITS = 8;
+
+type Flight = Pick<Track, 'x' | 'y' | 'scale'>;
+
+/** How large he is then. */
+const SWELLS = 1.2;
+
+/** Up and down, like a balloon without a knot. He stays large and whole, and reels until his sum takes him. */
+const LOOPS: Flight = {
   y: [
-    [0.55, 0],
-    [0.8, 60],
-    [1.05, 190],
-    [1.3, 90],
-    [1.6, -60],
-    [1.9, 40],
+    [SHOOTS_OFF, 0],
+    [0.7, -50],
+    [1.1, 80],
+    [1.35, 40],
+    [ARRIVES, 0],
+  ],
+  scale: [
+    [0, 1],
+    [SHOOTS_OFF, SWELLS, backOut],
+    [ARRIVES, 1],
+    [WAITS - 0.2, 1],
+    [WAITS, 0, sineIn],
   ],
 };
 
-/** Only away from the badge of the neighbour who has caught it. `up`: 1 or -1. */
-const aside = (up: number): Flight => ({
+/** Only away from the badge of the neighbour who has caught him, where he bursts. */
+const ASIDE: Flight = {
   x: [
     [0.55, 0],
     [0.8, 120, sineOut],
     [1.2, 60],
-    [1.9, 150],
+    [1.7, 120],
   ],
   y: [
     [0.55, 0],
-    [0.8, up * 40],
-    [1.2, up * 130],
-    [1.9, up * 90],
+    [0.8, 20],
+    [1.2, -10],
+    [1.7, 20],
   ],
-});
+  scale: [
+    [0, 1],
+    [0.5, 1.1, backOut],
+    [1.6, 0.8],
+    [1.75, 0.95, sineOut],
+    [1.9, 0, sineIn],
+  ],
+};
 
-type Flight = Pick<Track, 'x' | 'y'>;
+/** How he reels in the end. */
+const REELS = Array.from({ length: (WAITS - ARRIVES) / 0.4 }, (_, i): Key => [ARRIVES + i * 0.4, i % 2 ? -728 : -712]);
 
 /** The piranha swells, and flies around while the gold that it has eaten pours out. */
-const deflating = (flight: Flight, swells: number): Finale => ({
+const deflating = (flight: Flight, burst: NonNullable<Finale['bursts']> = []): Finale => ({
   body: {
-    scale: [
-      [0, 1],
-      [0.5, swells, backOut],
-      [0.6, 0.9 * swells],
-      [1.9, 0.12, sineIn],
-    ],
     ...flight,
     angle: [
       [0, 0],
       [0.15, 10],
       [0.3, -10],
       [0.55, 0],
-      [0.8, -60],
-      [1.05, -190],
-      [1.3, -330],
-      [1.6, -520],
-      [1.9, -760],
+      [0.8, -120],
+      [1.1, -350],
+      [1.35, -560],
+      ...REELS.filter(([time]) => time <= flight.scale!.at(-1)![0]),
     ],
   },
   behind: () => [
     glow(260, '255,206,90', 1),
     new Node().add(shower({ what: 'coins', rate: 80, fountain: true, size: [0.4, 0.8] })),
   ],
-  bursts: [[0.52, 170, 'gold']],
+  bursts: [[0.52, 170, 'gold'], ...burst],
 });
 
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
   readonly popupLabel!: Label;
+  override swells = SWELLS;
   private isOnStage = false;
   /** From its middle to its speech bubble. */
   private bubbleAt = 0;
@@ -126,8 +139,12 @@ export class BossPiranha extends Fish {
     bus.on('hidePiranhaPopup', this.hush, this);
   }
 
-  override update(dt: number) {
+  override update() {
     this.takeStage();
+  }
+
+  /** After the piranha has swum on: on a slow device, that is a long way. */
+  override lateUpdate(dt: number) {
     if (this.popupNode.active) this.holdBubble(FOLLOWS * dt);
   }
 
@@ -176,8 +193,10 @@ export class BossPiranha extends Fish {
 
   override die() {
     bus.emit('hidePiranhaPopup');
-    if (isOwn(this.caughtBy)) return perform(this, deflating(FAR, 1.4));
-    const isBadgeAbove = badgeAt(this.caughtBy).y > CENTRE.y;
-    perform(this, deflating(aside(isBadgeAbove ? -1 : 1), 1.1));
+    if (isOwn(this.caughtBy)) {
+      this.node.run(sequence(delay(SHOOTS_OFF), moveTo(ARRIVES - SHOOTS_OFF, ENDS.x, ENDS.y, sineInOut)));
+      return perform(this, deflating(LOOPS));
+    }
+    perform(this, deflating(ASIDE, [[1.7, 130, 'gold']]));
   }
 }

@@ -22,11 +22,13 @@ import { FISH_CAUGHT, FISH_PAID } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
+import { FishTrack } from '../../sea/FishTrack';
 import { Spotlight } from '../../sea/Spotlight';
-import { makeRoom } from '../bossBadge';
+import { makeRoom, showBossBadge } from '../bossBadge';
+import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
-import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
+import { bigOne, chairAndSlot, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
 import { goldenPiranha, piranha } from './species';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
@@ -36,8 +38,8 @@ const CHAIRS = [0, 1, 2, 3];
 const SLOTS = [0, 1, 2];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
-/** Seconds until the warheads that a neighbour has won fly to his seat; the player's own follow his sum. */
-const COLLECT_AFTER = 2;
+/** Seconds from a neighbour's catch until a badge tells it: by then, all have seen that the big piranha is beaten. */
+const TOLD_AFTER = 0.5;
 /** Seconds in which the big piranha swims out of sight when its time is over. Meanwhile, the players can't fire. */
 const SWIMS_OFF = 1.2;
 /** Seconds in which the big piranha dies. */
@@ -50,7 +52,6 @@ const SUM_AT_LATEST = 5;
 declare module '#engine/events' {
   interface Payloads {
     showPiranhaGold: [from: Point, to: Point, position: number];
-    COLLECT_BULLET_BATTERY: [];
   }
 }
 
@@ -65,7 +66,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null, prey: [], stolen: 0 });
+    Object.assign(bigOne, { isBigPiranhaDying: false, caught: null, prey: [], stolen: 0, things: [] });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -90,13 +91,13 @@ export class PiranhaEvent extends MyComponent {
 
   // ── catches ──
 
-  /** The small piranhas die after the big one: lightning runs to them from where it was. */
+  /** The small piranhas die after the big one: lightning runs to them from where it is now. */
   linkSmallPiranha(caught: readonly CaughtFish[]) {
     const big = caught.find(({ fishType }) => fishType === piranha.type);
     if (big) this.bigOneDies(big);
-    const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const areSmall = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
-    if (!isBigPiranhaDying || !from || !areSmall) return;
+    if (!bigOne.isBigPiranhaDying || !bigOne.caught || !areSmall) return;
+    const from = this.whereIs(bigOne.caught);
     const isMine = isOwn(caught[0]!.chairId);
     for (const { node, fishPos } of caught) {
       if (!node) continue;
@@ -108,15 +109,32 @@ export class PiranhaEvent extends MyComponent {
     this.celebrateIn(SMALL_ONES_DIE);
   }
 
+  private whereIs({ node, fishPos }: CaughtFish) {
+    return node?.live ? this.sea.node.toLocal(node.get(Fish)!.fishNode.toWorld(0, 0)) : fishPos;
+  }
+
   /** From now on, bullets pass through the small piranhas, and those that would still come are dropped. */
   private bigOneDies(big: CaughtFish) {
-    Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
+    Object.assign(bigOne, { isBigPiranhaDying: true, caught: big });
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;
-    if (!isOwn(big.chairId)) return void makeRoom(big);
+    if (!isOwn(big.chairId)) return this.tellNeighbours(big, small);
     bigOne.prey = [big];
     frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeScreen());
     this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
+  }
+
+  /** All that would lie below the neighbour's badge makes room for it, the small ones at his seat, too. */
+  private tellNeighbours(big: CaughtFish, small: readonly Fish[]) {
+    const { chairId } = big;
+    makeRoom(big);
+    for (const { node, fishData } of small) {
+      const [seat] = chairAndSlot(fishData.position);
+      if (seat !== chairId) continue;
+      node.get(FishTrack)!.pause(); // it would be drawn back to its place
+      makeRoom({ node, fishType: fishData.iFishType, chairId });
+    }
+    this.scheduleOnce(() => showBossBadge({ ...big, node: null }), TOLD_AFTER);
   }
 
   /** The sea stays dark until the sum covers it. */
@@ -125,18 +143,24 @@ export class PiranhaEvent extends MyComponent {
     this.scheduleOnce(this.celebrate, seconds);
   }
 
-  /** Tells the sum of all. Then its gold flies to the player, and the warheads that have fallen. */
+  /** Tells the sum of all, and what has come with it. Then all of that flies to the player. */
   private readonly celebrate = () => {
-    const { prey } = bigOne;
+    const { prey, things } = bigOne;
+    const { chairId, node: payer } = prey[0]!;
     const fishScore = prey.reduce((all, fish) => all + fish.fishScore, bigOne.stolen);
-    const release = () => prey.forEach(({ hold }) => void hold?.release());
+    const won = things.map(({ itmeId: id, count }) => ({ id, count }));
+    const warheads = won.length ? { by: piranha.type, won } : undefined;
+    const release = () => {
+      for (const { hold } of prey) hold?.release();
+      for (const { id, count } of won) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [id]: count });
+    };
     const below = partsOf(prey, bigOne.stolen);
-    Object.assign(bigOne, { prey: [], stolen: 0 });
+    Object.assign(bigOne, { prey: [], stolen: 0, things: [] });
     const pay = () => {
       flyCoins({ ...prey[0]!, fishScore }, CENTRE, { release });
-      collectWarheads();
+      if (warheads) sendHome(this.hub, warheads, chairId);
     };
-    bus.emit('playPrizeWon', fishScore, pay, below);
+    bus.emit('playPrizeWon', fishScore, piranha.type, pay, { below, payer, warheads });
   };
 
   private paid(caught: readonly CaughtFish[]) {
@@ -152,9 +176,9 @@ export class PiranhaEvent extends MyComponent {
   }
 
   bigPiranhaCaught({ chairId }: CaughtFish) {
-    for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
+    const share = shareOf(isOwn(chairId));
+    for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2', share);
     tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
-    if (!isOwn(chairId)) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
 
   /** The gold below a golden piranha flies to the player who has caught it. */
@@ -193,5 +217,3 @@ function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
   if (stolen) parts.push(wordsOf('piranha_sumStolen', [formatNum(stolen)]));
   return parts.join(' + ');
 }
-
-const collectWarheads = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);

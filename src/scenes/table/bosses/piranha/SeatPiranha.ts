@@ -5,13 +5,24 @@ import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
 import { chairAndSlot } from './seats';
+import { goldenPiranha } from './species';
+
+/** Radius of the light in which it turns golden. */
+const TURNS = 90;
 
 export class SeatPiranha extends Fish {
+  /** One that has bitten gold off turns golden where it is. */
+  private get isGolden() {
+    return this.fishData.iFishType === goldenPiranha.type;
+  }
+
   /** The three piranhas of a seat appear one after the other. */
   override initParams(fish: ClientFish) {
     super.initParams(fish);
+    if (this.isGolden) return;
     this.fishNode.active = false;
     const [, slot] = chairAndSlot(fish.position);
     this.scheduleOnce(() => this.fishNode.place({ active: true }), slot * 0.5);
@@ -19,6 +30,12 @@ export class SeatPiranha extends Fish {
 
   override subStart() {
     this.fishNode.addComponent(new PiranhaAnim(this));
+    if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
+  }
+
+  /** It doesn't come out of the haze a second time: whoever reads of his loss sees the thief. */
+  override lateUpdate() {
+    if (this.isGolden && !this.isDie) this.node.place({ opacity: 255, scale: 1 });
   }
 
   override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {

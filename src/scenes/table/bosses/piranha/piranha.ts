@@ -5,13 +5,11 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import { untilSeen } from '../../sea/banners';
-import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { huntLeft } from './Hunt';
 import { PiranhaEvent } from './PiranhaEvent';
-import { showDrops } from './piranhaShows';
 import { bigOne, isInSum, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
@@ -31,12 +29,12 @@ export default {
   music: AudioManager.PIRANHA_BG,
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
-    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
+    Object.assign(bigOne, { isBigPiranhaDying: false, caught: null });
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
-  isSummed: ({ chairId }) => isOwn(chairId),
+  isSummed: () => true,
   paysItself: isInSum,
-  letsFall: showDrops,
+  tellsThings: (things) => bigOne.prey.length > 0 && bigOne.things.push(...things) > 0,
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

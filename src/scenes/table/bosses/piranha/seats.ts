@@ -4,6 +4,7 @@
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { standing } from '#core/fish/TrackGenerator';
+import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
@@ -22,11 +23,13 @@ export const bigOne = {
   isBigPiranhaDying: false,
   /** Players have read its banner, which is shown after the horn and before the piranha comes. */
   isAnnounced: false,
-  bigPiranhaPos: null as Point | null,
+  caught: null as CaughtFish | null,
   /** The catches that are counted in the player's sum. Their gold flies after it. */
   prey: [] as CaughtFish[],
   /** The gold that the small ones had taken, and that the player gets with it. */
   stolen: 0,
+  /** What he wins with it beside gold. */
+  things: [] as DropItem[],
 };
 
 /** Whether the gold of this catch is part of that sum. */

@@ -7,7 +7,6 @@ import { character } from '#ui/table';
 
 const BANNERS = {
   excellent: bannerPrefab('skill_bullet', () => icon('warheadGold', 110)),
-  excellent2: tribalWinPrefab(() => character('greatPiranha', 300)),
   excellent3: bannerPrefab('fish_17', () => character('dragonKing', 200)),
   excellent3_ice: tribalWinPrefab(() => character('totem', 236)),
 };

@@ -1,16 +1,13 @@
-// Shows the items that the big piranha drops in the gallery.
-
-import { ConstantVals } from '#core/base/ConstantVals';
+// Shows the sum of the big piranha in the gallery, with what it drops.
 import { ITEM } from '#core/items/ids';
-import { bus } from '#engine/events';
 import { exhibit } from '#scenes/table/bosses/exhibit';
-import { showPiranhaBulletDrop } from '../../piranhaShows';
+import { greatWinAlone, sumWith } from '#scenes/table/bosses/GreatWin';
+import { sendHome } from '#scenes/table/bosses/winWithWarheads';
+import { piranha } from '../../species';
 
-const WARHEADS = { itmeId: ITEM.bronzeWarhead, count: 3 };
-const DIAMONDS = { itmeId: ITEM.diamond, count: 6 };
+const warheads = { by: piranha.type, won: [{ id: ITEM.goldWarhead, count: 3 }] };
 
 export default exhibit(async ({ hub, fish }) => {
-  showPiranhaBulletDrop(hub, [[WARHEADS], [DIAMONDS]] as never, fish.chairId);
-  await hub.pause(2);
-  bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);
+  await greatWinAlone(hub, sumWith(piranha.type), fish.fishScore, { warheads });
+  sendHome(hub, warheads, fish.chairId);
 });
