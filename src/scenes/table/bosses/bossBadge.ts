@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
 import type { Box, Point } from '#engine/geometry';
 import { moveBy } from '#engine/motion';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -14,7 +15,7 @@ import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { figureOf } from '../sea/FishPlaces';
-import { afterStage } from '../sea/Spotlight';
+import { afterStage, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
 /** Half of the room that a badge takes beside a boss. */
@@ -52,12 +53,13 @@ function pointsOf({ fishStateItem: { addIntegral: points } }: CaughtFish) {
 
 /**
  * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
- * later, nobody would know what they are for.
+ * later, nobody would know what they are for. Resolves when he has made room: his coins rise from there.
  */
-export function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = pointsOf(fish)) {
+export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = pointsOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
-  makeRoom(fish);
+  const seconds = makeRoom(fish);
+  if (seconds) await pause(seconds, Spotlight.instance);
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;
     bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside, beside);

@@ -29,7 +29,7 @@ const warheadsOf = ({ fish, hub }: Prize) =>
 /** The neighbours read how many there are. */
 function tellNeighbours(prize: Prize) {
   const count = warheadsOf(prize).reduce((sum, one) => sum + one.count, 0);
-  showBossBadge(prize.fish, undefined, count ? wordsOf('warheads_won', [count]) : undefined);
+  return showBossBadge(prize.fish, undefined, count ? wordsOf('warheads_won', [count]) : undefined);
 }
 
 export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>

@@ -280,7 +280,9 @@ export class GoldEffect extends MyComponent {
     // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
     const isPrize = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
     // what the player's own weapon wins shines before the half darkness in which it works
-    const isInFront = isPrize || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
+    // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
+    const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
+    const isInFront = (isPrize && !isOnFace) || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;
