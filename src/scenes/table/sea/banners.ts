@@ -101,11 +101,14 @@ export function welcome(fish: Fish) {
   } else if (DEBUTS[type]) whenSeen(fish, () => showBriefly(fish));
 }
 
-/** Special fish come often: they have the stage only until all have seen who it is, or a boss comes, and never wait for it. */
+/**
+ * Special fish come often: they have the stage only until all have seen who it is, or a boss comes, and never wait for it. Behind a prize of
+ * the player's, they have none.
+ */
 function showBriefly(fish: Fish) {
   const { node } = fish;
   fish.comeIn();
-  if (Spotlight.instance?.isOn) return;
+  if (Spotlight.instance?.isOn || turns.isSeaHidden) return;
   Spotlight.instance?.enter(node, { isGuest: true });
   leaveStageAfter(SHOWS_OFF, fish);
 }
