@@ -41,6 +41,7 @@ import { barOf } from '#scenes/table/sea/arrivals';
 import { type CaughtFish, madeOf } from '#scenes/table/sea/caught';
 import type { Fish } from '#scenes/table/sea/Fish';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { pill, wordsOf } from '#ui';
 import { namePictures } from '#ui/itemPictures';
 import { listen } from '../src/listening';
@@ -491,6 +492,20 @@ test('where points are what counts, a catch tells its points and not its gold', 
   expect(await tells(1)).toEqual(['+29']);
   await play(5);
   expect(await tells(2)).toEqual(['+58']); // crazy fire
+});
+
+test('while a boss makes his entrance in a contest, what the player catches is added up beside his points', async () => {
+  await openTable();
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const cannon = 2000;
+  Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: cannon } });
+  hub.node.parent!.put(new Node()).addComponent(new Spotlight()).darken(5);
+  for (const multiple of [24, 5]) {
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, cannon * multiple, { multiple, payer: 87 });
+    await play(0.5);
+  }
+  const sums = (layer: Node) => layer.children.flatMap((one) => (one instanceof Label ? one.text : []));
+  expect([sums(hub.effectNode2), sums(hub.node)]).toEqual([[], ['+29']]);
 });
 
 test("a neighbour's sum that grows keeps clear of the player's own", async () => {

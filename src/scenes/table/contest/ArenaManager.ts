@@ -17,6 +17,7 @@ import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import { moveBy } from '#engine/motion';
+import { resources } from '#engine/resources';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { playedContest } from '#features/arena/playedContest';
@@ -29,7 +30,7 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
-const PLACE = { x: 520, y: -177 };
+const PLACE = { x: 520, y: -170 };
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
@@ -69,13 +70,13 @@ export class ArenaManager extends MyComponent {
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
-    await this.end(playedContest(false));
+    await this.end(playedContest(false), views.ArenaResultLayer);
     PopLayerManager.popView(views.ArenaResultLayer, result);
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
     room.isExchangingScene = true; // no more banners of tasks
-    await this.end(playedContest(true));
+    await this.end(playedContest(true), views.ArenaBigResultLayer);
     PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
@@ -83,9 +84,10 @@ export class ArenaManager extends MyComponent {
    * Ends the match: shows the end animation, while nothing can be touched. The stored results are cleared, so that the
    * next table does not show them again.
    */
-  private async end({ page }: ContestKind) {
+  private async end({ page }: ContestKind, { path }: { readonly path: string }) {
+    void resources.load(path); // the result follows at once
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
-    fireStops.hold(this); // a finger may still be down
+    fireStops.hold(this, { isPlain: true }); // a finger may still be down
     prizeRoad.stop();
     FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
     const ended = turns.takeScreen(0);

@@ -62,7 +62,11 @@ const STYLES = {
   otherStar: styled('silver', 27),
   /** Beside the balance. */
   balance: styled('bigWin', 24),
+  /** Beside the points of a contest. */
+  points: styled('bigWin', 34),
 };
+/** Where a gain ends that stands before the points of a contest. */
+const POINTS = { x: 962, y: 201 };
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
 /** The same where buttons stand at the sides. */
@@ -118,11 +122,14 @@ export class GainNumbers {
     paintDigitsAhead(styled('bigWin', OWN.most));
   }
 
-  show(won: Gain) {
-    const gain = { ...won, coinNum: countedHere(won.coinNum, won.times, won.isMine) };
-    const { coinNum, isMine, isPlayerGold } = gain;
+  show(gain: Gain) {
+    this.tell({ ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) });
+  }
+
+  private tell(gain: Gain) {
+    const { coinNum, isMine, isPlayerGold, payer, sign } = gain;
     if (!coinNum) return;
-    if (isPlayerGold && isMine && contestHere()) return;
+    if (isPlayerGold && contestHere() && !payer && !sign) return; // no catch: it brings no points
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
@@ -134,15 +141,23 @@ export class GainNumbers {
     this.showAtCatch(label, gain);
   }
 
-  /** Shows a gain beside the balance. It replaces the last one. */
-  private showAtBalance(label: Label, { collisionPos: { x, y }, payer, sign }: Gain) {
+  /** Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands beside the points. */
+  private showAtBalance(label: Label, gain: Gain) {
+    const { collisionPos, payer, sign } = gain;
     const { node } = this.hub;
-    const former = node.find(BALANCE_LABEL);
+    const former = node.find(BALANCE_LABEL) as Label | undefined;
+    const inContest = !!contestHere();
+    const before = (inContest && former && this.told.get(former)?.coinNum) || 0;
     if (former) poolManager.remove(former);
-    label.style = STYLES.balance;
+    const coinNum = before + gain.coinNum;
+    label.text = written(coinNum);
+    label.style = inContest ? STYLES.points : STYLES.balance;
     const who = sign ?? payer;
     if (who) showFace(label, who);
-    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
+    const x = inContest ? POINTS.x - label.width / 2 : inside(collisionPos.x, label);
+    const y = inContest ? POINTS.y : collisionPos.y - 10;
+    this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
+    node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
   }
 
@@ -156,7 +171,7 @@ export class GainNumbers {
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
-      return gain.isMine ? this.show(besideBalance(gain)) : undefined;
+      return gain.isMine ? this.tell(besideBalance(gain)) : undefined;
     }
     const other = gain.isNamed ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
     if (other) {
@@ -283,7 +298,7 @@ export class GainNumbers {
     for (const label of numbers) {
       vanish(label);
       const told = this.told.get(label);
-      if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.show(besideBalance(told));
+      if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.tell(besideBalance(told));
     }
   }
 

@@ -13,6 +13,7 @@ import { frame } from '#engine/frame';
 import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { contestHere } from '#features/arena/playedContest';
 import type { PictureName } from '#ui';
 import { Flyers } from '#ui/table';
 import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
@@ -242,7 +243,7 @@ export class GoldEffect extends MyComponent {
 
   /**
    * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, a larger one
-   * stands beside the balance, and small ones have none.
+   * stands beside the balance, and small ones have none, unless they bring points.
    */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
@@ -254,7 +255,7 @@ export class GoldEffect extends MyComponent {
     };
     if (obj.isStar) frame.after(delayTime, show, this);
     else if (!Spotlight.instance?.isOn) show();
-    else if (gain.isNamed) this._goldNumsQueue.push(besideBalance(gain));
+    else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */

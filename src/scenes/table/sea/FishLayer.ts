@@ -55,8 +55,8 @@ interface SyncNote {
 
 type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
 
-/** Seconds until the sea asks for all fish that are there already, and until it asks again. */
-const FIRST_SYNC = 1;
+/** Seconds until the sea asks again for all fish that are there already. */
+const ASKS_AGAIN = 1;
 /** Seconds between two questions for the server's frame. */
 const SYNC_EVERY = 10;
 /** Seconds for which the sea remembers where a fish died, since its drops are told later. */
@@ -127,7 +127,7 @@ export class FishLayer extends FishPlaces {
     this.listenToServer();
     this.listenToTable();
     this.listenToMusic();
-    this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    this.scheduleOnce(() => void this.syncServerFish()); // at once: nobody is greeted by an empty sea
     this.schedule(this.syncServerFrame, SYNC_EVERY);
     this.schedule((elapsed) => this.builder.work(elapsed));
     this.schedule(() => this.forgetPlaces(), 1);
@@ -237,7 +237,7 @@ export class FishLayer extends FishPlaces {
     if (LoginManager.isReconnecting) return; // the seat is lost
     // while the player waits for a match, he has no seat yet
     const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
-    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), ASKS_AGAIN);
     const { nowFrame, syncFisItemProtos } = answer;
     FrameComponent.getInstance().setServerFrame(nowFrame);
     const early = this.early ?? [];

@@ -7,38 +7,47 @@ import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
-import { bar, clip, glow, glowing, group, pill, popIn, pulse, type Size, text } from '#ui';
+import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '#ui';
+import { bulletFace } from '#ui/table';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [146, 136];
+const SIZE: Size = [152, 150];
 /** Width of its lines. */
-const WIDE = 128;
-/** y of each line, from the middle: what counts is first, with the way to the next goal below it. */
-const LINES = { points: 50, goal: 28, way: 5, rank: -18, bullets: -39, budget: -56 };
+const WIDE = 130;
+/** y of each line, from the middle: what counts is first and large, and the rest stands in a field of its own. */
+const LINES = { points: 51, rank: 18, goal: -13, way: -35, bullets: -58 };
+/** That field, and its middle. */
+const REST = { size: [SIZE[0] - 10, 72], y: -34 } as const;
 /** Size of the sign above it that says when the contest closes. */
-const CLOSING: Size = [SIZE[0], 30];
+const CLOSING: Size = [SIZE[0], 32];
 /** Size of the reward, which stands at the end of the way to it. */
-const REWARD: Size = [74, 32];
-/** Opacity while a fish is behind it: its small letters can still be read. */
-const CLEAR = 190;
+const REWARD: Size = [68, 28];
+/** Size of the picture of a bullet. */
+const BULLET = [13, 19] as const;
+/** Opacity of the ground while a fish is behind it: what is written on it can still be read. */
+const CLEAR = 150;
 
-const word = (key: string, y: number) => text(key, 17, { style: 'ice', align: 0, maxWidth: 70 }).at(-WIDE / 2, y);
-const value = (y: number, x = WIDE / 2) => text('', 19, { style: 'white', align: 1, maxWidth: 62 }).at(x, y);
-const ground = (size: Size) => pill(size, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 14 });
+const word = (key: string, y: number) => text(key, 20, { style: 'ice', align: 0, maxWidth: 68 }).at(-WIDE / 2, y);
+/** The ground of the player's purse. */
+function ground(size: Size) {
+  const plate = pill(size, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
+  plate.addComponent(new SeeThrough(CLEAR));
+  return plate;
+}
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 24, { style: 'gold', align: 1, maxWidth: 58 }).at(WIDE / 2, LINES.points);
-  const rankLabel = value(LINES.rank);
-  const bulletLabel = value(LINES.bullets);
+  const goldLabel = text('0', 38, { style: 'gold', align: 1, maxWidth: WIDE - 36 }).at(WIDE / 2, LINES.points);
+  const rankLabel = text('', 30, { style: 'white', align: 1, maxWidth: 62 }).at(WIDE / 2, LINES.rank);
+  const bulletLabel = text('', 20, { style: 'white', align: 0, maxWidth: 46 }).at(18 - WIDE / 2, LINES.bullets);
 
-  const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 20, LINES.points);
+  const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const [end] = REWARD;
   const way: Size = [WIDE - end - 2, 14];
   const targetBar = bar(way, 0, undefined, 'green');
   const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
-  const progress = text('', 17, { style: 'white', align: 0, maxWidth: WIDE }).at(-WIDE / 2, LINES.goal);
+  const progress = text('', 20, { style: 'white', maxWidth: WIDE }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -47,7 +56,7 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 19, { style: 'gold', align: 0, maxWidth: end - 28 });
+  const awardLabel = text('', 20, { style: 'gold', align: 0, maxWidth: end - 28 });
   const awardNode = new Sprite(undefined, [24, 24]);
   const rankNode = new Sprite(undefined, [32, 32]);
   const reward = group(
@@ -63,30 +72,34 @@ export default prefab(ArenaShowProgress, () => {
     group(way, rim, targetBar).at((way[0] - WIDE) / 2, LINES.way),
     reward.at((WIDE - end) / 2, LINES.way),
   );
-  const leads = text('arena_leads', 17, { style: 'gold', maxWidth: WIDE }).at(0, (LINES.goal + LINES.way) / 2, {
-    active: false,
-  });
+  const leads = text('arena_leads', 20, { style: 'gold', maxWidth: WIDE, least: 20 }).at(
+    0,
+    (LINES.goal + LINES.way) / 2,
+    {
+      active: false,
+    },
+  );
 
-  const timeLabel = value(0);
+  const timeLabel = text('', 22, { style: 'white', align: 1, maxWidth: 62 }).at(WIDE / 2, 0);
   const closing = group(CLOSING, ground(CLOSING), word('contest_time', 0), timeLabel);
-  const bulletProgress = bar([WIDE, 8], 1, undefined, 'gold').at(0, LINES.budget);
+  const bulletProgress = bar([WIDE - 70, 10], 1, undefined, 'gold').at(35, LINES.bullets);
   const content = group(
     SIZE,
     ground(SIZE),
+    pill(REST.size, { fill: 'rgba(7,42,94,.6)', radius: 12 }).at(0, REST.y),
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 4),
     pointsLight,
-    word('contest_points', LINES.points),
+    icon('trophy', 32).at(16 - WIDE / 2, LINES.points), // as before the points of each catch
     goldLabel,
     target,
     leads,
     word('contest_rank', LINES.rank),
     rankLabel,
-    word('contest_bullets', LINES.bullets),
+    new Sprite(bulletFace('starter'), [...BULLET]).at(7 - WIDE / 2, LINES.bullets),
     bulletLabel,
     bulletProgress,
   );
   content.addComponent(new Standing()); // no sum of a catch stands below it
-  content.addComponent(new SeeThrough(CLEAR));
   return {
     node: group(SIZE, content),
     goldLabel,
