@@ -197,22 +197,22 @@ export class GainNumbers {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
     const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
     const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ownSeat(), ...tray];
-    const free = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
+    const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
       .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
       .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
-    const beside = free.filter((at) => !liesOnLeader(label, at));
-    const places = beside.length ? beside : free;
+    const beside = blank.filter((at) => !liesOnLeader(label, at));
+    const places = beside.length ? beside : blank;
     const stays = isNamed ? FREE_SEA : SMALL_STAYS;
     const near = places.filter((at) => distance(at, { x, y }) < stays.within);
     const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
       FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
-    return (
+    const free =
       (isNamed ? undefined : near.find((at) => !isCrossed(at, () => true))) ??
       near.find((at) => !isCrossed(at, isWorthIt)) ??
       near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
-      places.find((at) => !isCrossed(at, leads)) ??
-      places[0]
-    );
+      places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
+    if (free || isNeighbours(label)) return free;
+    return places.find((at) => !isCrossed(at, leads)) ?? places[0];
   }
 
   /**
@@ -277,7 +277,9 @@ export class GainNumbers {
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
       const { at } = this.told.get(label)!;
-      const isCovered = coversBoss(label, at) || taken.some((box) => overlaps(box, this.placeOf(label)));
+      const place = this.placeOf(label);
+      const isOnGreat = isNeighbours(label) && FishLayer.instance?.isCrossed(place, 0, isGreat);
+      const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
       if (!isCovered && !liesOnLeader(label, at)) continue;
       const isOwn = isOwnSum(label);
       if (!(isOwn && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
@@ -361,6 +363,8 @@ function isBesideLarger(label: Label, at: Point, payer: number) {
 }
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
+/** What a neighbour has caught himself: it needs no telling where it would cover anybody who is worth his shot. */
+const isNeighbours = ({ name }: Label) => !name;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar }: Gain) {
