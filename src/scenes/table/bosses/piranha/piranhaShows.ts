@@ -6,6 +6,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
+import { overlaps, said } from '../../effects/places';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
@@ -19,6 +20,8 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 const BITE_TOLD = { aside: 118, above: 72 };
 /** How large a neighbour's loss is, as a part of the player's own. */
 const NEIGHBOURS = 0.6;
+/** Width and height of that. */
+const LOSS = [100, 60] as const;
 
 const toldAt = (chairId: number) => `bite${chairId}`;
 
@@ -38,8 +41,17 @@ export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
   if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, besideCannon(chairId), { name, z: zIndexLevel1 });
 }
 
+/** Whether somebody's words lie there, where a neighbour's loss would stand. */
+function isSpokenAt(hub: EffectLayer, { x, y }: Point) {
+  const [width, height] = LOSS;
+  const place = { ...hub.node.toWorld(x - width / 2, y - height / 2), width, height };
+  return [...said].some((words) => words.live && overlaps(words.worldBox, place));
+}
+
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
+  const place = besideCannon(chairId);
+  if (!isOwn(chairId) && isSpokenAt(hub, place)) return;
   const name = toldAt(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
@@ -47,7 +59,7 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   };
   const scale = isOwn(chairId) ? 1 : NEIGHBOURS;
   const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');
-  void hub.show(path, besideCannon(chairId), { name, scale, z: zIndexLevel1, prepare });
+  void hub.show(path, place, { name, scale, z: zIndexLevel1, prepare });
 }
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
