@@ -128,12 +128,14 @@ export class StepsBack extends Component {
     /** Contains the prize games. */
     private readonly games: Node,
     private readonly nodes: readonly Node[],
+    /** They go so many times as soon, and come back when the game has faded as far. */
+    private readonly haste = 1,
   ) {
     super();
   }
 
   override lateUpdate() {
-    const dark = darkness(this.games);
+    const dark = Math.min(1, darkness(this.games) * this.haste);
     if (dark === this.dark) return;
     this.dark = dark;
     for (const node of this.nodes) node.opacity = 255 * (1 - dark * (1 - LEFT));

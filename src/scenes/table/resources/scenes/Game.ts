@@ -125,17 +125,10 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(
-    // a boss behind a sum would pass for the one who has paid it
-    new StepsBack(effects.prizeNode, [
-      leaders,
-      effects.landingNode,
-      seats.node,
-      purses,
-      effectLayer,
-      taskNode,
-      btnNode,
-    ]),
+    new StepsBack(effects.prizeNode, [effects.landingNode, seats.node, purses, effectLayer, taskNode, btnNode]),
   );
+  // a boss behind a sum would pass for the one who has paid it, also while that one fades
+  node.addComponent(new StepsBack(effects.prizeNode, [leaders], 5));
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());
