@@ -20,6 +20,8 @@ export interface Look {
   readonly nose?: number;
   /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
   readonly glow?: string;
+  /** Strength of the shadow that it casts, if not the usual one. */
+  readonly shadow?: number;
   /** Lightning of that colour flashes up around the fish. */
   readonly charge?: string;
   /** How many small fish swim beside it. */

@@ -2,6 +2,7 @@
 import abyssCrab from './abyssCrab.webp';
 import abyssQueen from './abyssQueen.webp';
 import angelfish from './angelfish.webp';
+import ankh from './ankh.webp';
 import anvil from './anvil.webp';
 import autoFire from './autoFire.webp';
 import backpack from './backpack.webp';
@@ -80,6 +81,9 @@ import egyptQueen from './egyptQueen.webp';
 import envelope from './envelope.webp';
 import envelopeClose from './envelopeClose.webp';
 import essence from './essence.webp';
+import feather from './feather.webp';
+import featherGold from './featherGold.webp';
+import featherLapis from './featherLapis.webp';
 import fish from './fish.webp';
 import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
@@ -251,6 +255,7 @@ export const MODELLED = {
   abyssCrab,
   abyssQueen,
   angelfish,
+  ankh,
   anvil,
   autoFire,
   backpack,
@@ -329,6 +334,9 @@ export const MODELLED = {
   envelope,
   envelopeClose,
   essence,
+  feather,
+  featherGold,
+  featherLapis,
   fish,
   fishBook,
   fishGold,

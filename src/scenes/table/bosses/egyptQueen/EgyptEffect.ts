@@ -1,9 +1,10 @@
-// The desert queen's entrance and exit. Her shadow stands above her name, and then comes nearer in a sandstorm, which hides the change
-// of the background.
+// The desert queen's entrance and exit: her name, and the sandstorms that she comes and goes in. They hide the change of the
+// background. Nobody pays for shots into a storm.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
+import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -15,22 +16,19 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { Spotlight } from '../../sea/Spotlight';
+import { THICKEST } from './sand';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
-/** Seconds until the sandstorm is thickest. */
-const THICKEST = 1.4;
-/** Seconds from then on until something can be seen in it. */
-const CLEARS = 0.5;
-/** Seconds from her first frame until she steps out of the storm. */
-export const STEPS_OUT = ANNOUNCED + THICKEST + CLEARS;
+/** The sand that blows before her is this high on the stage: above her. */
+const BEFORE_HER = 1000;
 
 declare module '#engine/events' {
   interface Payloads {
-    /** The queen is in the sea, still invisible, and asks for her banner and her storm. `framesLate` is below 0 if she is early. */
+    /** The queen is in the sea, still a shadow, and asks for her banner and her storm. `framesLate` is below 0 if she is early. */
     EGYPT_COMING: [fishType: number, fishId: string, framesLate: number];
-    /** The storm clears: she can step out of it. */
+    /** The storm is thickest: it blows the shadow off her. */
     EGYPT_APPEAR_APPEAR: [fishId: string];
     /** Her time is over, and she asks for a storm to leave in. */
     EGYPT_LEAVE: [fishId: string];
@@ -56,18 +54,12 @@ export class EgyptEffect extends MyComponent {
   async playEgyptQueenBossArrival(fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
-    const stage = Spotlight.instance?.node;
-    if (isKnown()) {
-      this.announce(fishId);
-      Spotlight.instance?.darken(STEPS_OUT + 0.1); // after that, she gets the stage herself
-      void this.hub.show(`${FOLDER}shadow`, CENTRE, { into: stage, z: 1 });
-    }
-    await this.hub.pause(ANNOUNCED);
+    if (isKnown()) this.announce(fishId);
+    await this.hub.pause(ANNOUNCED - THICKEST);
     if (isKnown()) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
-      await this.storm(stage);
+      await this.storm(Spotlight.instance?.node);
     }
-    await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
   }
 
@@ -95,7 +87,9 @@ export class EgyptEffect extends MyComponent {
   /** Resolves when the sandstorm is thickest. */
   private storm(into = this.hub.weatherNode) {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
-    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into });
+    const prepare = (storm: Node) => fireStops.hold(storm, { isPlain: true });
+    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into, prepare });
+    void this.hub.show(`${FOLDER}sandBefore`, CENTRE, { into, z: BEFORE_HER });
     return this.hub.pause(THICKEST);
   }
 }

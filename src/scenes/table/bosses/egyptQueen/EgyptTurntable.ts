@@ -123,8 +123,9 @@ export class EgyptTurntable extends BulletPause {
     this.scheduleOnce(() => void hub.show(ROCKS, { x: 0, y: 0 }, { into: this.ground }), HITS);
     const slots = slotsFor(parts);
     this.label(slots);
-    this.showLeft(parts.length);
     await this.fallDown();
+    this.showLeft(parts.length);
+    this.hint.active = true;
     let sum = 0;
     for (const [i, value] of parts.entries()) {
       const spin = SPINS[i ? 'next' : 'first'];

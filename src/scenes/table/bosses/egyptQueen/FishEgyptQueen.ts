@@ -1,21 +1,40 @@
-// The desert queen in the sea. She is invisible until her sandstorm has come, and can't be hit before she has risen.
+// The desert queen in the sea. At first only her shadow stands there, above her name, until her sandstorm blows it off. She can't be hit
+// before that.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { ANNOUNCED } from '#core/fish/coming';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut } from '#engine/ease';
+import { backOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { call, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '#engine/motion';
-import { livingIn } from '#ui';
+import { lerp } from '#engine/geometry';
+import {
+  call,
+  delay,
+  during,
+  fadeIn,
+  fadeOut,
+  leave,
+  moveBy,
+  parallel,
+  repeat,
+  scaleTo,
+  sequence,
+} from '#engine/motion';
+import { Node } from '#engine/node';
+import { glow, livingIn, moving, rays, spin } from '#ui';
 import { FrameComponent } from '../../FrameComponent';
+import { shareOf } from '../../rank';
+import { standAboveName } from '../../sea/banners';
+import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
-import { lightBehind } from '../../sea/fireworks';
+import { lightBehind, putBehind, subdue } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
-import { crumble } from './crumble';
+import { shedTreasures } from './treasures';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION, SHAKE_BG } =
   ConstantVals;
@@ -23,25 +42,33 @@ const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 
 /** A player who sits down so many frames after she has come sees no entrance. */
 const LONG_HERE = 100;
-/** Seconds in which she rises out of the storm. Then she can be hit. */
-const RISES = 1.1;
+/** How far the light behind her reaches. */
+const LIGHT = 330;
+/** Seconds in which her shadow appears, and until it opens its eyes. */
+const LOOMS = 0.3;
+const LOOKS_UP = 0.6;
+/** Her pupils, from the middle of her figure. */
+const EYES = [
+  [-38, 76],
+  [2, 76],
+] as const;
+/** Red, green and blue of her shadow: so dark that only its outline is seen. */
+const SHADOW = [28, 18, 64];
+/** Seconds in which the storm blows it off, and until she can be hit. */
+const CLEARS = 0.4;
+const RISES = 0.8;
 /** Seconds for which she then shows off, and keeps the stage. */
 const BOASTS = 0.6;
 /** Seconds from the catch until she has gone. */
 export const DIES = 2.2;
-/** Seconds from the catch until she turns to stone. */
-const STIFFENS = 0.6;
-/** Seconds at the end of her death in which she crumbles. */
-const CRUMBLES = 0.9;
-/** Her colour when she has turned to stone. */
-const STONE = 0xa07838;
-/** Her colour in the storm, and as she steps out of it: night blue stands out from the sand. */
-export const SHADOW = 0x3a3aa0;
-/** Tag of the motion in which she rises. */
-const RISING = 1;
+/** Seconds of them in which she trembles, and in which she then falls apart into her treasures. */
+const TREMBLES = 1.3;
+const FALLS_APART = 0.6;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
+  /** They glow in her shadow. */
+  private readonly eyes = new Node();
 
   override subStart() {
     const id = this.getFishId();
@@ -53,7 +80,8 @@ export class FishEgyptQueen extends Fish {
       return this.egyptAppear(true);
     }
     this.fishNode.active = false;
-    if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) this.egyptAppear();
+    if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) return this.egyptAppear();
+    this.scheduleOnce(() => this.loom(), Math.max(0, -late / FishConfig.FramesPerSecond));
   }
 
   override makesEntrance() {
@@ -64,49 +92,67 @@ export class FishEgyptQueen extends Fish {
     return this.isRisen && !this.isDie;
   }
 
+  /** Her shadow stands against the light. */
+  private loom() {
+    if (this.isDie || this.fishNode.active) return;
+    this.emerge(LOOMS);
+    this.light(0);
+    const eyes = EYES.map(([x, y]) => glow(24, '150,255,230', 1).at(x, y, { scale: [1, 0] }));
+    for (const eye of eyes) this.eyes.put(eye).run(sequence(delay(LOOKS_UP), scaleTo(0.25, 1, 1, backOut)));
+    this.fishNode.put(this.eyes);
+    const beams = moving(rays(LIGHT, 16, '#fff2a0 #ffc23d #ff7a3a', 0.95), spin(14));
+    const light = new Node().add(glow(LIGHT * 0.75, '255,206,90', 0.9), beams).place({ scale: 0.5, opacity: 0 });
+    const shines = parallel(fadeIn(LOOMS), scaleTo(LOOKS_UP, 1, 1, sineOut));
+    light.run(sequence(shines, delay(ANNOUNCED), fadeOut(CLEARS), leave()));
+    putBehind(this, [light]);
+    standAboveName(this, ANNOUNCED + RISES);
+    Spotlight.instance?.enter(this.node);
+  }
+
+  /** From 0 for a shadow to 1 for herself. */
+  private light(part: number) {
+    const colour = SHADOW.reduce((sum, channel) => (sum << 8) | Math.round(lerp(channel, 255, part)), 0);
+    livingIn(this.fishNode, (it) => it.dye?.('', colour));
+  }
+
+  private emerge(seconds: number) {
+    this.fishNode.active = true;
+    this.node.opacity = 0;
+    this.node.run(fadeIn(seconds));
+  }
+
   private egyptAppear(isSeenLate = false) {
     if (this.isDie || this.isRisen) return;
     FishLayer.instance.playBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
-    this.fishNode.active = true;
-    this.node.place({ scale: 0.8, opacity: 0 });
-    this.fishNode.walk((node) => {
-      node.tint = SHADOW;
-      node.run(tintTo(RISES, 0xffffff));
-    });
+    if (!this.fishNode.active) this.emerge(CLEARS);
     if (!isSeenLate) Spotlight.instance?.enter(this.node);
-    const risen = call(() => {
+    this.eyes.run(sequence(fadeOut(CLEARS), leave()));
+    this.node.run(during(CLEARS, () => (part) => this.light(part)));
+    livingIn(this.fishNode, (it) => it.triumph?.(RISES + BOASTS));
+    const risen = () => {
       this.isRisen = true;
-      livingIn(this.fishNode, (it) => it.triumph?.(BOASTS));
       this.scheduleOnce(() => !this.isDie && Spotlight.instance?.leave(this.node), BOASTS);
-    });
-    this.node.run(parallel(fadeIn(0.4), sequence(scaleTo(RISES, 1, 1, backOut), risen)), RISING);
+    };
+    this.scheduleOnce(risen, RISES);
   }
 
   /** If she is caught before she was visible, her death is not shown either. */
-  override deadAnimation() {
+  override deadAnimation(chairId: number) {
     this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();
-    this.node.stop(RISING);
     if (!this.fishNode.active) return FishUtil.removeFish(this.node);
+    const isMine = isOwn(chairId);
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
-      AudioManager.instance.playEffect(sound);
+      AudioManager.instance.playEffect(sound, shareOf(isMine));
     }
     livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
-    lightBehind(this, 330, DIES);
-    const trembling = DIES - CRUMBLES;
-    this.scheduleOnce(() => this.stiffen(), STIFFENS);
-    this.scheduleOnce(() => crumble(this.node, CRUMBLES), trembling);
-    const trembles = repeat(Math.floor(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
+    if (!isMine) subdue(this, shareOf(isMine), 1);
+    lightBehind(this, LIGHT, DIES);
+    shedTreasures(this.node, { after: TREMBLES, until: DIES, share: shareOf(isMine) });
+    const trembles = repeat(Math.round(TREMBLES / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
+    const fallsApart = parallel(fadeOut(FALLS_APART), scaleTo(FALLS_APART, 1.12, 1.12, sineOut));
     const shake = call(() => bus.emit(SHAKE_BG));
-    end(this, trembles, fadeOut(CRUMBLES), shake);
-  }
-
-  /** She turns to stone. */
-  private stiffen() {
-    livingIn(this.fishNode, (it) => {
-      it.pace = 0;
-    });
-    this.fishNode.walk((node) => void node.run(tintTo(0.5, STONE)));
+    end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
   }
 
   override leave() {

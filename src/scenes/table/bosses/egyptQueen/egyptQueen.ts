@@ -1,6 +1,7 @@
 // The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
 // prize.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { ANNOUNCED } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -11,7 +12,7 @@ import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
 import { gameForSum } from '../prizeGames';
-import { EgyptEffect, STEPS_OUT } from './EgyptEffect';
+import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
@@ -26,7 +27,7 @@ export default {
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
-  hides: STEPS_OUT,
+  hides: ANNOUNCED,
   farewell: () => {
     // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
     const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);

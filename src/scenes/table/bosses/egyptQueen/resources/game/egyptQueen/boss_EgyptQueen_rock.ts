@@ -1,17 +1,18 @@
-// As the queen's wheel hits the ground, blocks of her temple leap out from behind it.
+// As the queen's wheel hits the ground, treasures of hers leap out from behind it.
 import type { Track } from '#engine/clips';
 import { quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { icon, moving } from '#ui';
+import { TREASURES } from '../../../treasures';
 
 /** Where each of them lands, from the middle of the wheel, and its size. */
-const BLOCKS = [
-  [-318, -196, 44],
-  [-250, -236, 30],
-  [252, -238, 34],
-  [312, -190, 48],
-  [350, -226, 28],
+const PLACES = [
+  [-318, -196, 62],
+  [-250, -236, 46],
+  [252, -238, 50],
+  [312, -190, 64],
+  [350, -226, 44],
 ] as const;
 /** Seconds until they have gone. */
 const LEAPS = 0.5;
@@ -21,9 +22,9 @@ const HEIGHT = 70;
 export default plainPrefab(() => {
   const tracks: Record<string, Track> = {};
   const node = new Node();
-  for (const [i, [x, y, size]] of BLOCKS.entries()) {
-    const name = `block${i}`;
-    node.put(icon('rock', size).at(x / 2, y / 2, { name }));
+  for (const [i, [x, y, size]] of PLACES.entries()) {
+    const name = `treasure${i}`;
+    node.put(icon(TREASURES[i % TREASURES.length]!, size).at(x / 2, y / 2, { name }));
     tracks[name] = {
       x: [
         [0, 0],

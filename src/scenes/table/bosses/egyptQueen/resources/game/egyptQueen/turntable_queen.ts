@@ -33,12 +33,13 @@ export default prefab(EgyptTurntable, () => {
   const queen = moving(character('egyptQueen', QUEEN.size), floating(12, 2.2)).at(QUEEN.x, -10);
   const ground = new Node();
   const gold = fountain();
-  const body = new Node().add(light, ground, queen, gold, wheel).at(WHEEL_X, 12, { scale: FULL_SIZE });
+  const body = new Node().add(light, ground, gold, queen, wheel).at(WHEEL_X, 12, { scale: FULL_SIZE });
 
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
+  left.active = false;
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
-  const hint = hurryHint();
+  const hint = hurryHint().place({ active: false });
   const wonNode = new Node().at(LIST_X, 90);
   const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, extraLabel.at(WHEEL_X, 172));
   return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, extraLabel };
