@@ -1,15 +1,19 @@
 // The queen of the desert: her banner, and the wheel that spins for each part of her prize.
 import { beforeAll, expect, test } from 'vitest';
 import { LATE } from '#core/fish/coming';
+import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
 import { EgyptTurntable, slotsFor } from '#scenes/table/bosses/egyptQueen/EgyptTurntable';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { FrameComponent } from '#scenes/table/FrameComponent';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { fishOf } from '#scenes/table/sea/FishPlaces';
 import { catchBoss, sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
+import { fish, push } from '../helpers/seaSeat';
 
 beforeAll(openServices);
 
@@ -31,6 +35,22 @@ test('the name of a special fish makes way for the banner of a boss', async () =
   const shown = turns.take(() => {}, { patience: LATE });
   for (let i = 0; i < 30; i++) await play(0.05); // promises go on only between two frames
   expect(await shown).toBe(true);
+});
+
+test('nobody pays for shots into her sandstorm, and whoever fires again can hit her', async () => {
+  await openGame(13);
+  const boss = fish(804, FrameComponent.getInstance().getClientFrame() + 10);
+  push(boss);
+  await play(0.6);
+  const queen = fishOf(FishLayer.instance.getFishByMainID(boss.iMainID, 0)!);
+  let held = 0;
+  for (let tenth = 0; tenth < 60; tenth++) {
+    await play(0.1);
+    if (fireStops.any) held++;
+    else if (held) expect(queen.checkAttack()).toBe(true);
+  }
+  expect(held).toBeGreaterThan(15);
+  expect([fireStops.any, queen.checkAttack()]).toEqual([false, true]);
 });
 
 test('a tap brings the next number of her wheel sooner, shots that go on do not, and the sum stays the same', async () => {

@@ -63,7 +63,7 @@ const BOASTS = 0.6;
 export const DIES = 2.2;
 /** Seconds of them in which she trembles, and in which she then falls apart into her treasures. */
 const TREMBLES = 1.3;
-const FALLS_APART = 0.6;
+const FALLS_APART = 0.5;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;

@@ -74,9 +74,9 @@ const grainsFace = once(() =>
       const random = seededRandom(11);
       const [width, height] = GRAINS;
       for (let i = 0; i < GRAIN_COUNT; i++) {
-        const long = 0.7 + random() ** 3 * 4;
+        const long = 1 + random() ** 2 * 6;
         const x = 10 + ((random() + random()) / 2) * (width - 20); // fewer at both ends, so that none of them is seen
-        const colour = i % 4 ? '255,240,200' : '120,66,30';
+        const colour = i % 6 ? '255,240,200' : '120,66,30';
         fillEllipse(
           ctx,
           x,
