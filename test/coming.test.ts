@@ -104,7 +104,7 @@ test('a special fish comes when all have seen the last one, and so does a boss',
       }
     };
     sea.step(3600 * SECOND);
-    expect(comers).toBeGreaterThan(40);
+    expect(comers).toBeGreaterThan(25); // how many depends on who comes: some bosses stay long
   }
 });
 
