@@ -23,7 +23,7 @@ const CLOUD = [420, 240] as const;
 const WISP = [640, 110] as const;
 const GRAINS = [640, 400] as const;
 const PUFFS = 54;
-const GRAIN_COUNT = 300;
+const GRAIN_COUNT = 220;
 
 /** A billow of sand: many puffs, which are lit from above. */
 const cloudFace = once((light: string, shade: string) =>
@@ -83,7 +83,7 @@ const grainsFace = once(() =>
           6 + random() * (height - 12),
           long,
           1 + random(),
-          `rgba(${colour},${0.35 + random() * 0.6})`,
+          `rgba(${colour},${0.2 + random() * 0.5})`,
         );
       }
     },
