@@ -33,7 +33,7 @@ export const PUPPETS = {
     soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 },
   },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 } },
-  orangutan: { size: 300, beat: 1.8, soft: { crown: 4 } },
+  orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { gasp: 'gasps', lid: 'blinks' } },
   thunderBear: { size: 310, beat: 2.4, soft: { cloud: 4 }, does: { bolts: 'flickers' } },
   snowman: { size: 300, beat: 1.6, soft: { scarfTail: 16 } },
   thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops' } },

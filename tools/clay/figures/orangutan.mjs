@@ -51,6 +51,19 @@ const parts = {
     ...ruff(190, 256, 48, 42, 10, [0.3, 2.84], 7, 46, 16, FUR, GLOW),
     { way: [[134, 226, 76, 9], [158, 250, 88, 15], [190, 259, 92, 17], [224, 248, 88, 15], [248, 220, 76, 9]], colour: FACE, gloss: 0.5 },
   ],
+  // the face of one who has been hit: his mouth falls open, his grin is gone
+  gasp: [
+    { way: egg(202, 172, 0, 92, 76), colour: FUR, ...DULL },
+    ...EYES.map(([x, y, , r]) => ball(x, y, 0, r * 1.62, FACE, { paint: true, soft: 3, gloss: 0.4 })),
+    { way: egg(190, 226, 58, 70, 50), colour: FACE, blend: 8, gloss: 0.4 },
+    { way: egg(190, 262, 66, 46, 34), colour: FACE, blend: 14, gloss: 0.4 },
+    ...[[176, 0.4], [196, -0.4]].map(([x, a]) => ({ way: egg(x, 198, 0, 7, 5, a), colour: SKIN, paint: true, gloss: 0 })),
+    { way: egg(188, 250, 0, 32, 35), colour: '#6a0a24', tip: '#3c0416', dig: 16, gloss: 0.3 },
+    tube([[174, 274, 92, 11], [202, 274, 92, 11]], '#ff6a7c', '#ff8a94', { flat: 0.5 }),
+    ...[174, 190, 206].map((x, i) => tube([[x, 219 + [2, 0, 2][i], 96, 8], [x, 225 + [2, 0, 2][i], 98, 7.6]], '#fffaf0', '#ffffff')),
+    ...EYES.flatMap(([x, y, z, r]) => eye(x, y - 4, z, r * 1.16, { iris: '#1c9c3c', size: 0.36, look: [-0.08, 0.04] })),
+    tube([[126, 122, 80, 7], [146, 104, 98, 11], [176, 108, 104, 8]], RUST, RUST, DULL), tube([[270, 112, 84, 7], [240, 96, 104, 12], [208, 106, 106, 8]], RUST, RUST, DULL),
+  ],
   lid: [],
   crown: moved([
     ...[-76, 76, -40, 40, 0].flatMap((a, i) => leaf(200 + a * 0.72, 112 + Math.abs(a) * 0.12, ((a * 0.78 - 90) * Math.PI) / 180, 92 - Math.abs(a) * 0.2, 23, 10 + i * 7)),
@@ -65,8 +78,9 @@ const parts = {
   ],
 };
 parts.lid = lids(parts.head, '#f0b07c', SKIN);
+export const hidden = ['gasp'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [370, 60], farArm: [370, 60, 'body'], head: [200, 244, 'body'], jaw: [190, 214, 'head'], lid: [0, 0, 'head'], crown: [200, 114, 'head'], arm: [142, 302, 'body'] } }, 8, 8);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [370, 60], farArm: [370, 60, 'body'], head: [200, 244, 'body'], jaw: [190, 214, 'head'], gasp: [200, 244, 'head'], lid: [0, 0, 'head'], crown: [200, 114, 'head'], arm: [142, 302, 'body'] } }, 8, 8);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 5], head: [0, 0, -5], jaw: [0, 3], crown: [0, 0, 2], arm: [0, 0, 6] },
