@@ -16,7 +16,7 @@ import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { comeFrom } from './comeFrom';
-import { makeRoom, type Warheads, warheadsBeside } from './warheadShow';
+import { type Won, warheadRow } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -38,7 +38,7 @@ export interface Story {
   /** The player has seen the sum grow above his cannon. */
   readonly isCounted?: boolean;
   /** Warheads that he wins beside the gold. */
-  readonly warheads?: Warheads;
+  readonly warheads?: readonly Won[];
   /** Who has paid it, while he still dies in the sea, or stands in his game. */
   readonly payer?: Node | null;
 }
@@ -55,12 +55,11 @@ export class GreatWin extends BulletPause {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
-    if (warheads) makeRoom(nodeOf(figure), warheads);
+    const beside = warheads?.length ? warheadRow(warheads) : undefined;
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? APPEARS : COUNTS;
-    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below }, times));
+    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, beside }, times));
     if (payer?.isValid) comeFrom(payer, nodeOf(figure));
-    if (warheads) this.node.add(...warheadsBeside(warheads));
   }
 
   protected hear(isCounted = false) {
@@ -83,7 +82,7 @@ export async function greatWin(
   path = sumWith(prize.fish.fishType),
   sum = sumOf(prize.fish),
   below = partsOf(prize),
-  warheads?: Warheads,
+  warheads?: readonly Won[],
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);

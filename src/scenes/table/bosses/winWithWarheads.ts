@@ -1,12 +1,13 @@
-// The great sum of a boss who pays warheads beside his gold: they are shown beside his figure, and then they go home.
+// The great sum of a boss who pays warheads beside his gold: they are shown below his figure, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
 import { flyHome } from '../effects/dropFlights';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
+import { BESIDE_Y } from '../effects/winnings';
 import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
-import { placeBeside, type Warheads, type Won } from './warheadShow';
+import { asideOf, type Won } from './warheadShow';
 
 /** Seconds from one kind to the next, so that each keeps its own number until it lands. */
 const FOLLOWS = 0.35;
@@ -14,16 +15,15 @@ const FOLLOWS = 0.35;
 /** They fly to the player's cannon while the sum fades. `path`: of a sum that is not the usual one of that boss. */
 export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: string) {
   const { fish, hub } = prize;
-  const warheads = { by: fish.fishType, won };
-  await greatWin(prize, path, undefined, undefined, warheads);
-  sendHome(hub, warheads, fish.chairId);
+  await greatWin(prize, path, undefined, undefined, won);
+  sendHome(hub, won, fish.chairId);
 }
 
-/** They fly from where they have stood beside the figure. */
-export function sendHome(hub: EffectLayer, warheads: Warheads, chairId: number) {
+/** They fly from where they have stood below the figure. */
+export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
-  for (const [i, { id, count }] of warheads.won.entries()) {
-    const { x, y } = placeBeside(i, warheads);
-    flyHome(hub, id, { x: CENTRE.x + x, y: CENTRE.y + y }, home, count, (i + 1) * FOLLOWS);
+  for (const [i, { id, count }] of won.entries()) {
+    const from = { x: CENTRE.x + asideOf(i, won.length), y: CENTRE.y + BESIDE_Y };
+    flyHome(hub, id, from, home, count, (i + 1) * FOLLOWS);
   }
 }

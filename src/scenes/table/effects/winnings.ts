@@ -3,7 +3,7 @@ import { formatNum } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
 import { room } from '#core/player/room';
-import { type Item, Node } from '#engine/node';
+import { type Item, Node, nodeOf } from '#engine/node';
 import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { countedHere, rankOf, timesNow } from '../rank';
@@ -27,18 +27,31 @@ const titleOf = (times: number) => TITLES[rankOf(times)];
 
 /** Height of the title: with a figure it stands below that. */
 const TITLE_Y = { alone: 60, belowFigure: -50 };
+/** Height of what has been won beside the sum, and how far the figure and the title make room for it. */
+export const BESIDE_Y = -62;
+const MAKES_ROOM = { figure: 44, title: 70 };
+/** The figure's scale then: a crown stays in the picture. */
+const SMALLER = 0.92;
 
 interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'> {
   /** Who has paid. */
   readonly figure?: Item;
   /** What is said in place of the word for its rank. */
   readonly title?: string;
+  /** What the figure has paid beside the sum: a row that stands on it. */
+  readonly beside?: Item;
 }
 
 /** Covers the table and counts up to the sum, which is so many times the shot. */
-export function greatSum(sum: number, { figure, title, ...look }: SumLook = {}, times = timesNow(sum)) {
+export function greatSum(sum: number, { figure, title, beside, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
   const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
+  if (figure && beside) {
+    const node = nodeOf(figure);
+    node.at(node.x, node.y + MAKES_ROOM.figure, { scale: SMALLER });
+    words.y += MAKES_ROOM.title;
+    above.put(beside).at(0, BESIDE_Y);
+  }
   const counted = countedHere(sum, times);
   const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
   return bigWin(counted, { ...look, below, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });

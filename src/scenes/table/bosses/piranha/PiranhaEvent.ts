@@ -149,7 +149,6 @@ export class PiranhaEvent extends MyComponent {
     const { chairId, node: payer } = prey[0]!;
     const fishScore = prey.reduce((all, fish) => all + fish.fishScore, bigOne.stolen);
     const won = things.map(({ itmeId: id, count }) => ({ id, count }));
-    const warheads = won.length ? { by: piranha.type, won } : undefined;
     const release = () => {
       for (const { hold } of prey) hold?.release();
       for (const { id, count } of won) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [id]: count });
@@ -158,9 +157,9 @@ export class PiranhaEvent extends MyComponent {
     Object.assign(bigOne, { prey: [], stolen: 0, things: [] });
     const pay = () => {
       flyCoins({ ...prey[0]!, fishScore }, CENTRE, { release });
-      if (warheads) sendHome(this.hub, warheads, chairId);
+      sendHome(this.hub, won, chairId);
     };
-    bus.emit('playPrizeWon', fishScore, piranha.type, pay, { below, payer, warheads });
+    bus.emit('playPrizeWon', fishScore, piranha.type, pay, { below, payer, warheads: won });
   };
 
   private paid(caught: readonly CaughtFish[]) {

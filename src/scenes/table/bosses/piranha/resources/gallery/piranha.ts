@@ -5,7 +5,7 @@ import { greatWinAlone, sumWith } from '#scenes/table/bosses/GreatWin';
 import { sendHome } from '#scenes/table/bosses/winWithWarheads';
 import { piranha } from '../../species';
 
-const warheads = { by: piranha.type, won: [{ id: ITEM.goldWarhead, count: 3 }] };
+const warheads = [{ id: ITEM.goldWarhead, count: 3 }];
 
 export default exhibit(async ({ hub, fish }) => {
   await greatWinAlone(hub, sumWith(piranha.type), fish.fishScore, { warheads });
