@@ -52,12 +52,16 @@ const LEGS = [
   [11, true, 1],
   [29, true, 0.84],
 ] as const;
+/** The leg that is still seen when it has curled up. The others would lie in a heap in the middle of the coil. */
+const LAST_LEG = 2;
 /** What is behind the body is a little darker. */
 const BEHIND = 0xa8a0c8;
 /** A bend turns around a point that lies so many times the radius of its body away, or its skin would be crushed within. */
 const ROOMY = 1.3;
 /** Where its shadow falls, as parts of its size. */
 const SHADE = [0.09, 0.2] as const;
+/** How far two heads reach out of a coil: so far ahead lies the middle of it all, as a part of its size. */
+const HEADS_REACH = 0.28;
 /** Seconds in which it curls up as it dies: half curled up, it is too long for the sea. */
 const CURLS = 0.5;
 /** Radians a second by which its waves run on, at half of its usual pace. */
@@ -91,11 +95,14 @@ const softLine = once((joints: number) =>
   }),
 );
 
+/** How dark its shadow is, as that of its heads. */
+const SHADOW = 0.3;
+
 /** A soft shadow along joints. */
 function softBand(count: number) {
   const band = new Band(count);
   band.mesh.texture = softLine(count).texture;
-  band.mesh.alpha = 0.3;
+  band.mesh.alpha = SHADOW;
   return band;
 }
 
@@ -201,15 +208,15 @@ export class Serpent extends Node {
     return new PixiSprite({ texture: Texture.EMPTY, anchor, tint: isNear ? 0xffffff : BEHIND });
   }
 
+  private get shadows() {
+    return [this.shade.mesh, ...this.necks.map((neck) => neck.shade.mesh), ...this.heads.map((it) => it.shade)];
+  }
+
   /** From below: shadows, far legs, comb, tail, body, near legs, heads; the first neck behind the shoulders. */
   private pile() {
     const { necks, heads, legs, comb, tail, body, sparks } = this;
     const [far, near] = [legs.slice(0, 2), legs.slice(2)];
-    const parts: Container[] = [
-      this.shade.mesh,
-      ...necks.map((neck) => neck.shade.mesh),
-      ...heads.map((it) => it.shade),
-    ];
+    const parts: Container[] = [...this.shadows];
     parts.push(...far);
     if (this.kind.comb) parts.push(comb.mesh);
     if (necks[0]) parts.push(necks[0].comb.mesh, necks[0].tube.mesh);
@@ -289,7 +296,7 @@ export class Serpent extends Node {
     if (!size || (!this.pace && dt)) return;
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
-    if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
+    if (this.dying) this.curlUp(dt);
     this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
     this.heading.turn(dt, size);
     this.wind(size);
@@ -299,6 +306,12 @@ export class Serpent extends Node {
     this.markBody();
     if (this.necks.length) for (const neck of this.necks) this.carryNeck(neck, size);
     else this.carryHead(this.heads[0]!, 0, this.joints[1]!, 0.5, size);
+  }
+
+  /** There is light behind whoever dies: a shadow on it would be a grey patch in the middle of the coil. */
+  private curlUp(dt: number) {
+    this.dying = Math.min(1, this.dying + dt / CURLS);
+    for (const it of this.shadows) it.alpha = SHADOW * (1 - this.dying);
   }
 
   private layBody(size: number) {
@@ -429,7 +442,7 @@ export class Serpent extends Node {
       x -= Math.cos(turn) * step;
       y -= Math.sin(turn) * step;
     }
-    this.centre(Math.round(ahead / step));
+    this.centre(Math.round(ahead / step), size);
     markBends(joints, step, BODY); // the fin is nearly stiff
   }
 
@@ -446,7 +459,7 @@ export class Serpent extends Node {
   }
 
   /** What is aimed at its middle meets its body, however that winds. */
-  private centre(heart: number) {
+  private centre(heart: number, size: number) {
     const { x, y } = this.joints[heart]!;
     const [cos, sin] = [Math.cos(this.heading.towards), Math.sin(this.heading.towards)];
     const beside = y * cos - x * sin;
@@ -454,17 +467,22 @@ export class Serpent extends Node {
       it.x += sin * beside;
       it.y -= cos * beside;
     }
-    if (this.dying) this.gather();
+    if (this.dying) this.gather(size);
   }
 
   /** It curls up around its middle: the light of its death is there, and its coins. Who has necks needs room for them, too. */
-  private gather() {
+  private gather(size: number) {
     const { joints, dying, necks } = this;
+    const { towards } = this.heading;
+    const ahead = necks.length ? HEADS_REACH * size : 0;
     const middle = (axis: 'x' | 'y') => {
       const body = joints.reduce((sum, it) => sum + it[axis], 0) / JOINTS;
       return necks.length ? (body + joints[SHOULDERS]![axis]) / 2 : body;
     };
-    const [x, y] = [middle('x') * dying, middle('y') * dying];
+    const [x, y] = [
+      (middle('x') + Math.cos(towards) * ahead) * dying,
+      (middle('y') + Math.sin(towards) * ahead) * dying,
+    ];
     for (const it of joints) {
       it.x -= x;
       it.y -= y;
@@ -478,7 +496,7 @@ export class Serpent extends Node {
       const [at, isNear, large] = LEGS[i]!;
       const { x, y, ax, ay, radius, roll, turn } = this.joints[at]!;
       const [, , width, height] = boxOf(this.kind.body, 'paw');
-      const scale = (size / 480) * large;
+      const scale = (size / 480) * large * (i === LAST_LEG ? 1 : 1 - this.dying);
       const side = Math.sign(roll) || 1;
       const level = side > 0 ? Math.PI : 0;
       const paddle = -0.3 + 0.35 * Math.sin(this.phase + at * 0.3 + (isNear ? 0 : 1.4));
@@ -502,6 +520,10 @@ class Life extends Component {
     (this.node as Serpent).whole.fade();
   }
 }
+
+/** Half of the width and of the height that it takes when it has curled up, as parts of its size. */
+export const coilOf = (skin: string): readonly [aside: number, high: number] =>
+  KINDS[skin]!.heads.length > 1 ? [0.64, 0.58] : [0.5, 0.5];
 
 export const isSerpent = (skin: string) => skin in KINDS;
 

@@ -5,44 +5,63 @@ import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import type { Box, Point } from '#engine/geometry';
+import { type Box, clamp } from '#engine/geometry';
 import { moveBy } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { wordsOf } from '#ui';
-import { isPuppet } from '#ui/table';
+import { coilOf, isPuppet, isSerpent } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { figureOf } from '../sea/FishPlaces';
-import { afterStage, Spotlight } from '../sea/Spotlight';
+import { afterStage, FREE, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
 /** Half of the room that a badge takes beside a boss. */
-const [WIDE, HIGH] = [130, 50];
+const [WIDE, HIGH] = [145, 58];
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
-/** What others cover than puppets, whose edges are known: a dying serpent, too, which coils up around its middle. */
-function roundOf({ x, y }: Readonly<Point>, type: number): Box {
-  const { size } = LOOKS[type]!;
-  return { x: x - size / 2, y: y - size / 2, width: size, height: size };
+/** Half of what others cover than puppets, whose edges are known, and serpents, as parts of their size. */
+const ROUND = [0.5, 0.5] as const;
+
+/** What a dying boss covers: serpents coil up around their middle. */
+function bodyOf(node: Node, type: number): Box {
+  const { skin, size } = LOOKS[type]!;
+  if (isPuppet(skin)) return figureOf(node);
+  const [aside, high] = isSerpent(skin) ? coilOf(skin) : ROUND;
+  return { x: node.x - aside * size, y: node.y - high * size, width: aside * size * 2, height: high * size * 2 };
+}
+
+/** How far something has to move to lie between those two; what is longer lies around their middle. */
+function into(from: number, length: number, low: number, high: number) {
+  const free = high - low - length;
+  return free < 0 ? low + free / 2 - from : clamp(from, low, low + free) - from;
 }
 
 /**
- * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea. Gives the seconds that he needs for
- * that.
+ * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea, and no button covers him. Gives the
+ * seconds that he needs for that.
  */
 export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 'fishType' | 'chairId'>) {
   if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
-  const body = isPuppet(LOOKS[fishType]!.skin) ? figureOf(node) : roundOf(node, fishType);
+  const { width, height, ...at } = bodyOf(node, fishType);
+  let aside = into(at.x, width, FREE.left, FREE.right);
+  let high = into(at.y, height, FREE.bottom, FREE.top);
+  const [left, low] = [at.x + aside, at.y + high];
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
-  const across = WIDE + (right > 0 ? x - body.x : body.x + body.width - x);
-  const along = HIGH + (up > 0 ? y - body.y : body.y + body.height - y);
-  if (Math.min(across, along) <= 0) return 0;
-  const isShorter = across < along;
-  node.run(moveBy(MAKES_ROOM, isShorter ? right * across : 0, isShorter ? 0 : up * along, sineOut));
+  const across = WIDE + (right > 0 ? x - left : left + width - x);
+  const along = HIGH + (up > 0 ? y - low : low + height - y);
+  if (Math.min(across, along) > 0) {
+    const isFree = !into(low + up * along, height, FREE.bottom, FREE.top);
+    if (isFree && along < across) high += up * along;
+    else aside += right * across;
+  }
+  if (Math.hypot(aside, high) < 1) return 0;
+  node.run(moveBy(MAKES_ROOM, aside, high, sineOut));
   return MAKES_ROOM;
 }
 
