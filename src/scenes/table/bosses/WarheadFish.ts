@@ -1,8 +1,10 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { LOOKS } from '#core/fish/looks';
+import type { FishStateItem } from '#core/proto/schema';
 import { sineIn } from '#engine/ease';
 import { delay, fadeOut, parallel, repeat, scaleTo } from '#engine/motion';
 import { isSerpent } from '#ui/table';
+import { isOwn } from '../sea/caught';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
@@ -20,6 +22,8 @@ const SWELLS = 0.5;
 const SWELLS_TO = 1.25;
 /** Seconds in which it is gone after that. */
 const BANG = 0.1;
+/** Seconds for which its winner still sees it, if his sum needs time to be built: that takes the boss in, and the stage is never empty. */
+const WAITS = 1.2;
 /** How often it tosses to both sides before it swells, and how far: degrees. */
 const TOSSES = 3;
 const TOSSED = 15;
@@ -40,7 +44,7 @@ export class WarheadFish extends Fish {
   /** `die` shows explosions of its own. */
   override playFishExplode() {}
 
-  override die() {
+  override die(_state?: FishStateItem, chairId = -1) {
     lightBehind(this, 400, DIES, this.light);
     const all = this.circles(); // from its head to its tail
     const isCurled = isSerpent(LOOKS[this.fishData.iFishType]!.skin); // its tail has gone from where it was
@@ -54,7 +58,8 @@ export class WarheadFish extends Fish {
     const { scaleX, scaleY } = this.node;
     const to = (seconds: number, size: number) => scaleTo(seconds, scaleX * size, scaleY * size, sineIn);
     const gone = parallel(to(BANG, 0.3), fadeOut(BANG));
-    end(this, repeat(TOSSES, toss), to(SWELLS, SWELLS_TO), gone, delay(FADES - BANG));
+    const waits = isOwn(chairId) ? WAITS : 0;
+    end(this, repeat(TOSSES, toss), to(SWELLS, SWELLS_TO), delay(waits), gone, delay(FADES - BANG));
   }
 
   private burst(x: number, y: number, radius: number) {
