@@ -7,8 +7,8 @@ import { fishBust } from '../resources/game/table/fishArt';
 
 /** Its width. */
 export const USUAL = 300;
-/** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left. */
-const SERPENT = { size: 270, aside: 80 };
+/** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left; and one of two heads may rise. */
+const SERPENT = { size: 270, aside: 80, down: 14 };
 
 /** It stands on its middle, so that it can turn there. */
 export const greatFigure = (type: number) => new Node().add(figureOf(type)).at(0, 116);
@@ -16,5 +16,5 @@ export const greatFigure = (type: number) => new Node().add(figureOf(type)).at(0
 function figureOf(type: number) {
   const { skin } = LOOKS[type]!;
   if (!isSerpent(skin)) return fishBust(type, USUAL)!;
-  return new Node().add(serpent(skin, SERPENT.size).at(-SERPENT.aside, 0));
+  return new Node().add(serpent(skin, SERPENT.size).at(-SERPENT.aside, -SERPENT.down));
 }
