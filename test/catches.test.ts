@@ -3,6 +3,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { BARS_REACH } from '#core/fish/openField';
 import { TableConfig } from '#core/fish/TableConfig';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -21,6 +22,7 @@ import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { playerAt } from '#scenes/table/seats/playerAt';
+import { livingIn } from '#ui';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
@@ -349,6 +351,27 @@ test.each([
     expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
   },
 );
+
+test.each([
+  ['behind the tray of skills', 700, 120],
+  ['on the badge', 700, 480],
+])('both heads of a dragon whom a neighbour has caught %s are seen', async (_, x, y) => {
+  await openGame(12, [802]);
+  const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+  boss.at(x, y);
+  caught(state(1, 802, GREAT), OTHER);
+  await play(1.2);
+  const badge = boxOf(stage.scene!.getBelow(Badge)!.content)!;
+  const { fishNode } = boss.get(Fish)!;
+  const heads: (Point & { r: number })[] = [];
+  livingIn(fishNode, ({ spots = [] }) => heads.push(...spots.slice(0, 2)));
+  expect(heads).toHaveLength(2);
+  for (const { x, y, r } of heads) {
+    const head = fishNode.toWorld(x, y);
+    expect(overlaps(badge, { x: head.x - r, y: head.y - r, width: 2 * r, height: 2 * r })).toBe(false);
+    expect(head.y - r).toBeGreaterThan(BARS_REACH);
+  }
+});
 
 test.each([
   ["the player's own stands beside his balance", OWN, ['+300']],
