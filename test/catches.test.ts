@@ -353,11 +353,12 @@ test.each([
 );
 
 test.each([
-  ['behind the tray of skills', 700, 120],
-  ['on the badge', 700, 480],
-])('both heads of a dragon whom a neighbour has caught %s are seen', async (_, x, y) => {
+  ['behind the tray of skills', () => ({ x: 700, y: 120 })],
+  ['on the badge', () => ({ x: badgeAt(OTHER).x - 150, y: badgeAt(OTHER).y })],
+])('both heads of a dragon whom a neighbour has caught %s are seen', async (_, place) => {
   await openGame(12, [802]);
   const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+  const { x, y } = place();
   boss.at(x, y);
   caught(state(1, 802, GREAT), OTHER);
   await play(1.2);

@@ -8,7 +8,7 @@ import { fishBust } from '../resources/game/table/fishArt';
 /** Its width. */
 export const USUAL = 300;
 /** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left; and one of two heads may rise. */
-const SERPENT = { size: 270, aside: 80, down: 14 };
+const SERPENT = { size: 270, aside: 80, down: 24 };
 
 /** It stands on its middle, so that it can turn there. */
 export const greatFigure = (type: number) => new Node().add(figureOf(type)).at(0, 116);

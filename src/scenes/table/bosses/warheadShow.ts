@@ -11,7 +11,7 @@ const STEP = 322;
 /** The row is as wide as this at most: the narrowest screen shows all of it. */
 const MOST = 1080;
 /** Size of a warhead: it reaches over its field. */
-const PICTURE = 100;
+const PICTURE = 90;
 /** Where its number and its name begin, and how much room they have. */
 const WORDS = { x: -54, maxWidth: 186 };
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
@@ -30,7 +30,7 @@ function warhead({ id, count }: Won) {
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(left, 0),
-    picture.at(left, 2),
+    picture.at(left, -2),
     many.at(WORDS.x, 13),
     name.at(WORDS.x, -19),
   );
