@@ -80,7 +80,7 @@ test('when lightning has taken all fish in sight, the next ones are there soon',
   for (const room of Object.keys(PLANS).map(Number)) {
     const sea = new Sea(room, world);
     const seen = () => sea.swimmers.filter((one) => sea.whereabouts(one));
-    while (!sea.isQuietFor(15) || sea.nextTide < sea.frame + 15 * SECOND) sea.step(SECOND);
+    while (!sea.calendar.isQuietFor(15) || sea.calendar.nextTide < sea.frame + 15 * SECOND) sea.step(SECOND);
     for (const fish of seen()) sea.strike(fish, true);
     sea.step(4 * SECOND);
     expect(seen().length, `room ${room}`).toBeGreaterThan(12);

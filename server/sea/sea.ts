@@ -1,4 +1,5 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
+// `calendar.ts` says when there is time for a boss, a special fish or a tide.
 // Everybody at the table is told the same, a little ahead of time.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
@@ -17,13 +18,12 @@ import type { Table } from '../core/table';
 import type { World } from '../core/world';
 import { draw } from '../tables/draw';
 import { PIRANHA } from '../tables/skills';
+import { Calendar, HORN } from './calendar';
 import {
   AFTER_TIDE,
   AT_WORK,
   BIRTHS,
-  BOSS_GAP,
   CARDS,
-  CELEBRATED,
   type Comer,
   type Company,
   FULL,
@@ -33,7 +33,6 @@ import {
   PAYS_SHOTS,
   PLANS,
   SHIELDS,
-  TIDE_EVERY,
   UNANNOUNCED,
   WORLD_BOSSES,
 } from './plan';
@@ -53,8 +52,6 @@ const NOTICE = SECOND;
  */
 const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);
 const UNANNOUNCED_NOTICE = Math.ceil((WIDER + 1) * SECOND);
-/** From the horn to the piranha. */
-const HORN = 5 * SECOND;
 /** To and fro for three and a half minutes. */
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 /** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
@@ -65,10 +62,6 @@ const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
 const LONGEST_WAIT = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
-/** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
-const CALLED_AFTER = 8;
-/** Seconds until a boss is announced to a guest who has come for one. */
-const SOON = 5;
 /** Seconds for which a boss must still be there, to be worth the way. */
 const WORTH_THE_WAY = 30;
 /** Schools that come into sight one after the other as soon as all others have gone. */
@@ -82,8 +75,6 @@ const KIN = 9;
 const OWN_KIN = 2;
 /** They begin to come so many seconds before he is seen. */
 const KIN_AHEAD = 3;
-/** Seconds for which all look at a boss or a special fish that has come into sight. */
-const ENTRANCE = 4;
 /** Courses that are looked at for each newcomer. */
 const CHOICE = 60;
 /** In place of a type: a whole group comes, as its script tells. */
@@ -95,31 +86,17 @@ export class Sea {
   frame = 0;
   /** Tells the table. Does nothing while a new sea fills. */
   tell: Table['tell'] = () => {};
+  readonly calendar;
   private readonly plan;
   private readonly shoals = new Map<number, Shoal>();
   /** The time of frame 0. */
   private origin: number;
   private lastId = 0;
-  private nextBoss = WARM_UP + BOSS_GAP * SECOND;
-  /** Somebody has come for the next boss. */
-  private isExpected = false;
-  nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
-  /** Until then, a boss is fought or celebrated: no tide, and nobody else who is announced. */
-  private bossTime = 0;
   /** A boss wants the sea for itself: whoever was told before it withdraws in that frame. */
   private retreat = { before: 0, frame: 0 };
-  /** Until this frame a boss makes its entrance, and no golden fish sets out to swim across it. */
-  private entranceEnds = 0;
-  /**
-   * Until this frame all look at a special fish that has just come: no other one comes, and no boss. In a new sea there is none
-   * yet, since nobody would have seen it come.
-   */
-  private guestEnds = WARM_UP;
   /** A special fish that has found no room yet: as soon as it has, it comes before all others. */
   private awaited?: Comer;
-  /** When the piranha comes that somebody has called. */
-  private piranhaComes = Number.POSITIVE_INFINITY;
 
   constructor(
     room: number,
@@ -127,7 +104,7 @@ export class Sea {
     /** A boss that comes again and again, in place of the room's own. */
     private readonly called?: number,
   ) {
-    if (called) this.nextBoss = WARM_UP + CALLED_AFTER * SECOND;
+    this.calendar = new Calendar(this, WARM_UP, !!called);
     this.plan = PLANS[room]!;
     this.origin = world.now() - WARM_UP * FRAME;
     this.catchUp();
@@ -179,7 +156,7 @@ export class Sea {
   strike(fish: Swimmer, killed: boolean) {
     if (killed) {
       fish.dead = true;
-      if (fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
+      if (fish.fishType in PAYS_SHOTS) this.calendar.holdBosses(AT_WORK);
       return;
     }
     fish.shield--;
@@ -187,23 +164,10 @@ export class Sea {
     if (shoal) shoal.record.curShield = fish.shield;
   }
 
-  /** For so many seconds, no boss of the room comes. */
-  holdBosses(seconds: number) {
-    this.nextBoss = Math.max(this.nextBoss, this.frame + seconds * SECOND);
-  }
-
-  /** A guest has come for a boss: if none is there who still stays for a while, the next one comes soon. */
+  /** A guest has come for a boss. */
   expectBoss() {
-    const { frame, bossTime } = this;
-    this.isExpected = !this.swimmers.some(
-      ({ fishType, end }) => isBoss(fishType) && end > frame + WORTH_THE_WAY * SECOND,
-    );
-    if (this.isExpected) this.nextBoss = Math.min(this.nextBoss, Math.max(frame + SOON * SECOND, bossTime));
-  }
-
-  /** Nobody is announced, fought as a boss or celebrated now, and for so many seconds no boss of the room comes. */
-  isQuietFor(seconds: number) {
-    return this.frame >= Math.max(this.bossTime, this.guestEnds) && this.frame + seconds * SECOND <= this.nextBoss;
+    const stays = this.frame + WORTH_THE_WAY * SECOND;
+    this.calendar.expectBoss(this.swimmers.some(({ fishType, end }) => isBoss(fishType) && end > stays));
   }
 
   /** A boss that all tables of a room share. The first call lets it in; later ones update it. */
@@ -257,27 +221,27 @@ export class Sea {
 
   /** A piranha has been called, and has not been caught yet. */
   get hasPiranha() {
-    return this.piranhaComes < Number.POSITIVE_INFINITY || this.swimmers.some(({ fishType }) => fishType === PIRANHA);
+    return (
+      this.calendar.piranhaComes < Number.POSITIVE_INFINITY ||
+      this.swimmers.some(({ fishType }) => fishType === PIRANHA)
+    );
   }
 
   callPiranha() {
-    this.piranhaComes = this.frame + HORN;
+    this.calendar.callPiranha();
     const warning = { fishType: PIRANHA, warnTimeStamp: this.world.now(), warnPreTime: HORN / SECOND };
     this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, warning);
   }
 
   private turn() {
     for (const [id, shoal] of this.shoals) if (shoal.isOver(this.frame)) this.shoals.delete(id);
-    const { frame, swimmers } = this;
-    if (frame >= this.piranhaComes) {
-      this.piranhaComes = Number.POSITIVE_INFINITY;
+    const { calendar, frame, swimmers } = this;
+    if (frame >= calendar.piranhaComes) {
+      calendar.piranhaComes = Number.POSITIVE_INFINITY;
       return this.callBoss(PIRANHA);
     }
-    if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
-      const gap = this.isExpected ? SOON : BOSS_GAP;
-      this.holdBosses(this.called ? CALLED_AFTER : gap);
-      this.bossTime = frame + CELEBRATED * SECOND;
-    } else if (!this.isExpected && frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
+    if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) calendar.bossIsHere();
+    else if (calendar.isTideDue) return this.tide();
     else if (this.isBossDue && !this.hasGuest) return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
@@ -326,7 +290,7 @@ export class Sea {
   }
 
   private get isBossDue() {
-    return this.frame >= this.nextBoss && (!!this.called || this.plan.bosses.length > 0);
+    return this.calendar.isBossDue && (!!this.called || this.plan.bosses.length > 0);
   }
 
   /**
@@ -334,8 +298,8 @@ export class Sea {
    * has come for him.
    */
   private get hasGuest() {
-    if (this.frame < this.guestEnds) return true;
-    if (this.isExpected) return false;
+    if (this.calendar.hasGuest) return true;
+    if (this.calendar.isExpected) return false;
     return this.swimmers.some((fish) => isSpecial(fish.fishType) && this.whereabouts(fish, BOSS_NOTICE));
   }
 
@@ -371,7 +335,7 @@ export class Sea {
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
-    if (isSpecial(type)) this.guestEnds = iActFrame + unseenFor(type, wayOf(type, trackOf(track))) + ENTRANCE * SECOND;
+    if (isSpecial(type)) this.calendar.guestComes(iActFrame + unseenFor(type, wayOf(type, trackOf(track))));
     this.bear([record]);
     return this.shoals.get(record.iMainID)!;
   }
@@ -388,10 +352,10 @@ export class Sea {
 
   /** Who may come now. Beside a boss, and before him, nobody else is announced. */
   private companyNow(isSeen: boolean, isExtra: boolean) {
-    const { plan, frame } = this;
-    if (isExtra || frame < this.entranceEnds) return plan.smallCompany;
-    const isBossTime = isSeen || !!this.called || this.isExpected || this.isBossDue || frame < this.bossTime;
-    const company = isBossTime || frame < this.guestEnds ? plan.ordinaryCompany : plan.company;
+    const { plan, calendar } = this;
+    if (isExtra || calendar.isEntrance) return plan.smallCompany;
+    const isTaken = isSeen || this.isBossDue || calendar.isBossTime || calendar.hasGuest;
+    const company = isTaken ? plan.ordinaryCompany : plan.company;
     const golden = this.staying.filter(({ fishType }) => plan.golden.includes(fishType));
     return golden.length < plan.mostGolden ? company : company.filter((one) => one !== plan.goldenCompany);
   }
@@ -403,8 +367,7 @@ export class Sea {
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
-    this.isExpected = false;
-    this.entranceEnds = this.frame + notice + ENTRANCE * SECOND;
+    this.calendar.bossComes(this.frame + notice);
     const clears = clearsAfter(iFishType, wayOf(iFishType, track));
     this.bear([boss]);
     if (clears === undefined) return;
@@ -423,16 +386,10 @@ export class Sea {
     this.tell(ClientCmd.GAMESERVER_FISHARRAY_COMING, null);
     this.sweep();
     for (const shoal of this.shoals.values()) shoal.recount(this.frame);
+    this.calendar.tideComes();
     this.origin += this.frame * FRAME;
-    this.piranhaComes -= this.frame;
-    this.nextBoss -= this.frame;
     this.frame = 0;
-    this.bossTime = 0;
-    this.entranceEnds = 0;
-    this.guestEnds = 0;
     this.retreat.frame = 0;
-    this.holdBosses(BOSS_GAP);
-    this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;
     const groups = this.world.pick(TIDES);
     this.bear(

@@ -37,7 +37,7 @@ export default feature({
       const now = world.now();
       for (const table of world.rooms.tables) {
         const { contest, roomType, seats } = table;
-        if (contest || UNINVITED.includes(roomType) || !seaOf(table, world).isQuietFor(QUIET)) continue;
+        if (contest || UNINVITED.includes(roomType) || !seaOf(table, world).calendar.isQuietFor(QUIET)) continue;
         for (const { session, player } of seats) {
           if (!session || !player || now < (next.get(player) ?? Number.POSITIVE_INFINITY)) continue;
           next.set(player, now + EVERY);
