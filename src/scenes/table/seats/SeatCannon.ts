@@ -100,6 +100,8 @@ export class SeatCannon extends MyComponent {
   readonly subBtn!: Node;
   /** Marks the player's own cannon. */
   readonly ownStand!: Node;
+  /** Sets a neighbour's off against the fish behind it. */
+  readonly standBeside!: Node;
   readonly lockedIcon!: Node;
   /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
@@ -153,8 +155,8 @@ export class SeatCannon extends MyComponent {
     this.addBtn.active = this.subBtn.active = mayChoose;
     // texts stay upright on a cannon that is turned round
     for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
+    (this.isOwn ? this.ownStand : this.standBeside).active = true;
     if (!this.isOwn) return;
-    this.ownStand.active = true;
     this.risingNode.y -= RISE;
     this.risingNode.run(moveBy(RISE_TIME, 0, RISE));
     this.refreshLock();

@@ -9,11 +9,11 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { backOut, expoOut, sineInOut, sineOut } from '#engine/ease';
+import { backOut, sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { distance, GOLDEN_ANGLE, lerp, type Point } from '#engine/geometry';
-import { call, delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { GOLDEN_ANGLE, type Point } from '#engine/geometry';
+import { delay, fadeOut, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -25,7 +25,6 @@ import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
@@ -36,6 +35,7 @@ import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import type { Coil } from './Coil';
+import { bendsFrom, LightningWeb } from './LightningWeb';
 import { species } from './species';
 
 /** Seconds in which the caught eel curls up. */
@@ -51,18 +51,6 @@ const TIME_TO_AIM = 10;
 /** Most seconds for which the screens of the other players wait for his shot. */
 const WAITS_FOR_SHOT = 30;
 
-/** Number of bends of the lightning. */
-const BENDS = 10;
-/** Speed at which it grows, in units a second. */
-const LIGHTNING_SPEED = 9000;
-/** Seconds of rest at each bend. */
-const RESTS_AT_BEND = 0.06;
-/** Seconds until the whole lightning is charged. */
-const CHARGES = 0.5;
-/** Once a piece stands, only so much of its light is left for its winner, and none for the others: the sea belongs to the fish. */
-const TRACE = 0.16;
-/** Seconds in which it fades to that, and in which it lights up again. */
-const FADES = 0.4;
 /** Length of the bolt that flashes through a fish on its way. */
 const FLASH = 190;
 /** Seconds for which that is seen. */
@@ -73,9 +61,7 @@ const SHOCKS = 5;
 const SHOCKS_EVERY = 0.7;
 /** Frames of the sea for which a shock stops a fish. */
 const SHOCK_HOLDS = 10;
-/** With each shock, light runs from the eel through all pieces: seconds from one to the next, and from the flash until it has gone. */
-const SURGE = { step: 0.025, fades: 0.4 };
-/** How much the eel swells meanwhile. */
+/** How much the eel swells with each. */
 const SWELLS = 1.22;
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
@@ -115,11 +101,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private shot?: FireAnswer;
   /** Ends the waiting for another player's shot. */
   private heard?: () => void;
-  /** Bends of the lightning, with the angle of the piece that begins there. */
-  private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
-  /** Its pieces, and what holds them. */
-  private readonly lines: Node[] = [];
-  private web?: Node;
+  private web?: LightningWeb;
   /** The hum of the charged lightning. */
   private humId = -1;
   private isOver = false;
@@ -163,18 +145,19 @@ export class ElectricityCatchFish extends SeaWeapon {
     const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
     if (isOwn(this.chairId)) this.tieToCannon(); // while he aims, there is only one line
     this.unschedule(this.gather);
-    await this.build(angle);
+    const web = this.spanWeb(angle);
+    await web.grow((k) => this.shock(web, k, k + 1));
     this.coil.roll();
     this.figure.setAnimation('3_ball', true);
-    await this.charged();
+    await web.charge();
     if (!this.shot) return this.node.destroy(); // the server has not answered: it will pay by itself
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     for (let i = 0; i < SHOCKS; i++) {
-      this.surge((i + 1) / SHOCKS);
-      this.shock();
+      this.surge(web, (i + 1) / SHOCKS);
+      this.shock(web);
       await pause(SHOCKS_EVERY, this);
     }
-    await this.flowBack();
+    await this.flowBack(web);
     await this.burst(this.shot);
     await pause(SUM_READ, this);
     const { total, prey } = this.score;
@@ -260,7 +243,7 @@ export class ElectricityCatchFish extends SeaWeapon {
         const turn = (at: Readonly<Point>) => {
           angle = FishUtil.getFireDegree(at, CENTRE);
           this.coil.lookAlong(angle);
-          return this.wayFor(angle);
+          return bendsFrom(angle);
         };
         const fire = () => {
           this.leaveMiddle?.();
@@ -271,10 +254,6 @@ export class ElectricityCatchFish extends SeaWeapon {
         this.aimNode = letAim({ turn, fire }, { x: random(0, WIDTH), y: HEIGHT }, TIME_TO_AIM);
       }),
     );
-  }
-
-  private wayFor(angle: number) {
-    return FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
   }
 
   /** Waits for another player to aim, and returns the angle as this screen sees it. */
@@ -293,83 +272,39 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the chain ──
 
-  /** The pieces of lightning leap from bend to bend. */
-  private async build(angle: number) {
-    this.points = this.wayFor(angle);
-    const web = new Node().place({ opacity: 255 * this.share, z: BELOW_SEATS });
-    this.web = BulletLayer.instance.seatLayer.node.put(web);
-    const steps = this.web.addComponent(new StepsBehind());
+  private spanWeb(angle: number) {
+    const node = new Node().place({ opacity: 255 * this.share, z: BELOW_SEATS });
+    BulletLayer.instance.seatLayer.node.put(node);
+    const steps = node.addComponent(new StepsBehind());
     if (!isOwn(this.chairId)) steps.joinFish();
-    let begins = 0;
-    for (const [k, from] of this.points.slice(0, -1).entries()) {
-      const length = distance(from, this.points[k + 1]!);
-      const seconds = length / LIGHTNING_SPEED;
-      const line = new Node()
-        .add(this.lighting(length))
-        .at(from.x, from.y, { angle: from.angle, scale: [0, this.share] });
-      this.lines.push(this.web.put(line));
-      const strikes = call(() => this.meet(k));
-      line.run(sequence(delay(begins), scaleTo(seconds, 1, this.share, expoOut), strikes));
-      begins += seconds + RESTS_AT_BEND;
-    }
-    await pause(begins, this);
-  }
-
-  /** A piece has reached its next bend. */
-  private meet(k: number) {
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
-    this.shock(k, k + 1);
-    this.fade(this.lines[k]!);
-    if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
-  }
-
-  private async charged() {
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
-    const charges = this.lines.map((line, k) => line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
-    for (const line of this.lines) this.fade(line, 1);
-    await pause(CHARGES, this);
-    for (const charge of charges) charge.destroy();
-    for (const line of this.lines) this.fade(line);
-    if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
+    this.web = node.addComponent(new LightningWeb(bendsFrom(angle), this, isOwn(this.chairId), this.share));
+    return this.web;
   }
 
   /** The eel discharges into the whole web, each time with more power. The others see only whom it strikes. */
-  private surge(power: number) {
+  private surge(web: LightningWeb, power: number) {
     if (!isOwn(this.chairId)) return;
-    const { figure, lines } = this;
+    const { figure } = this;
     const { scaleX: size } = figure;
     figure.run(sequence(scaleTo(0.08, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.4, size, size, sineInOut)));
-    for (const [k, line] of lines.entries()) {
-      const flash = fadeTo(0.05, 255 * lerp(TRACE, 1, power));
-      line.run(sequence(delay(k * SURGE.step), flash, fadeTo(SURGE.fades, 255 * TRACE)));
-    }
+    web.surge(power);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
     bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
   }
 
-  private fade(line: Node, light = isOwn(this.chairId) ? TRACE : 0) {
-    line.run(fadeTo(FADES, 255 * light));
-  }
-
   /** Strikes all fish that the lightning touches, or only some of its pieces. */
-  private shock(first = 0, end = this.lines.length) {
-    const { hub, points, shot } = this;
+  private shock(web: LightningWeb, first?: number, end?: number) {
+    const { hub, shot } = this;
     if (!shot) return; // the server has not answered yet
-    const prey = new Set<Node>();
-    for (let k = first; k < end; k++) {
-      const from = points[k]!;
-      for (const node of FishLayer.instance.getFishByLine([from, points[k + 1]!]).fishes) {
-        if (prey.has(node) || !isPrey(node)) continue;
-        prey.add(node);
-        this.flash(node, from.angle);
-      }
-    }
+    const touched = web.touched(first, end);
+    const prey = [...touched.keys()];
+    for (const [node, angle] of touched) this.flash(node, angle);
     for (const node of prey) {
       node.get(Fish)!.beElectricity();
       node.get(FishTrack)!.stun(SHOCK_HOLDS);
       void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
     }
-    reportHits(shot, [...prey]);
+    reportHits(shot, prey);
   }
 
   /** The lightning is seen where it strikes. */
@@ -379,18 +314,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     bolt.run(sequence(delay(FLASHES), fadeOut(0.2), leave()));
   }
 
-  /** Takes the pieces of lightning back, the last one first. */
-  private async flowBack() {
+  private async flowBack(web: LightningWeb) {
     this.silence();
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM, this.share);
-    let begins = 0;
-    for (const [k, line] of [...this.lines.entries()].reverse()) {
-      const seconds = distance(this.points[k]!, this.points[k + 1]!) / LIGHTNING_SPEED / 2;
-      this.fade(line, 1);
-      line.run(sequence(delay(begins), scaleTo(seconds, 0, this.share), leave()));
-      begins += seconds;
-    }
-    await pause(begins, this);
+    await web.flowBack();
     const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));
     this.figure.setAnimation('4_boom');
     await this.alive(burst);
@@ -431,7 +358,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.tellWorking();
     this.silence();
     this.aimNode?.destroy();
-    this.web?.destroy();
+    this.web?.node.destroy();
     this.leaveMiddle?.();
     super.onDestroy();
   }

@@ -19,6 +19,8 @@ import skillMarks from './skillMarks';
 
 /** Size of the disc on which the player's own cannon stands: pale, since several cannons are dark, with a rim for bright seas. */
 const STAND = 138;
+/** That of a neighbour's: dark and small, so that his cannon is found among the fish, but doesn't call. */
+const STAND_BESIDE = 112;
 /** Size of the sign that tells what the player lacks. */
 const TIP = [270, 46] as const;
 /** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
@@ -49,13 +51,15 @@ export default prefab(SeatCannon, (it) => {
   const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel).place({ active: false });
   const ownStand = disc(STAND, 'rgba(190,232,255,.9)', '#ffb92e', 7);
   ownStand.at(0, PIVOT, { active: false });
+  const standBeside = disc(STAND_BESIDE, 'rgba(8,38,92,.72)', 'rgba(160,220,255,.8)', 4);
+  standBeside.at(0, PIVOT, { active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
   const card = seatCard();
   const marksOfPrizes = prizeMarks();
   const touched = group([92, 104]).at(0, 52, { name: 'seatTouch' });
   pressable(touched, () => card.showPlayerInfo());
-  const risingNode = new Node().add(ownStand, figure, changeFlash, touched, multipleNode, gatling);
+  const risingNode = new Node().add(ownStand, standBeside, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
   const bankruptcyNode = new Node().at(0, 40);
   const words = text('', 19, { maxWidth: 94 });
@@ -73,6 +77,7 @@ export default prefab(SeatCannon, (it) => {
     biggerHint,
     subBtn,
     ownStand,
+    standBeside,
     lockedIcon,
     changeFlash,
     forceChangeTip,
