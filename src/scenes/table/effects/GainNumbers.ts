@@ -62,11 +62,11 @@ const STYLES = {
   otherStar: styled('silver', 27),
   /** Beside the balance. */
   balance: styled('bigWin', 24),
-  /** Beside the points of a contest. */
+  /** Above the points of a contest. */
   points: styled('bigWin', 34),
 };
-/** Where a gain ends that stands before the points of a contest. */
-const POINTS = { x: 962, y: 201 };
+/** Where a gain ends that stands above the panel of a contest: beside it, names of bosses may be read. */
+const POINTS = { x: 1124, y: 282 };
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
 /** The same where buttons stand at the sides. */
@@ -141,7 +141,7 @@ export class GainNumbers {
     this.showAtCatch(label, gain);
   }
 
-  /** Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands beside the points. */
+  /** Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands above the points. */
   private showAtBalance(label: Label, gain: Gain) {
     const { collisionPos, payer, sign } = gain;
     const { node } = this.hub;
