@@ -76,7 +76,7 @@ const OWN_KIN = 2;
 /** They begin to come so many seconds before he is seen. */
 const KIN_AHEAD = 3;
 /** Courses that are looked at for each newcomer. */
-const CHOICE = 60;
+const CHOICE = 120;
 /** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
 
@@ -310,14 +310,18 @@ export class Sea {
 
   /**
    * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss or after a great
-   * catch, so none of them has a banner of its own. In place of a large fish that has no room, a small one comes.
+   * catch, so none of them has a banner of its own. In place of one that has no room, another one comes, or a small one.
    */
   private breed(frame: number, { isSeen = false, isExtra = false }) {
     const company = this.companyNow(isSeen, isExtra);
     const comer = (company.includes(this.plan.special) && this.awaited) || this.newcomer(company);
     const shoal = this.letIn(comer, frame, isSeen);
     if (isSpecial(comer.type)) this.awaited = shoal ? undefined : comer;
-    return shoal ?? this.letIn(this.newcomer([this.plan.crowd]), frame, isSeen)!;
+    if (shoal) return shoal;
+    const others = company.filter((one) => one !== this.plan.special);
+    return (
+      this.letIn(this.newcomer(others), frame, isSeen) ?? this.letIn(this.newcomer([this.plan.crowd]), frame, isSeen)!
+    );
   }
 
   /** Undefined if it would cover too many others, or be covered, wherever it swims. */

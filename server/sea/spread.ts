@@ -23,17 +23,21 @@ const CANNONS = BULLETS_POS.flatMap(({ x, y }) => [x, y, APART * CANNON]);
 /** The middles of the trays between them; the upper seats see the sea turned round. */
 const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
 /** Who swims that near to them is not well seen nor aimed at. */
-const KEEPS_AWAY = 40;
+const KEEPS_AWAY = 62;
 const FITTINGS = [...BULLETS_POS, ...TRAYS].flatMap(({ x, y }) => [x, y, KEEPS_AWAY]);
 /** Seconds by which a newcomer can start later, if its way is clear then. */
 const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
-/** Part of a fish's width that its body reaches from its middle. */
-const BODY = 0.45;
+/** Part of a fish's width that it takes up from its middle on, with some water around its body. */
+const BODY = 0.6;
 /** Width from which a fish is looked at by itself. */
 const MIDDLE = 68;
 /** A fish or a school that would overlap with others by more than this on its way, for each unit of the fish's width, has no room. */
-const MOST_CROWDED = 2.8;
+const MOST_CROWDED = 4.3;
+/** The eye wants somebody large in the middle of the sea, above all on a wide screen: what it reaches from there. */
+const MIDDLE_OF_SEA = { aside: 200, above: 190 };
+/** A second in which a large fish is the only one there makes up for so much of a crowd. */
+const LEADS_EYE = 60;
 
 /**
  * Whoever is aimed at swims more slowly, and falls behind: a newcomer also keeps clear of where the others would be then, or he
@@ -50,11 +54,12 @@ const BEHIND = [
 const MOST_COVERED = 1000;
 
 /** Ways on which it covers so little are as good as free. */
-const HARDLY_COVERED = 300;
+const HARDLY_COVERED = 600;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 /** Whether a fish of that type hides others. */
 export const isLarge = (type: number) => sizeOf(type) >= LARGE;
+const isLargeOne = ({ fishType }: Swimmer) => isLarge(fishType);
 
 /** Half the width of whatever comes: of a fish, or of a whole school. */
 function reachOf(type: number, script: number) {
@@ -89,7 +94,7 @@ export function clearOfLarge(
     ways.map((way): Course => ({ way, delay: wait * FramesPerSecond })),
   );
   if (!isLarge(type)) return { courses, isClear: true };
-  const large = others.filter(({ fishType }) => isLarge(fishType));
+  const large = others.filter(isLargeOne);
   const bodiesIn = bodiesBySecond(CANNONS, large, APART);
   let most = Number.POSITIVE_INFINITY;
   const covers = courses.map(({ way, delay }) => {
@@ -127,7 +132,10 @@ function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn, 
   }
 }
 
-/** The course on which a fish or a school crosses the fewest others. `isClear`: it has room there; small ones always have. */
+/**
+ * The course on which a fish or a school crosses the fewest others; a large one prefers to swim where the middle of the sea would be
+ * without any. `isClear`: it has room there; small ones always have.
+ */
 export function widest(
   courses: readonly Course[],
   type: number,
@@ -137,17 +145,40 @@ export function widest(
 ) {
   const newcomer = { reach: reachOf(type, script), members: membersOf(type, script) };
   const bodiesIn = bodiesBySecond(FITTINGS, others, BODY);
+  const largeIn = bodiesBySecond([], others.filter(isLargeOne), BODY);
   let best = courses[0]!;
+  let crowded = 0;
   let least = Number.POSITIVE_INFINITY;
   for (const course of courses) {
     const track = trackOf(course.way);
     const starts = startOn(track) + course.delay + entranceOf(type);
-    const crowd = crowdOn(wayOf(type, track), starts, newcomer, bodiesIn, least);
-    if (crowd >= least) continue;
-    least = crowd;
+    const way = wayOf(type, track);
+    const gain = isLarge(type) ? LEADS_EYE * secondsAlone(way, starts, largeIn) : 0;
+    const crowd = crowdOn(way, starts, newcomer, bodiesIn, least + gain);
+    if (crowd - gain >= least) continue;
+    least = crowd - gain;
+    crowded = crowd;
     best = course;
   }
-  return { ...best, isClear: sizeOf(type) < MIDDLE || least < MOST_CROWDED * sizeOf(type) };
+  return { ...best, isClear: sizeOf(type) < MIDDLE || crowded < MOST_CROWDED * sizeOf(type) };
+}
+
+/** For how many seconds it would be the only large fish in the middle of the sea. */
+function secondsAlone(way: Track, start: number, largeIn: BodiesIn) {
+  let seconds = 0;
+  for (let second = Math.ceil(start / FramesPerSecond); ; second++) {
+    const place = way.at(second * FramesPerSecond - start);
+    if (!place) return seconds;
+    if (isInMiddle(place[0], place[1]) && !hasInMiddle(largeIn(second))) seconds++;
+  }
+}
+
+const isInMiddle = (x: number, y: number) =>
+  Math.abs(x - WIDTH / 2) < MIDDLE_OF_SEA.aside && Math.abs(y - HEIGHT / 2) < MIDDLE_OF_SEA.above;
+
+function hasInMiddle(bodies: readonly number[]) {
+  for (let i = 0; i < bodies.length; i += 3) if (isInMiddle(bodies[i]!, bodies[i + 1]!)) return true;
+  return false;
 }
 
 /** Place beside the way and reach of each, one after the other. */
