@@ -435,11 +435,11 @@ test('items that fall from fish are counted one by one as they land, with or wit
     bus.emit(E.RESERVE_ITEM_ADD, { [ITEM]: 3 });
     bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, true);
     bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, false); // from another player's catch
-    bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, true, 2);
+    bus.emit(E.SHOW_PIRANHA_BULLET_DROP, [[{ itmeId: ITEM, count: 2 }]], OWN);
     await play(2);
     expect(heldBack.amount(OWN, ITEM)).toBe(3);
     await play(0.2);
-    expect(released.splice(0)).toEqual([{ [ITEM]: 1 }, { [ITEM]: 2 }]);
+    expect(released.splice(0)).toEqual([{ [ITEM]: 1 }, { [ITEM]: 1 }, { [ITEM]: 1 }]);
   }
 });
 

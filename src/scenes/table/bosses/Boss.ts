@@ -64,10 +64,10 @@ export interface Boss {
   /** Called as soon as the server says so, whether or not the boss is still on this screen. */
   readonly caught?: (fish: CaughtFish) => void;
   /**
-   * Tells with the player's sum what he has won beside the gold. It is kept out of the shown balance until the boss releases it. False if
-   * no sum is to come: then it falls like anything else.
+   * Shows itself what has been won beside the gold. The player's is kept out of his shown balance until the boss releases it. False if it
+   * shall fall like anything else.
    */
-  readonly tellsThings?: (things: readonly DropItem[]) => boolean;
+  readonly letsFall?: (things: readonly DropItem[], chairId: number) => boolean;
   /** How the boss takes others along, in place of lightning. It may say how each of them dies, as its `fate`. */
   readonly takes?: (boss: CaughtFish, others: readonly CaughtFish[]) => void;
   /** The boss tells its winner himself whom he has caught, where others with a prize game do. */

@@ -2,8 +2,11 @@
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
 import { call, delay, forever, sequence } from '#engine/motion';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, styled, wordsOf } from '#ui';
 import { rankOf } from '../rank';
@@ -16,6 +19,8 @@ const PLAYS = styled('gold', 22);
 const DOTS = 3;
 /** Seconds from one dot to the next. */
 const DOT_EVERY = 0.35;
+/** Size of an item's icon, and the distance between two. */
+const ICON = 44;
 /** Height of the plate with a name and an amount. */
 export const PLATE = 80;
 /** Diameter of the disc. */
@@ -49,12 +54,16 @@ export class Badge extends MyComponent {
   /** The face, unless each such badge shows the same. */
   readonly face!: Node;
 
+  /** What has fallen for the winner, below the plate. */
+  private readonly drops = new Node();
+
   /** A neighbour's badge is quieter than the player's own. */
   tellWhose(winner: string, isMine: boolean) {
     this.label.style = isMine ? SUMS.own : SUMS.neighbours;
     this.light.active = isMine;
     this.winner.text = winner;
     this.beside.text = '';
+    this.drops.clear(); // of an earlier catch
   }
 
   /** Shows an amount, on the disc or alone. `times`: how many times the shot it is. */
@@ -87,6 +96,17 @@ export class Badge extends MyComponent {
     write();
     this.arrange(SIZES[0]);
     this.label.run(forever(sequence(delay(DOT_EVERY), call(write))));
+  }
+
+  /** Shows below the plate what the big piranha has dropped: one icon for each kind of item. */
+  setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
+    const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
+    this.drops.clear();
+    items.forEach((item, i) => {
+      const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);
+      this.drops.put(icon.at((i - (items.length - 1) / 2) * ICON, 0));
+    });
+    this.content.put(this.drops.at(0, -(PLATE + ICON) / 2 - 2));
   }
 
   /** The plate is as long as its words, which begin beside the disc. */

@@ -17,7 +17,7 @@ import {
   showBossPassing,
 } from './bossScreens';
 import { showCountDown } from './countDowns';
-import { collectDiamond, showDropOutDiamond, showDropOutProp } from './dropFlights';
+import { collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
@@ -34,6 +34,7 @@ const ANSWERS = {
   [ConstantVals.GOLD_RETURN_CIRCLE_TO_POSITION]: goldReturnEffectToPosition,
   [ConstantVals.SHOW_DROP_OUT_PROP]: showDropOutProp,
   [ConstantVals.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
+  [ConstantVals.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
   [ConstantVals.COLLECT_DIAMOND]: collectDiamond,
   [ConstantVals.COLLECT_GOLD_ACT]: recvCollectGoldAct,
   [ConstantVals.SHOW_TURNTABLE1]: showBadge,

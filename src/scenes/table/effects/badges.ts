@@ -51,6 +51,9 @@ export const badgeAt = (chairId: number): Readonly<Point> =>
 export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
+/** The badge that stands at a chair now. */
+export const badgeOn = (hub: EffectLayer, chairId: number) => hub.node.find(slotAt(badgeAt(chairId)))?.get(Badge);
+
 /** Whose badge is shown at this place. */
 function seatAt(place: Readonly<Point>) {
   const chair = [0, 1, 2, 3].find((one) => slotAt(badgeAt(one)) === slotAt(place));

@@ -1,9 +1,12 @@
 // Shows how dropped items and rewards fly: each pops up as an icon and flies to its winner. The player's balance counts
 // an item when it lands, even if its icon could not be shown.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
 import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -14,6 +17,8 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { shareOf } from '../rank';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level2 } from './heights';
@@ -76,6 +81,26 @@ export function showDropOutProp(
 export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, isMine: boolean, count?: number) {
   drop(this, ITEM.diamond, from, to, isMine, count);
 }
+
+/**
+ * Items of the piranha, scattered over the middle of the sea. Of a neighbour's, one of each kind is enough: a badge at his seat tells
+ * them.
+ */
+export function collectDropOutProp(
+  this: EffectLayer,
+  dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
+  chairId: number,
+) {
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
+  const isMine = isOwn(chairId);
+  const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(isMine ? count : 1).fill(itmeId));
+  for (const item of items) drop(this, item, scattered(CENTRE), to, isMine);
+}
+
+const scattered = ({ x, y }: Point): Point => ({
+  x: x + random(-190, 190),
+  y: y + random(-150, 150),
+});
 
 /** What the player has won in a hunt or a contest: one icon for each item, with its number, since a heap would cover the fish. */
 export function collectDiamond(this: EffectLayer, to: Point, won: Readonly<Record<string, number>>) {

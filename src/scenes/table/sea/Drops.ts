@@ -79,7 +79,7 @@ export class Drops extends MyComponent {
   private flyThings(fish: PropDrop, chairId: number) {
     const things = fish.dropItem.filter(({ itmeId }) => itmeId !== ITEM.points);
     const own = isOwn(chairId);
-    if (own && bossOf(fish.fishType)?.tellsThings?.(things)) {
+    if (bossOf(fish.fishType)?.letsFall?.(things, chairId)) {
       for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
       return;
     }

@@ -40,6 +40,8 @@ const SLOTS = [0, 1, 2];
 const FROM_OWN_PILES = 1;
 /** Seconds from a neighbour's catch until a badge tells it: by then, all have seen that the big piranha is beaten. */
 const TOLD_AFTER = 0.5;
+/** Seconds from a neighbour's catch until what lies in the sea for him flies to his seat; the player's own follows his sum. */
+const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha swims out of sight when its time is over. Meanwhile, the players can't fire. */
 const SWIMS_OFF = 1.2;
 /** Seconds in which the big piranha dies. */
@@ -51,6 +53,7 @@ const SUM_AT_LATEST = 5;
 
 declare module '#engine/events' {
   interface Payloads {
+    COLLECT_BULLET_BATTERY: [];
     showPiranhaGold: [from: Point, to: Point, position: number];
   }
 }
@@ -158,6 +161,7 @@ export class PiranhaEvent extends MyComponent {
     const pay = () => {
       flyCoins({ ...prey[0]!, fishScore }, CENTRE, { release });
       sendHome(this.hub, won, chairId);
+      collectItems();
     };
     bus.emit('playPrizeWon', fishScore, piranha.type, pay, { below, payer, warheads: won });
   };
@@ -178,6 +182,7 @@ export class PiranhaEvent extends MyComponent {
     const share = shareOf(isOwn(chairId));
     for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2', share);
     tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
+    if (!isOwn(chairId)) this.scheduleOnce(collectItems, COLLECT_AFTER);
   }
 
   /** The gold below a golden piranha flies to the player who has caught it. */
@@ -216,3 +221,5 @@ function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
   if (stolen) parts.push(wordsOf('piranha_sumStolen', [formatNum(stolen)]));
   return parts.join(' + ');
 }
+
+const collectItems = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);

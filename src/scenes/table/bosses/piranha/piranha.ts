@@ -5,11 +5,13 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import { untilSeen } from '../../sea/banners';
+import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { huntLeft } from './Hunt';
 import { PiranhaEvent } from './PiranhaEvent';
+import { showDrops } from './piranhaShows';
 import { bigOne, isInSum, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
@@ -35,6 +37,7 @@ export default {
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: () => true,
   paysItself: isInSum,
-  tellsThings: (things) => bigOne.prey.length > 0 && bigOne.things.push(...things) > 0,
+  letsFall: (things, chairId) =>
+    isOwn(chairId) ? bigOne.prey.length > 0 && bigOne.things.push(...things) > 0 : showDrops(things, chairId),
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

@@ -1,17 +1,28 @@
 // Announcements and effects of the piranhas.
 
 import { formatShort } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
+import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
+import { delay, leave, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
+import { Sprite } from '#engine/sprite';
+import { badgeOn } from '../../effects/badges';
+import { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { overlaps, said } from '../../effects/places';
 import { isOwn } from '../../sea/caught';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
 
 const ROOM = 'game/table/room4/';
+/** Width of an item that the big piranha has dropped. */
+const ITEM_SIZE = 56;
 
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
@@ -64,3 +75,37 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
+
+/** Seconds from the call until the items fly. */
+const FLY_AFTER = 1;
+/** Seconds of their flight. */
+const FLIGHT = 0.2;
+/** How far from the middle of the sea the items lie, at most. */
+const SCATTER = { x: 208, y: 120 };
+
+/** Items that the big piranha has dropped. They lie in the sea until COLLECT_BULLET_BATTERY, and then fly to a seat. */
+export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonly DropItem[])[], chairId: number) {
+  const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+  for (const { itmeId, count } of drops.flat()) {
+    for (let i = 0; i < count; i++) {
+      const thing = new Sprite(PackManager.loadPropSpriteFrame(itmeId), [ITEM_SIZE, ITEM_SIZE]);
+      const x = CENTRE.x + random(-SCATTER.x, SCATTER.x);
+      const y = CENTRE.y + random(-SCATTER.y, SCATTER.y);
+      hub.node.put(thing.at(x, y, { z: zIndexLevel1 }));
+      const collect = () => thing.run(sequence(delay(FLY_AFTER), moveTo(FLIGHT, seat.x, seat.y), leave()));
+      bus.once(ConstantVals.COLLECT_BULLET_BATTERY, collect, thing);
+    }
+  }
+}
+
+/** Seconds from a neighbour's catch until what he has won beside the gold is shown below his badge, and until it flies to him. */
+const DROPS = { shown: 1, fly: 2 };
+
+/** Tells what has fallen for a neighbour. */
+export function showDrops(things: readonly DropItem[], chairId: number) {
+  const sea = FishLayer.instance;
+  const hub = sea.effectLayer.get(EffectLayer)!;
+  sea.scheduleOnce(() => badgeOn(hub, chairId)?.setPiranhaDrop([things]), DROPS.shown);
+  sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), DROPS.fly);
+  return true;
+}
