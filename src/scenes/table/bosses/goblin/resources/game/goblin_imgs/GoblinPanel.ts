@@ -11,6 +11,12 @@ import { GoblinAwardPool } from '../../../GoblinAwardPool';
 /** As the plates of the other buttons. */
 const PLATE = [56, 56] as const;
 
+/** Three digits fit below the face. They are rounded down: nobody finds less than he was promised. */
+function written(pool: number) {
+  const step = 10 ** Math.max(0, String(pool).length - 3);
+  return String(cutWan(Math.floor(pool / step) * step));
+}
+
 export default prefab(GoblinAwardPool, (pool) => {
   const { label, plate } = rimNumber('gold');
   const badge = group(PLATE, face(plateFace(PLATE[0])), headOf('goblin', 58).at(0, 4), plate);
@@ -18,6 +24,6 @@ export default prefab(GoblinAwardPool, (pool) => {
   return {
     node: new Node().add(named(badge, 'goblin_title', { left: PLATE[0] / 2 })),
     awardLabel: label,
-    written: (sum) => String(cutWan(sum)),
+    written,
   };
 });
