@@ -70,7 +70,9 @@ const announcement = prefab(Announcement, () => {
 export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
   const fishPlace = new Node().at(-100, 0);
-  const progress = bar([106, 26], 0, '').at(-26, 0);
+  // the number stands above the bar: on it, it would hide how far that is
+  const progress = bar([100, 12], 0).at(-26, -12);
+  const numLabel = progress.put(text('', 20, { style: 'white', maxWidth: 100 }).at(0, 19));
   const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
   const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
   const awardNumLabel = amount('', 20, { align: 0, maxWidth: 61 }).at(58, 0);
@@ -105,7 +107,7 @@ export const taskBar = prefab(NormalTask, (it) => {
     desLabel,
     sentence,
     progress,
-    numLabel: progress.label!,
+    numLabel,
     awardSprite,
     awardNumLabel,
     lightNode,
