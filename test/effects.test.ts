@@ -31,6 +31,7 @@ import { titleOverSea } from '#scenes/table/bosses/caughtTitle';
 import { nightfall } from '#scenes/table/bosses/curtain';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
 import type { NetLayer } from '#scenes/table/effects/NetLayer';
 import type { Prize } from '#scenes/table/effects/Prize';
@@ -451,7 +452,22 @@ test("the player's own prize is told beside his balance as soon as his game has 
   expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
 });
 
-test('sums that appear near each other are added up for a while; then another begins', async () => {
+test('a reward that nothing in the sea tells is written as large as it is worth, until the balance has counted it', async () => {
+  await openTable();
+  Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: 100 } });
+  const told = () => hub.node.children.find((one): one is Label => one instanceof Label);
+  const sizes: number[] = [];
+  for (const sum of [300, 6000]) {
+    tellBesideBalance(sum);
+    await play(1);
+    sizes.push(told()!.style.size);
+  }
+  expect(sizes[1]! / sizes[0]!).toBeGreaterThan(1.4);
+  await play(1.2);
+  expect(told()).toBeUndefined();
+});
+
+test('sums that appear near each other are added up for a while; then another takes their place', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.flatMap((one) => (one instanceof Label ? one.text : []));
   for (const gain of [1_300_000, 2_400, 70]) bus.emit(E.SHOW_GOLD_NUMS, PLACE, gain, true);
@@ -461,7 +477,7 @@ test('sums that appear near each other are added up for a while; then another be
     bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
     await play(0.7);
   }
-  expect(sums()).toEqual(['+1302485', '+5']);
+  expect(sums()).toEqual(['+5']);
 });
 
 test('a sum is larger the more it is in times the shot, also among small fish', async () => {

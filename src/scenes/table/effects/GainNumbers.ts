@@ -60,7 +60,7 @@ const STYLES = {
   other: styled('silver', 22),
   /** The same from a boss. */
   otherStar: styled('silver', 27),
-  /** Beside the balance. */
+  /** Beside the balance, when the sea tells the same. */
   balance: styled('bigWin', 24),
   /** Above the points of a contest. */
   points: styled('bigWin', 34),
@@ -77,7 +77,7 @@ const ABOVE = 20;
 const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
-/** Sums closer than this are added up to one, for so many seconds: then another begins. */
+/** Sums closer than this are added up to one, for so many seconds: then another takes its place. */
 const GATHERS = { within: 120, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
@@ -107,8 +107,10 @@ const LARGER = 1.25;
 const MOVES = 0.2;
 /** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
-/** Seconds for which a gain stands beside the balance: until coins from the far side have landed, too, and are counted. */
+/** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
+/** The largest letters there, and the widest sum: it ends before the cannon. */
+const AT_BALANCE = { size: 46, width: 200 };
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -141,7 +143,10 @@ export class GainNumbers {
     this.showAtCatch(label, gain);
   }
 
-  /** Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands above the points. */
+  /**
+   * Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands above the points. Without a
+   * payer it has landed already, and is only read while the balance counts it.
+   */
   private showAtBalance(label: Label, gain: Gain) {
     const { collisionPos, payer, sign } = gain;
     const { node } = this.hub;
@@ -151,14 +156,17 @@ export class GainNumbers {
     if (former) poolManager.remove(former);
     const coinNum = before + gain.coinNum;
     label.text = written(coinNum);
-    label.style = inContest ? STYLES.points : STYLES.balance;
     const who = sign ?? payer;
+    if (inContest) label.style = STYLES.points;
+    else if (who) label.style = STYLES.balance;
+    else writeByWorth(label, gain.times);
     if (who) showFace(label, who);
     const x = inContest ? POINTS.x - label.width / 2 : inside(collisionPos.x, label);
-    const y = inContest ? POINTS.y : collisionPos.y - 10;
+    const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
+    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown;
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(POP, delay(BESIDE_BALANCE), VANISH, giveBack));
+    label.run(sequence(POP, delay(who ? BESIDE_BALANCE : READ), VANISH, giveBack));
   }
 
   /**
@@ -173,11 +181,12 @@ export class GainNumbers {
       poolManager.remove(label);
       return gain.isMine ? this.tell(besideBalance(gain)) : undefined;
     }
-    const other = gain.isNamed ? undefined : this.numbers.find((one) => this.gathers(one, label, wished));
-    if (other) {
+    const other = gain.isNamed ? undefined : this.numbers.find((one) => this.isAlike(one, label, wished));
+    if (other && frame.time < this.told.get(other)!.since + GATHERS.seconds) {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
+    if (other) poolManager.remove(other);
     if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished, gain.isNamed);
     if (!place && !gain.isMine) return poolManager.remove(label);
@@ -253,12 +262,11 @@ export class GainNumbers {
     return this.numbers.filter((one) => one !== label && overlaps(this.placeOf(one), this.placeOf(label)));
   }
 
-  /** Whether another gain can be added to this number: the same kind, close to it, still new, and not fading yet. */
-  private gathers(one: Label, { name, style }: Label, place: Point) {
+  /** Whether another gain belongs to this number: the same kind, close to it, and not fading yet. */
+  private isAlike(one: Label, { name, style }: Label, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || one.name !== name || one.opacity < 255) return false;
-    const isNew = frame.time < told.since + GATHERS.seconds;
-    return isNew && distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
+    return distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
   }
 
   private get numbers() {
@@ -375,6 +383,13 @@ function nameOf({ isMine, isStar }: Gain) {
 const sizeOf = (times: number) =>
   Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, OWN.most));
 
+/** What the sea doesn't tell is as large beside the balance as a catch that pays as much, if there is room. */
+function writeByWorth(label: Label, times: number) {
+  const size = Math.min(sizeOf(times), AT_BALANCE.size);
+  label.style = styled('bigWin', size);
+  label.style = styled('bigWin', Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
+}
+
 function styleOf({ isMine, isStar, times }: Gain) {
   if (isMine) return styled('bigWin', sizeOf(contestHere() ? times * 5 : times)); // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
@@ -419,16 +434,19 @@ function showFace(label: Label, who: number | PictureName) {
 }
 
 /**
- * Small fry needs no face: its sum stands where it was. Only beside a larger fish it would pass for his, and in a contest for gold.
- * Call it again when the number has grown.
+ * The player's own sums all show who has paid. A neighbour's need no face where the fish was, unless a larger one is beside them, whose
+ * they would seem to be. Call it again when the number has grown.
  */
 function tellSmall(label: Label, at: Point, payer?: number) {
   label.clear();
-  if (payer && ((contestHere() && isOwnSum(label)) || isBesideLarger(label, at, payer))) showFace(label, payer);
+  if (payer && (isOwnSum(label) || isBesideLarger(label, at, payer))) showFace(label, payer);
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
-const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
+function inside(x: number, label: Label) {
+  const box = placeAt(label, 0, 0);
+  return clamp(x, EDGE - box.x, WIDTH - EDGE - box.x - box.width);
+}
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
 /** Fades quickly while shrinking, because overlapping outlines of thick letters look bad when they are transparent. */
@@ -450,7 +468,8 @@ const leaves = (rests: number) =>
  * their label.
  */
 function placeAt({ width, height, children }: Label, x: number, y: number): Box {
-  const high = height * LETTERS;
-  const before = children[0]?.width ?? 0;
+  const [face] = children;
+  const high = Math.max(height * LETTERS, face?.height ?? 0);
+  const before = face?.width ?? 0;
   return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
 }
