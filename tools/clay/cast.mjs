@@ -44,7 +44,7 @@ export const PUPPETS = {
   whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 }, does: { crown: 'rides' } },
   sharkFace: { size: 320, beat: 2.4 },
   crabFace: { size: 310, beat: 2.4 },
-  abyssCrab: { size: 280, beat: 2.8 },
+  abyssCrab: { size: 280, beat: 2.8, does: { gasp: 'gasps', lid: 'blinks' } },
   lordTurtle: { size: 270, beat: 3.6 },
   marshalPrawn: { size: 280, beat: 2.2, soft: { rear: 12 }, strikes: 3.4 },
   chef: { size: 140, beat: 2.2 },
