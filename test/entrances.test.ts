@@ -3,15 +3,18 @@ import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '#core/fish/coming';
 import { wayOf } from '#core/fish/rush';
-import { trackOf } from '#core/fish/tracks/index';
+import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { APP_HIDE, APP_SHOW, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { overlaps } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
+import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
@@ -28,8 +31,8 @@ const banner = () => stage.scene!.findBelow('effectLayer')!.children.find((one) 
 const nodeOf = (id: number) => FishLayer.instance.getFishByMainID(id, 0)!;
 
 /** Lets a boss come into sight in so many seconds, and returns its id. */
-function call(type: number, seconds: number) {
-  const boss = fish(type, 0);
+function call(type: number, seconds: number, way?: { iTrackOrScriptID: number }) {
+  const boss = fish(type, 0, way);
   boss.iActFrame = now() + seconds * SECOND - unseenFor(type, wayOf(type, trackOf(boss.iTrackOrScriptID)));
   push(boss);
   return boss.iMainID;
@@ -200,3 +203,23 @@ test.each([0, 3, 5])(
     expect([Math.abs(name.x - x) < 200, Math.abs(name.y - y) < 220]).toEqual([true, true]);
   },
 );
+
+test('a drawer that has just opened is gone before a special fish rushes past behind it', async () => {
+  const GOBLIN = 209;
+  await openGame(15);
+  await play(12);
+  const { content } = stage.scene!.getBelow(LotteryDrawer)!;
+  const iTrackOrScriptID = tracksFor(GOBLIN).find((way) => trackOf(way).at(0)![0] > WIDTH)!;
+  const id = call(GOBLIN, 1.5, { iTrackOrScriptID });
+  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
+  await play(1);
+  expect(content.opacity).toBe(255);
+  const seen: number[] = [];
+  while (seen.length < 20) {
+    await play(0.05);
+    const sea = FishLayer.instance.node;
+    const { x, y, width, height } = content.worldBox;
+    if (overlaps({ ...sea.toLocal({ x, y }), width, height }, figureOf(nodeOf(id)))) seen.push(content.opacity);
+  }
+  expect(Math.max(...seen)).toBe(0);
+});

@@ -233,6 +233,11 @@ class Turns {
     this.leaderAt = Math.max(this.leaderAt, frame.time + seconds);
   }
 
+  /** Somebody who leads the eye is about to come. */
+  get isLeaderExpected() {
+    return frame.time < this.leaderAt;
+  }
+
   /** A boss comes in so many seconds. */
   expectBoss(seconds: number) {
     this.bossAt = Math.max(this.bossAt, frame.time + seconds);
@@ -250,7 +255,7 @@ class Turns {
 
   /** What it is if it begins now. */
   private asNow(turn: Turn): Turn {
-    return turn.small && (this.leader() || frame.time < this.leaderAt)
+    return turn.small && (this.leader() || this.isLeaderExpected)
       ? { ...turn, show: turn.small, isLarge: false }
       : turn;
   }

@@ -86,14 +86,15 @@ export abstract class Drawer extends MyComponent {
 
   override update(dt: number) {
     const isTransparent = !this.isClosed() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
+    if (isTransparent !== this.isTransparent) {
+      this.isTransparent = isTransparent;
+      this.fade(0.3);
+    }
     if (!isTransparent && this.isOpen()) this.seen += dt;
     if (this.isOpen() && this.isPlaceTaken()) {
       this.slide();
       if (this.stays()) this.tell();
     } else if (this.isClosed() && this.seen < SEEN) this.slide();
-    if (isTransparent === this.isTransparent) return;
-    this.isTransparent = isTransparent;
-    this.fade(0.3);
   }
 
   private fade(seconds: number) {
@@ -122,10 +123,11 @@ export abstract class Drawer extends MyComponent {
     return !this.isWanted() && !!sea?.isBehind(this.content, leads, SOON);
   }
 
-  /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it. */
+  /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it; who rushes in may come anywhere. */
   private get isBossAhead() {
     const sea = FishLayer.instance as FishLayer | undefined;
     if (!sea || this.isOpen()) return false;
+    if (turns.isLeaderExpected) return true;
     const { x, y, width, height } = this.content.worldBox;
     const place = { ...sea.node.toLocal({ x: x + this.places.open - this.node.x, y }), width, height };
     return sea.isBossIn(place, SEEN);
@@ -180,7 +182,7 @@ export abstract class Drawer extends MyComponent {
 
   protected refresh() {
     this.content.active = !this.isClosed();
-    this.fade(0);
+    if (!this.isTransparent) this.fade(0); // otherwise it would flash up before who rushes past
   }
 
   /** How much of it can be touched: its right edge stays where it is. */

@@ -24,8 +24,8 @@ const IN_SIGHT = 280;
 const HALF_A_FACE = 1 / 4;
 /** How far a crown stands above the face of its king. */
 const CROWN = 80;
-/** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
-const STEP = 0.5;
+/** Seconds between two places of a boss that are looked at, when somebody asks where he will be: who rushes in passes no panel between them. */
+const STEP = 0.1;
 
 const LAMP_STOPPERS = speciesWith('stopsLamps');
 
