@@ -79,6 +79,20 @@ function areasOf({ positions, indices }: Net) {
   });
 }
 
+test('who curls up as he dies never stands upright: the whole serpent stays in the picture', () => {
+  for (let phase = 0; phase < 6; phase++) {
+    const dragon = serpent('dragonKing', 320);
+    const swim = () => dragon.swim(0.05);
+    for (let i = 0; i < 20 * phase; i++) swim();
+    dragon.writhe();
+    for (let i = 0; i < 20; i++) {
+      swim();
+      const heights = dragon.spots.flatMap(({ y, r }) => [y - r, y + r]);
+      expect(Math.max(...heights) - Math.min(...heights)).toBeLessThan(420);
+    }
+  }
+});
+
 test.each([1, -1])('the legs of a dragon hang down, whichever way it swims (%i)', (side) => {
   const dragon = serpent('dragonKing', 320);
   for (let frame = 0; frame < 60; frame++) {

@@ -62,8 +62,10 @@ const ROOMY = 1.3;
 const SHADE = [0.09, 0.2] as const;
 /** How far two heads reach out of a coil: so far ahead lies the middle of it all, as a part of its size. */
 const HEADS_REACH = 0.28;
-/** Seconds in which it curls up as it dies: half curled up, it is too long for the sea. */
+/** Seconds in which it curls up as it dies, from the end of its tail on: curling all at once, it would stand upright, taller than the sea. */
 const CURLS = 0.5;
+/** The part of its body that is half curled up meanwhile. */
+const CURLING = 0.5;
 /** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
@@ -432,8 +434,9 @@ export class Serpent extends Node {
       it.radius = size * this.girth[i]!;
       const before = joints[i - 1];
       if (before) {
-        turn += (before.turn + this.curl(part) * roll - turn) * this.dying;
-        const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07;
+        const curled = clamp((this.dying * (1 + CURLING) - 1 + part) / CURLING, 0, 1);
+        turn += (before.turn + this.curl(part) * roll - turn) * curled;
+        const most = i < BODY ? 0.29 + 0.25 * curled * part : 0.07;
         turn = bentBy(before.turn, turn, Math.min(most, step / (it.radius * ROOMY)));
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
       }
