@@ -1,6 +1,6 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, with the face of the fish; small ones of one net are told together. Only what nothing in the sea tells, or
-// what is caught while a boss has the stage, stands beside the player's balance. Bosses and weapons have a sum of their own
+// of its own, small ones near each other are told together; all of the player's show the face of the fish. Only what nothing in
+// the sea tells, or what is caught while a boss has the stage, stands beside his balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
 import { formatShort } from '#core/base/amounts';
