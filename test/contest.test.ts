@@ -16,6 +16,7 @@ import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '#co
 import type { Component } from '#engine/component';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
+import { stage, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
@@ -236,6 +237,22 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   expect(await seen(1000)).toEqual(['1', false, false]);
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
   expect((await seen(1000))[0]).toBe('2');
+});
+
+test('the panel stays as near to the edge of a wide window as to that of the field', async () => {
+  const panel = (await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!();
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
+  content.put(panel.node.at(480, 0));
+  await after(0.1);
+  const toEdge = () => {
+    const { x, width } = panel.light.node.worldBox;
+    return Math.round(WIDTH + stage.sideMargin - x - width);
+  };
+  const usual = toEdge();
+  stage.resize(1560, 720);
+  expect([stage.sideMargin > 100, toEdge()]).toEqual([true, usual]);
+  stage.resize(1136, 640);
+  expect(toEdge()).toBe(usual);
 });
 
 test('the points of a catch are counted when its coins have landed, and then the prize that they win flies', async () => {

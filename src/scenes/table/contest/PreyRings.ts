@@ -6,6 +6,8 @@ import { disc } from '#ui';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
+/** Of the layer that holds them. */
+const NAME = 'preyRings';
 /** Behind all fish. */
 const BACK = -1;
 /** Width of a ring, as a part of its fish. */
@@ -35,6 +37,9 @@ const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
 
 const ringFor = (type: number) => disc(LOOKS[type]!.size * AROUND, ...GOLD);
 
+/** Whether the chef still wants fish of that type. */
+export const isPrey = (type: number) => !!FishLayer.instance.node.find(NAME)?.get(PreyRings)?.wanted.includes(type);
+
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>
-  FishLayer.instance.node.put(new Node().place({ name: 'preyRings', z: BACK })).addComponent(new PreyRings());
+  FishLayer.instance.node.put(new Node().place({ name: NAME, z: BACK })).addComponent(new PreyRings());

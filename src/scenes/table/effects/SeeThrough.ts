@@ -11,8 +11,11 @@ const CLEARS = 0.25;
 export class SeeThrough extends Component {
   private isClear = false;
 
-  /** `clear`: its opacity then. */
-  constructor(private readonly clear: number) {
+  /** `clear`: its opacity then. `isMeant` tells for which types of fish. */
+  constructor(
+    private readonly clear: number,
+    private readonly isMeant: (type: number) => boolean = isGreat,
+  ) {
     super();
   }
 
@@ -21,9 +24,9 @@ export class SeeThrough extends Component {
   }
 
   private readonly look = () => {
-    const { node, clear } = this;
+    const { node, clear, isMeant } = this;
     const area = boxOf(node);
-    const isClear = !!area && !!FishLayer.instance?.isCrossed(area, 0, isGreat);
+    const isClear = !!area && !!FishLayer.instance?.isCoveredBy(area, isMeant);
     if (isClear === this.isClear) return;
     this.isClear = isClear;
     node.stop();

@@ -4,50 +4,54 @@ import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { rankSigns } from '#features/arena/contestArt';
+import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
+import { isPrey } from '#scenes/table/contest/PreyRings';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '#ui';
-import { bulletFace } from '#ui/table';
+import { isGreat } from '#scenes/table/rank';
+import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 150];
+const SIZE: Size = [152, 134];
 /** Width of its lines. */
-const WIDE = 130;
-/** y of each line, from the middle: what counts is first and large, and the rest stands in a field of its own. */
-const LINES = { points: 51, rank: 18, goal: -13, way: -35, bullets: -58 };
+const WIDE = 132;
+/** y of each line, from the middle: what counts is first and large, and the goal stands in a field of its own. */
+const LINES = { points: 48, rank: 21, shots: -1, shotsLeft: -16, goal: -33, way: -52 };
 /** That field, and its middle. */
-const REST = { size: [SIZE[0] - 10, 72], y: -34 } as const;
+const GOAL = { size: [SIZE[0] - 8, 42], y: -42 } as const;
 /** Size of the sign above it that says when the contest closes. */
-const CLOSING: Size = [SIZE[0], 32];
+const CLOSING: Size = [SIZE[0], 28];
 /** Size of the reward, which stands at the end of the way to it. */
-const REWARD: Size = [68, 28];
-/** Size of the picture of a bullet. */
-const BULLET = [13, 19] as const;
-/** Opacity of the ground while a fish is behind it: what is written on it can still be read. */
-const CLEAR = 150;
+const REWARD: Size = [68, 24];
+/** Opacity of the ground while somebody who matters is behind it: he is seen, and what is written over him can still be read. */
+const CLEAR = 56;
 
-const word = (key: string, y: number) => text(key, 20, { style: 'ice', align: 0, maxWidth: 68 }).at(-WIDE / 2, y);
+/** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
+const WORD = 19;
+const BOLD = { ...styled('ice', WORD), bold: 0.6 };
+const word = (key: string, y: number) => text(key, WORD, { style: BOLD, align: 0, maxWidth: 76 }).at(-WIDE / 2, y);
+const number = (size: number, y: number) => text('', size, { style: 'white', align: 1, maxWidth: 70 }).at(WIDE / 2, y);
 /** The ground of the player's purse. */
 function ground(size: Size) {
-  const plate = pill(size, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
-  plate.addComponent(new SeeThrough(CLEAR));
+  const plate = pill(size, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 14 });
+  plate.addComponent(new SeeThrough(CLEAR, (type) => isGreat(type) || isPrey(type)));
   return plate;
 }
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 38, { style: 'gold', align: 1, maxWidth: WIDE - 36 }).at(WIDE / 2, LINES.points);
-  const rankLabel = text('', 30, { style: 'white', align: 1, maxWidth: 62 }).at(WIDE / 2, LINES.rank);
-  const bulletLabel = text('', 20, { style: 'white', align: 0, maxWidth: 46 }).at(18 - WIDE / 2, LINES.bullets);
+  const goldLabel = text('0', 34, { style: 'gold', align: 1, maxWidth: WIDE - 36 }).at(WIDE / 2, LINES.points);
+  const rankLabel = number(25, LINES.rank);
+  const bulletLabel = number(25, LINES.shots);
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const [end] = REWARD;
-  const way: Size = [WIDE - end - 2, 14];
+  const way: Size = [WIDE - end - 2, 13];
   const targetBar = bar(way, 0, undefined, 'green');
   const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
-  const progress = text('', 20, { style: 'white', maxWidth: WIDE }).at(0, LINES.goal);
+  const progress = text('', WORD, { style: 'white', maxWidth: WIDE }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -80,25 +84,27 @@ export default prefab(ArenaShowProgress, () => {
     },
   );
 
-  const timeLabel = text('', 22, { style: 'white', align: 1, maxWidth: 62 }).at(WIDE / 2, 0);
+  const timeLabel = number(19, 0);
   const closing = group(CLOSING, ground(CLOSING), word('contest_time', 0), timeLabel);
-  const bulletProgress = bar([WIDE - 70, 10], 1, undefined, 'gold').at(35, LINES.bullets);
+  const bulletProgress = bar([WIDE, 6], 1, undefined, 'gold').at(0, LINES.shotsLeft);
+  const plate = ground(SIZE);
+  plate.add(pill(GOAL.size, { fill: 'rgba(7,42,94,.6)', radius: 11 }).at(0, GOAL.y));
   const content = group(
     SIZE,
-    ground(SIZE),
-    pill(REST.size, { fill: 'rgba(7,42,94,.6)', radius: 12 }).at(0, REST.y),
-    closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 4),
+    plate,
+    closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
-    icon('trophy', 32).at(16 - WIDE / 2, LINES.points), // as before the points of each catch
+    icon('trophy', 30).at(15 - WIDE / 2, LINES.points), // as before the points of each catch
     goldLabel,
     target,
     leads,
     word('contest_rank', LINES.rank),
     rankLabel,
-    new Sprite(bulletFace('starter'), [...BULLET]).at(7 - WIDE / 2, LINES.bullets),
+    word('contest_bullets', LINES.shots),
     bulletLabel,
     bulletProgress,
   );
+  content.addComponent(new AtEdge());
   content.addComponent(new Standing()); // no sum of a catch stands below it
   return {
     node: group(SIZE, content),

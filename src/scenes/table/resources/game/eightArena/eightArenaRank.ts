@@ -4,6 +4,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { medals } from '#features/arena/contestArt';
+import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaEightRank, type RankRow } from '#scenes/table/contest/ArenaEightRank';
 import { aura, bar, glowing, group, moving, pictureOf, pill, type Size, tab, text } from '#ui';
 import { fillPath, once, painted } from '#ui/paint';
@@ -94,8 +95,9 @@ export default prefab(ArenaEightRank, (it) => {
     scoreNode,
     bullets.at(0, -142),
   );
+  board.at(ASIDE, 0).addComponent(new AtEdge());
   return {
-    node: new Node().add(board.at(ASIDE, 0)),
+    node: new Node().add(board),
     rankNode,
     scoreNode,
     rankBtn,

@@ -3,10 +3,12 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import { getRelativeChairId } from '#core/player/chairs';
 import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { AtEdge } from '#scenes/table/AtEdge';
 import { Standing, said } from '#scenes/table/effects/places';
 import { onRim } from '#scenes/table/rim';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -45,12 +47,13 @@ function addTalk(seats: SeatLayer) {
     const words = speech(isLow ? DOWN : UP, { wrap: WORDS.width - 36, least: [WORDS.width, HIGH] });
     words.node.addComponent(new Standing(said));
     const face = new Sprite(undefined, [FACE.size, FACE.size]);
-    const place = group(
+    const talk = group(
       [WIDE, HIGH],
       words.node.at(inwardsX * WORDS.aside, (isLow ? 1 : -1) * (HIGH / 2 + GAP), { active: false }),
       face.at(inwardsX * FACE.aside, seat === own ? HIGH + GAP : 0, { active: false }),
     );
-    seats.purses.put(onRim(place.at(x, y, { z: 5 })));
+    if (room.checkArena()) talk.addComponent(new AtEdge()); // as the purses of contests
+    seats.purses.put(onRim(group([WIDE, HIGH], talk).at(x, y, { z: 5 })));
     return { words, face };
   });
   const chatNodes = talks.map(({ words }) => words);

@@ -1,0 +1,21 @@
+// For what stands at a side of the field: on wide phones, the edge of the window is further out, and fish would swim on both sides of it.
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { RESIZE, stage, WIDTH } from '#engine/stage';
+
+export class AtEdge extends Component {
+  private home = 0;
+
+  override onLoad() {
+    this.home = this.node.x;
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  /** Its parent tells at which side it is. */
+  private fit() {
+    const { node, home } = this;
+    const side = Math.sign(node.parent!.toWorld(0, 0).x - WIDTH / 2);
+    node.x = home + side * Math.max(0, stage.sideMargin - stage.notch);
+  }
+}
