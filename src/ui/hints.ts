@@ -42,6 +42,8 @@ export class Hint extends Component {
     { left, right, above = 0 }: Place,
     /** How many seconds after `SHOW_NAMES` it shows itself for a while; without them, it waits for a finger. */
     private readonly introducedAfter?: number,
+    /** What the words lie on: it is hidden by as much as they are shown. */
+    private readonly covered: readonly Node[] = [],
   ) {
     super();
     const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,30,74,.88)', line: 'rgba(200,236,255,.6)', radius: 15 });
@@ -84,6 +86,7 @@ export class Hint extends Component {
   }
 
   override update() {
+    for (const node of this.covered) node.opacity = 255 - this.tag.opacity;
     if (!this.touch || this.touch.isDown) return;
     this.touch = undefined;
     this.hide();

@@ -126,16 +126,18 @@ function preySlot() {
 export const bounty = prefab(GoldTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
+  const time = new Node().add(leftTimeLabel);
   const panel = group(
     PANEL,
     pill(PANEL, GROUND),
     icon('pirateFlag', 50).at(-120, 14),
-    leftTimeLabel.at(-120, -26),
+    time.at(-120, -26),
     ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
   );
-  // over the counts, which are zero when it is read: below the panel may be a world boss's bar
+  // in place of the counts, which are zero when it is read: below the panel may be a world boss's bar
   const desLabel = text('', 20, { style: 'white', maxWidth: PANEL[0] - 36 });
-  const sentence = panel.addComponent(new Hint(desLabel, { above: -26 }));
+  const counts = [time, ...slots.map(({ count }) => count)];
+  const sentence = panel.addComponent(new Hint(desLabel, { above: -26 }, undefined, counts));
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
   const place = onRim(group(PANEL, panel).at(0, TOP - PANEL[1] / 2 - 6));
@@ -172,20 +174,24 @@ export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
   const timeLabel = amount('', 22, { maxWidth: 66 });
+  const time = new Node().add(leftTimeLabel); // the label itself blinks
+  const forAll = text('chefTask_all', 19, { style: 'white', maxWidth: 90, least: 19 });
   const panel = group(
     CHEF,
     pill(CHEF, GROUND),
     headOf('chef', 46).at(-138, 13),
-    leftTimeLabel.at(-138, -23),
+    time.at(-138, -23),
     ...slots.map(({ node }, i) => node.at(-82 + i * 62, 0, { name: `prey${i}`, scale: 0.8 })),
-    text('chefTask_all', 19, { style: 'white', maxWidth: 90, least: 19 }).at(121, 14),
-    icon('trophy', 26).at(102, -20),
-    timeLabel.at(140, -21),
+    icon('trophy', 26).at(102, 15),
+    timeLabel.at(140, 14),
+    forAll.at(121, -22),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
   place.addComponent(new GivesWay(panel));
-  // over the counts, which are zero when it is read
-  const sentence = panel.addComponent(new Hint(text('chefTask_hunt', 20, { maxWidth: CHEF[0] - 36 }), { above: -23 }));
+  // in place of the counts, which are zero when it is read
+  const hunt = text('chefTask_hunt', 20, { maxWidth: CHEF[0] - 36 });
+  const counts = [time, forAll, ...slots.map(({ count }) => count)];
+  const sentence = panel.addComponent(new Hint(hunt, { above: -23 }, undefined, counts));
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
