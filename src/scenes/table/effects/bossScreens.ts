@@ -6,6 +6,7 @@ import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
 import { LoginManager } from '#core/player/LoginManager';
+import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
@@ -13,6 +14,7 @@ import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
+import { fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
 import { announceFish } from './announceFish';
 import type { Arrival, BossCountDown } from './BossCountDown';
@@ -52,7 +54,7 @@ export async function playBossArrival(
 ) {
   const left = () => (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   if (LoginManager.isBackground || left() < TOO_LATE) return;
-  const promise = wordsOf(`boss_reward${caption}`, [multiple]);
+  const promise = room.checkArena() ? fishWins(bossAt(index)) : wordsOf(`boss_reward${caption}`, [multiple]);
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);

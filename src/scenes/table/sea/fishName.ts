@@ -1,8 +1,16 @@
 // What the player reads of a fish, in his language: its name, and what it promises.
+import { isBoss } from '#core/fish/species';
+import { room } from '#core/player/room';
 import { wordsOf } from '#ui';
-import { multipleOf } from '../rank';
+import { multipleOf, rangeOf } from '../rank';
 
 export const fishName = (type: number | string) => wordsOf(`fish_${type}`);
 
-/** What whoever catches it wins. `{0}` in its words is the most that it pays in this room, in times the shot. */
-export const fishWins = (type: number) => wordsOf(`fishWins_${type}`, [multipleOf(type)], '');
+/**
+ * What whoever catches it wins. `{0}` in its words is the most that it pays in this room, in times the shot. In a contest, a boss promises
+ * what all catches there are told in: points.
+ */
+export const fishWins = (type: number) =>
+  room.checkArena() && isBoss(type)
+    ? wordsOf('contest_boss', [[...new Set(rangeOf(type))].join('-')])
+    : wordsOf(`fishWins_${type}`, [multipleOf(type)], '');
