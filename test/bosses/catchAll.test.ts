@@ -6,7 +6,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { CatchAllFish } from '#scenes/table/bosses/catchAll/CatchAllFish';
+import { CatchAllFish, SUM_AFTER } from '#scenes/table/bosses/catchAll/CatchAllFish';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { itemOf } from '#scenes/table/shots/catching';
@@ -34,38 +34,57 @@ test('who comes with a fish inside finds many of its kind, in any room', () => {
   }
 });
 
+/** Somebody has caught it with three others. */
+async function catchAll(chairId: number) {
+  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
+  const all = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
+  const great = all.find((fish) => fish instanceof CatchAllFish)!;
+  const others = all.filter((fish) => fish !== great);
+  great.inside = LIONFISH;
+  const state = (fish: Fish, fishScore: number) =>
+    create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore, fishDeadMultiple: 10 });
+  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
+    bulletId: 1,
+    chairId,
+    fishscore: 1400,
+    speFishState: state(great, 500),
+    catchFishItems: others.map((fish) => state(fish, 100)),
+  });
+  return others;
+}
+
+/** What is read on the screen in that form. */
+function wordsLike(form: RegExp) {
+  const found: string[] = [];
+  stage.scene!.walk((node) => {
+    const [, words] = form.exec((node as Label).text ?? '') ?? [];
+    if (words) found.push(words);
+  });
+  return found;
+}
+
 const NEIGHBOUR = (OWN + 1) % 4;
 test.each([
   ['the player', OWN],
   ['a neighbour', NEIGHBOUR],
 ])('caught by %s, it draws the others in one by one, and tells how many it has', async (_, chairId) => {
-  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
-  const all = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
-  const great = all.find((fish) => fish instanceof CatchAllFish);
-  const others = all.filter((fish) => fish !== great);
-  great!.inside = LIONFISH;
-  const state = (fish: Fish) =>
-    create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore: 100, fishDeadMultiple: 10 });
-  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
-    bulletId: 1,
-    chairId,
-    fishscore: 1400,
-    speFishState: state(great!),
-    catchFishItems: others.map(state),
-  });
+  const others = await catchAll(chairId);
   const left = () => others.filter(({ node }) => node.isValid && node.parent).length;
   const counted = new Set<string>();
   const seen = new Set<number>();
   for (let i = 0; i < 22; i++) {
     await play(0.1);
     seen.add(left());
-    stage.scene!.walk((node) => {
-      const [, count] = /^(\d+) × \D+$/.exec((node as Label).text ?? '') ?? [];
-      if (count) counted.add(count);
-    });
+    for (const count of wordsLike(/^(\d+) × \D+$/)) counted.add(count);
   }
   expect([[...seen], [...counted]]).toEqual([
     [3, 2, 1, 0],
-    ['2', '3', '4'],
+    ['1', '2', '3'],
   ]);
+});
+
+test('its sum says what it has paid itself, and what all that it has swallowed', async () => {
+  await catchAll(OWN);
+  await play(SUM_AFTER + 1);
+  expect(wordsLike(/^\D+(\d+ \+ \D+\d+)$/)).toEqual(['500 + 狮子鱼 300']);
 });

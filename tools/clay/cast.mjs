@@ -60,7 +60,11 @@ export const PUPPETS = {
   gatlingTurtle: { size: 260, beat: 2.4, soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 } },
   greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 } },
   drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 } },
-  catchAll: { size: 220, beat: 1.5, does: { lid: 'blinks', startled: 'startles', squeezed: 'squeezes' } },
+  catchAll: {
+    size: 220,
+    beat: 1.5,
+    does: { lid: 'blinks', startled: 'startles', laughing: 'laughs', squeezed: 'squeezes' },
+  },
 };
 
 /** Those with long bodies, which the game winds along their ways; and their layers that it has no use for. */

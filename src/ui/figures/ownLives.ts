@@ -55,6 +55,10 @@ export const OWN_LIVES = {
   startles(it, _, { die = 0 }) {
     it.alpha = die > 0.2 ? 1 : 0;
   },
+  /** Eyes for one who has won, or boasts. */
+  laughs(it, _, { win = 0 }) {
+    it.alpha = win > 0.35 ? 1 : 0;
+  },
   /** Eyes for one who is hit, or swallows. */
   squeezes(it, _, { hit = 0, gulp = 0 }) {
     it.alpha = Math.max(hit, gulp) > 0.35 ? 1 : 0;

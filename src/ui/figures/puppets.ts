@@ -185,6 +185,11 @@ export class Puppet extends Node {
     if (this.deadFor < 0) this.deadFor = 0;
   }
 
+  /** It has got over that. */
+  glare() {
+    this.deadFor = -1;
+  }
+
   /** One frame of its life. */
   swim(dt: number) {
     if (this.shade) this.castShade(this.shade);

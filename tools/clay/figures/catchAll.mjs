@@ -24,8 +24,17 @@ const parts = {
   finRight: fin(236, 166, 40, [[258, 146], [260, 180], [244, 204]], 14, FIN, TIP),
   eyes: EYES.flatMap((it, i) => eye(...it, { iris: IRIS, look: [i ? -0.12 : 0.06, 0.26], size: 0.6, ring: SKIN })),
   lid: [],
-  // somebody has caught him, of all fish
-  startled: EYES.flatMap(([x, y, z, r]) => eye(x, y - 3, z, r * 1.16, { iris: IRIS, look: [0, 0.04], size: 0.34, ring: SKIN })),
+  // somebody has caught him, of all fish: his eyes pop out, and his brows fly up
+  startled: EYES.flatMap(([x, y, z, r], i) => {
+    const side = i ? -r : r;
+    const brow = [[-0.95, -1.08, 0.4], [-0.2, -1.42, 0.5], [0.62, -1.66, 0.4]].map(([a, b, c]) => [x + a * side, y + b * r, z + c * r, r * 0.17]);
+    return [...eye(x - side * 0.06, y - 2, z, r * 1.24, { iris: IRIS, look: [0, 0.02], size: 0.27, ring: SKIN }), tube(brow, INK, INK)];
+  }),
+  // he laughs: ^ ^
+  laughing: EYES.flatMap(([x, y, z, r]) => {
+    const smile = [[-0.62, 0.3, 0.72], [-0.36, -0.22, 0.9], [0, -0.42, 0.94], [0.36, -0.22, 0.9], [0.62, 0.3, 0.72]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.14]);
+    return [ball(x, y, z, r * 1.12, LID, { flat: 0.82, gloss: 0.7 }), tube(smile, INK, INK)];
+  }),
   // squeezed shut: > <
   squeezed: EYES.flatMap(([x, y, z, r], i) => {
     const side = i ? -r : r;
@@ -36,16 +45,16 @@ const parts = {
 parts.lid = lids(parts.eyes, LID);
 for (const name in parts) parts[name] = turned(parts[name], 128, 128, 0, 0.89);
 export const size = [300, 300];
-export const hidden = ['startled', 'squeezed'];
+export const hidden = ['startled', 'laughing', 'squeezed'];
 /** Whoever swims in his mouth is in his middle. */
 export const outline = { width: 256, middle: [150, 155] };
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tail: [204, 121, 'body'], comb: [124, 50, 'body'], body: [128, 133], lips: [128, 133, 'body'], finLeft: [34, 151, 'body'], finRight: [222, 162, 'body'], eyes: [118, 60, 'body'], lid: [118, 60, 'eyes'], startled: [118, 60, 'eyes'], squeezed: [118, 60, 'eyes'] } }, 22, 22);
+export const { layers, joints } = shifted({ layers: parts, joints: { tail: [204, 121, 'body'], comb: [124, 50, 'body'], body: [128, 133], lips: [128, 133, 'body'], finLeft: [34, 151, 'body'], finRight: [222, 162, 'body'], eyes: [118, 60, 'body'], lid: [118, 60, 'eyes'], startled: [118, 60, 'eyes'], laughing: [118, 60, 'eyes'], squeezed: [118, 60, 'eyes'] } }, 22, 22);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { tail: [0, 0, 9], comb: [0, 0, 4], lips: [0, 0, 0, 1.02], finLeft: [0, 0, 16], finRight: [0, 0, -16], eyes: [0, 2] },
   hit: { lips: [0, 0, 0, 0.92], eyes: [0, 9, -4], finLeft: [0, 0, -30], finRight: [0, 0, 30], tail: [0, 0, -14] },
-  win: { lips: [0, 0, 0, 1.05], eyes: [0, -4, 5], finLeft: [0, 0, 26], finRight: [0, 0, -26] },
+  win: { lips: [0, 0, 0, 1.07], eyes: [0, -6, 7], comb: [0, -3, 0, 1.1], finLeft: [0, -8, 44], finRight: [0, -8, -44] },
   die: { lips: [0, 0, 0, 1.06], eyes: [0, -6, 0, 1.08], comb: [0, -4, 0, 1.15], finLeft: [0, -4, 38], finRight: [0, -4, -38] },
   gulp: { lips: [0, 0, 0, 0.86], eyes: [0, 14], finLeft: [0, 4, -50], finRight: [0, 4, 50] },
 };

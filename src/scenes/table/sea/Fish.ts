@@ -157,6 +157,10 @@ export class Fish extends Component {
   die(_state?: FishStateItem, _chairId?: number) {
     finish(this);
   }
+  /** Seconds for which there is light behind it while it dies, if it takes its own time. */
+  shines(): number | undefined {
+    return undefined;
+  }
   hasOwnDeath() {
     return this.die !== Fish.prototype.die;
   }

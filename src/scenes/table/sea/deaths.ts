@@ -83,7 +83,7 @@ const SHINES = 1.1;
 function shineBehind(fish: Fish) {
   const { iFishType: type } = fish.fishData;
   const reach = REACHES[rankOf(multipleOf(type))]! * (LOOKS[type]?.size ?? 0);
-  if (reach) lightBehind(fish, reach, OWN_FINALES[type] ? GONE : SHINES);
+  if (reach) lightBehind(fish, reach, fish.shines() ?? (OWN_FINALES[type] ? GONE : SHINES));
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;

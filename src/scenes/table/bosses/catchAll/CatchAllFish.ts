@@ -9,6 +9,7 @@ import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } fro
 import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
@@ -22,16 +23,20 @@ import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
 import { Spotlight } from '../../sea/Spotlight';
 import { showOnStage } from '../showOnStage';
-import { lineFor } from '../stageWords';
 
-/** Seconds from the catch until the first fish is drawn in, from then until the last one is, and for which each is on its way. */
+/**
+ * Seconds from the catch until the first fish is drawn in: until then, his fright is seen. `all`: from then until the last one is,
+ * `each`: for which each is on its way, `laughs`: for which he enjoys it, and the last count is read.
+ */
 const DRAWS = {
-  own: { after: 0.3, all: 1.3, each: 0.45 },
-  neighbours: { after: 0.2, all: 0.9, each: 0.4 },
+  own: { after: 0.5, all: 1.6, each: 0.45, laughs: 0.8 },
+  neighbours: { after: 0.5, all: 0.9, each: 0.4, laughs: 0.5 },
 };
 const drawsFor = (chairId: number) => (isOwn(chairId) ? DRAWS.own : DRAWS.neighbours);
 /** Seconds from the catch until it has swallowed all. */
-const fullAfter = ({ after, all, each }: typeof DRAWS.own) => after + all + each + 0.1;
+const fullAfter = ({ after, all, each }: typeof DRAWS.own) => after + all + each;
+/** Seconds from the catch until its bubble bursts. */
+const endsAfter = (draws: typeof DRAWS.own) => fullAfter(draws) + draws.laughs;
 /** How small a fish is when it disappears in the mouth. */
 const SWALLOWED = 0.35;
 /** Seconds until it bursts, once it is full. */
@@ -39,15 +44,15 @@ const BURSTS = 0.42;
 /** Seconds until it has whirled away. */
 const FLOWN = 1.2;
 /** Seconds from the catch until its sum covers the sea. */
-export const SUM_AFTER = fullAfter(DRAWS.own) + BURSTS + 0.2;
+export const SUM_AFTER = endsAfter(DRAWS.own) + BURSTS + 0.2;
 /** Seconds from a neighbour's catch until his sum is told: as it bursts. */
-export const TOLD_AFTER = fullAfter(DRAWS.neighbours) + BURSTS;
+export const TOLD_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
 
-/** What a neighbour has caught is counted in small letters: so far from the middle of the fish, and from the edge of the sea. */
-const COUNT = { size: 30, from: 138, edge: 210 };
+/** What it has swallowed is counted below its mouth, or above its eyes. `letters`: their size. */
+const COUNT = { below: 142, above: 176, edge: 210, letters: { own: 42, neighbours: 30 } };
 
-/** What it has caught: the small fish inside it, and all of its kind. */
-export const preyLine = (count: number, kind: number) => `${count} × ${fishName(kind)}`;
+/** In front of all that swim to its mouth. */
+const IN_FRONT = 100;
 
 /** Its bubble bursts, and it whirls away like a balloon. Rings of light run over the sea. */
 const BURSTING: Finale = {
@@ -94,8 +99,22 @@ const BURSTING: Finale = {
 };
 
 export class CatchAllFish extends Fish {
+  override shines() {
+    return endsAfter(drawsFor(this.caughtBy)) + BURSTS;
+  }
+
   override die(_?: FishStateItem, chairId = this.caughtBy) {
-    frame.after(fullAfter(drawsFor(chairId)), () => perform(this, BURSTING), this.node);
+    const draws = drawsFor(chairId);
+    frame.after(fullAfter(draws), () => this.laugh(), this.node);
+    frame.after(endsAfter(draws), () => perform(this, BURSTING), this.node);
+  }
+
+  /** He has had his fill. */
+  private laugh() {
+    livingIn(this.fishNode, (it) => {
+      it.glare?.();
+      it.triumph?.();
+    });
   }
 
   /** Draws them in one by one, the nearest first, and counts them. */
@@ -103,16 +122,22 @@ export class CatchAllFish extends Fish {
     const { node, inside } = this;
     const awayFrom = (fish: Fish) => distance(fish.node, node);
     const draws = drawsFor(chairId);
-    const line = inside ? this.counter(chairId) : undefined;
+    let line: Label | undefined;
     [...prey]
       .sort((one, other) => awayFrom(one) - awayFrom(other))
       .forEach((fish, i) => {
         const gulp = call(() => {
           node.run(swell(1.12));
-          livingIn(this.fishNode, (it) => it.gulp?.());
+          livingIn(this.fishNode, (it) => {
+            it.glare?.();
+            it.gulp?.();
+          });
           AudioManager.instance.playEffect(AudioManager.CoinLightMove);
-          if (!line?.isValid) return;
-          line.text = preyLine(i + 2, inside!);
+          if (!inside) return;
+          const count = `${i + 1} × ${fishName(inside)}`;
+          line ??= this.counter(count, chairId);
+          if (!line.isValid) return;
+          line.text = count;
           line.run(swell());
         });
         fish.fate = () =>
@@ -120,21 +145,19 @@ export class CatchAllFish extends Fish {
       });
   }
 
-  /** The line that counts them, until the sum covers it. It is empty until the first one has come: older sums fade there. */
-  private counter(chairId: number) {
-    if (!isOwn(chairId)) return this.smallCounter();
-    const { place, line } = lineFor(this, '');
-    Spotlight.instance?.node.put(place).run(sequence(delay(SUM_AFTER), leave()));
-    return line;
-  }
-
-  /** The same beside the fish, until it bursts. */
-  private smallCounter() {
+  /** The line that counts them, until it bursts. By the first one, it has come to where it stays. */
+  private counter(count: string, chairId: number) {
     const { x, y } = this.node;
-    const line = text('', COUNT.size, { style: 'banner' });
+    const isMine = isOwn(chairId);
+    const line = text(count, COUNT.letters[isMine ? 'own' : 'neighbours'], { style: 'banner' });
     const place = new Node().add(line);
-    place.at(clamp(x, COUNT.edge, WIDTH - COUNT.edge), y + (y < HEIGHT / 2 ? COUNT.from : -COUNT.from));
-    showOnStage(place, TOLD_AFTER, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
+    place.at(clamp(x, COUNT.edge, WIDTH - COUNT.edge), y + (y < HEIGHT / 2 ? COUNT.above : -COUNT.below), {
+      z: IN_FRONT,
+    });
+    const draws = drawsFor(chairId);
+    const seconds = endsAfter(draws) + BURSTS - draws.after - draws.each;
+    if (isMine) Spotlight.instance?.node.put(place).run(sequence(delay(seconds), leave()));
+    else showOnStage(place, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
     return line;
   }
 

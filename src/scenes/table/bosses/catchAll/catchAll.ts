@@ -1,16 +1,21 @@
 // The fish that takes all others of its kind along.
+import { formatNum } from '#core/base/amounts';
 import type { Prize } from '../../effects/Prize';
+import { sumOf } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
+import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
 import { sumGame } from '../kings';
-import { CatchAllFish, preyLine, SUM_AFTER, TOLD_AFTER } from './CatchAllFish';
+import { CatchAllFish, SUM_AFTER, TOLD_AFTER } from './CatchAllFish';
 import { species } from './species';
 
-/** The great fish itself counts for the one in its bubble. */
-function winOf(prize: Prize) {
-  const { inside, chain } = prize.fish;
-  return greatWin(prize, undefined, undefined, inside ? preyLine(chain?.length ?? 1, inside) : undefined);
+/** What the great fish itself has paid, and what all that it has swallowed. */
+function partsOf({ fish }: Prize) {
+  const { fishType, fishScore, inside } = fish;
+  const prey = sumOf(fish) - fishScore;
+  const part = (type: number, sum: number) => `${fishName(type)} ${formatNum(sum)}`;
+  return prey && inside ? `${part(fishType, fishScore)} + ${part(inside, prey)}` : undefined;
 }
 
 export default {
@@ -21,5 +26,12 @@ export default {
       others.flatMap((other) => other.node?.get(Fish) ?? []),
       chairId,
     ),
-  prize: [{ ...sumGame(species.type), after: SUM_AFTER, watchedAfter: TOLD_AFTER, play: winOf }],
+  prize: [
+    {
+      ...sumGame(species.type),
+      after: SUM_AFTER,
+      watchedAfter: TOLD_AFTER,
+      play: (prize) => greatWin(prize, undefined, undefined, partsOf(prize)),
+    },
+  ],
 } satisfies Boss;
