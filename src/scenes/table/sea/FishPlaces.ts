@@ -5,7 +5,7 @@ import { LOOKS } from '#core/fish/looks';
 import { isBoss, isWanted, speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Box, distance, type Point } from '#engine/geometry';
+import { type Box, DEGREE, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../effects/heights';
 import { isWonIn, overlaps } from '../effects/places';
@@ -32,13 +32,21 @@ const LAMP_STOPPERS = speciesWith('stopsLamps');
 export const fishOf = (node: Node) => node.get(Fish)!;
 export const trackOf = (node: Node) => node.get(FishTrack)!;
 
-/** What is drawn of a fish, with its lamp, its crown and its arms. */
+/** What is drawn of a fish, with its lamp, its crown and its arms, however it is turned. */
 export function figureOf(node: Node): Box {
-  const { fishNode, fishData } = fishOf(node);
-  const { size = 0 } = LOOKS[fishData.iFishType] ?? {};
-  const [left, right, low, high] = edgesOfFigure(fishData.iFishType);
-  const from = fishNode.scaleX < 0 ? -right : left;
-  return { x: node.x + from * size, y: node.y + low * size, width: (right - left) * size, height: (high - low) * size };
+  const fish = fishOf(node);
+  const { angle, scaleX } = fish.fishNode;
+  const { size = 0 } = LOOKS[fish.fishData.iFishType] ?? {};
+  const [left, right, low, high] = edgesOfFigure(fish.fishData.iFishType);
+  const [cos, sin] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
+  const side = scaleX < 0 ? -size : size;
+  const halfWide = (Math.abs(cos) * (right - left) + Math.abs(sin) * (high - low)) * (size / 2);
+  const halfHigh = (Math.abs(sin) * (right - left) + Math.abs(cos) * (high - low)) * (size / 2);
+  // the middle of what is drawn, which turns with it
+  const [aside, up] = [((left + right) / 2) * side, ((low + high) / 2) * size];
+  const x = fish.middleX() + aside * cos - up * sin;
+  const y = fish.middleY() + aside * sin + up * cos;
+  return { x: x - halfWide, y: y - halfHigh, width: 2 * halfWide, height: 2 * halfHigh };
 }
 
 export abstract class FishPlaces extends SeaMusic {
