@@ -39,17 +39,16 @@ import { CARD_APPEARS } from './GoldenFlowerFish';
 export const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
-/** Seconds in which that card flies to the middle, and the size in which it arrives there. */
+/** Seconds in which it flies to the middle. Meanwhile, the other two come out from behind it. */
 const FLIES = 0.3;
-const ARRIVES = 1.3;
-/** Seconds in which the other two come out from behind it. */
-const CARDS_APPEAR = 0.35;
+/** Size of a card until then. */
+const RISES = 0.8;
 /** Seconds between two cards that are turned over. */
 const TURNS_EVERY = 0.5;
-/** Seconds of the three steps in which a card is turned over: it is lifted, shows its face, and drops back. */
-const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
-/** How high it is lifted. */
-const LIFT = 30;
+/** Seconds of the three steps in which a card is turned over: it comes closer, shows its face, and goes back. */
+const TURN = { comes: 0.13, opens: 0.16, goes: 0.12 };
+/** How far down it comes: above it, one reads what is still to be hoped for. */
+const COMES_DOWN = 18;
 /** She stands beside the cards, so wide, and so far from their middle; before that, so far from the first one. */
 const DEALER = { size: 190, aside: 366, besideFirst: 176 };
 /** She hops at every card, and laughs when the hand has its name. */
@@ -69,7 +68,7 @@ const CARDS_GO = 0.5;
 /** Seconds in which it fades before that, if the sum is celebrated: the stage is free then. */
 const CLEARS = 0.25;
 /** Seconds from the catch until the hand is named. */
-const NAMED_AFTER = FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME;
+const NAMED_AFTER = FIRST_CARD_READ + FLIES + 3 * TURNS_EVERY + BEFORE_NAME;
 /** The least rank of a hand that is celebrated like the great win of any boss. */
 const CELEBRATED = 2;
 
@@ -164,18 +163,11 @@ export class BombardGoldenFlower extends MyComponent {
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
   play(pay: (from: Point) => void) {
     this.pay = pay;
-    const { node, animPart1Node, dealerNode } = this;
-    const fly = parallel(moveTo(FLIES, 0, 0, sineInOut), scaleTo(FLIES, ARRIVES));
-    node.run(
+    this.node.run(
       sequence(
         delay(CARD_APPEARS),
         call(() => this.showFirst()),
         delay(FIRST_CARD_READ - CARD_APPEARS),
-        call(() => {
-          animPart1Node.run(fly);
-          dealerNode.run(moveTo(FLIES, this.side * DEALER.aside, 0, sineInOut));
-        }),
-        delay(FLIES),
         call(() => this.playAnimPart2()),
       ),
     );
@@ -190,21 +182,21 @@ export class BombardGoldenFlower extends MyComponent {
     if (dying?.isValid) comeFrom(dying, dealerNode, DEALER.size);
   }
 
-  /** The three cards are turned over, one after the other. */
+  /** The three cards fly to their places, and are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes, dealerNode, isGreat } = this;
     const clears = isGreat ? CLEARS : 0;
     this.title.destroy();
     animPart1Node.active = false;
     animPart2Node.active = true;
-    const { x, y } = cardNodes[1]!.node;
+    dealerNode.run(moveTo(FLIES, this.side * DEALER.aside, 0, sineInOut));
     for (const { node: one } of cardNodes) {
-      const spread = moveTo(CARDS_APPEAR, one.x, one.y, backOut);
-      one.at(x, y).run(spread);
+      const fly = parallel(moveTo(FLIES, one.x, one.y, sineInOut), scaleTo(FLIES, 1));
+      one.at(animPart1Node.x, animPart1Node.y, { scale: RISES }).run(fly);
     }
     node.run(
       sequence(
-        delay(CARDS_APPEAR),
+        delay(FLIES),
         ...cardNodes.flatMap((_, i) => [delay(TURNS_EVERY), call(() => this.turn(i))]),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
@@ -230,13 +222,13 @@ export class BombardGoldenFlower extends MyComponent {
     this.dealerNode.run(HOPS);
     node.run(
       sequence(
-        parallel(moveBy(TURN.lifts, 0, LIFT, quadOut), scaleTo(TURN.lifts, 0, 1.12, sineIn)),
+        parallel(moveBy(TURN.comes, 0, -COMES_DOWN, quadOut), scaleTo(TURN.comes, 0, 1.12, sineIn)),
         call(() => {
           back.active = false;
           light.place({ active: true, opacity: 0 }).run(sequence(fadeTo(TURN.opens, 255), fadeTo(0.5, 120)));
         }),
         scaleTo(TURN.opens, 1.14, 1.14, quadOut),
-        parallel(moveBy(TURN.drops, 0, -LIFT, sineIn), scaleTo(TURN.drops, 1.06, 0.94, sineIn)),
+        parallel(moveBy(TURN.goes, 0, COMES_DOWN, sineIn), scaleTo(TURN.goes, 1.04, 0.96, sineIn)),
         scaleTo(0.2, 1, 1, backOut),
       ),
     );

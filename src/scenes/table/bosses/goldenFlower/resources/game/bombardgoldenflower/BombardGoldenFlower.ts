@@ -7,7 +7,7 @@ import { glow, group, icon, moving, pill, popIn, rays, row, spin, text } from '#
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 
 /** Height of a card. */
-const HEIGHT = 204;
+const HEIGHT = 196;
 /** Size of the line that says what the points are for. */
 const POINTS = [600, 46] as const;
 /** Size of what a hand can be, and how much larger it is when the hand is that. */
@@ -17,9 +17,9 @@ const HIT = 1.1;
 const KINDS_Y = 168;
 /** The cards are spread like in a hand. */
 const PLACES = [
-  { x: -174, y: 2, angle: 5 },
-  { x: 0, y: 12, angle: 0 },
-  { x: 174, y: 2, angle: -5 },
+  { x: -174, y: -6, angle: 5 },
+  { x: 0, y: 4, angle: 0 },
+  { x: 174, y: -6, angle: -5 },
 ];
 
 /** With a glow behind, since rays alone look grey over green water. */
