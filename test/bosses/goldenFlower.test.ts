@@ -40,6 +40,14 @@ test('a golden flower pays the player after its cards, and a neighbour at once, 
   expect([there('BombardGoldenFlower'), shown()]).toEqual([false, 1300]);
 });
 
+test('a badge tells what a neighbour has won with the least of all hands', async () => {
+  await openTable();
+  await play(5);
+  catchWith(207, OTHER, [], 1, 20);
+  await play(1);
+  expect(stage.scene!.getBelow(Badge)?.label.text).toBe('300');
+});
+
 test.each([
   [50, '部落积分榜：10积分 · 今日最佳：50'],
   [10, '部落积分榜：10积分，今日最佳！'],

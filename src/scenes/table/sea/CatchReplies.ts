@@ -23,7 +23,7 @@ import { bossOf } from '../bosses/bosses';
 import { MOST } from '../effects/Badge';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { GREAT, shareOf, timesNow } from '../rank';
+import { GREAT, rankOf, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import {
@@ -335,9 +335,12 @@ function heapOf(caught: readonly CaughtFish[]): CaughtFish {
   return { ...first, fishStateItem, fishScore, fishDeadMultiple };
 }
 
-/** Of what neighbours win, only great sums have a badge; a small number beside the coins tells the others. */
+/** Of what neighbours win, great sums have a badge; a small number beside the coins tells the others. */
 const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) => !isOwn(chairId) && fishDeadMultiple >= GREAT;
-const isOnBadge = (fish: CaughtFish) => isGreatBeside(fish) && hasBadgeFor(fish);
+/** A boss always has one, unless he has paid no more than small fry. */
+const isBossBeside = (fish: CaughtFish) =>
+  !isOwn(fish.chairId) && showsOwnBadge(fish) && rankOf(fish.fishDeadMultiple) > 0;
+const isOnBadge = (fish: CaughtFish) => (isGreatBeside(fish) && hasBadgeFor(fish)) || isBossBeside(fish);
 
 /** Whether there is a badge for such a fish. */
 const hasBadgeFor = (fish: CaughtFish) =>
