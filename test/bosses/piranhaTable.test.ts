@@ -1,6 +1,7 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { formatNum } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -11,6 +12,7 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { Badge } from '#scenes/table/effects/Badge';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -75,6 +77,17 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
   await play(2);
   bus.offTarget(told);
   expect(told.mock.calls.map(([sum]) => sum)).toEqual([won + 30 + 500]);
+});
+
+test('a badge tells all that a neighbour wins while the great one still dies, with the gold that it had stolen', async () => {
+  await openGame(4, [3]);
+  await play(5); // it has shown itself
+  const { fishScore: won } = catchBoss(3, 4, OTHER);
+  await play(0.1);
+  line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 500 });
+  await play(1.4);
+  const { label, beside } = stage.scene!.getBelow(Badge)!;
+  expect([label.text, beside.text]).toEqual([formatNum(won + 500), wordsOf('piranha_withStolen', ['500'])]);
 });
 
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {

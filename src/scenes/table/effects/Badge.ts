@@ -106,7 +106,12 @@ export class Badge extends MyComponent {
       const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);
       this.drops.put(icon.at((i - (items.length - 1) / 2) * ICON, 0));
     });
-    this.content.put(this.drops.at(0, -(PLATE + ICON) / 2 - 2));
+    this.content.put(this.drops.at(0, -(PLATE + ICON) / 2 - this.thirdLine - 2));
+  }
+
+  /** How much the plate has grown downwards. */
+  private get thirdLine() {
+    return this.beside.text ? THIRD_LINE : 0;
   }
 
   /** The plate is as long as its words, which begin beside the disc. */
@@ -119,7 +124,7 @@ export class Badge extends MyComponent {
     cycleBg.x = left + DISC / 2;
     label.x = winner.x = beside.x = left + disc + GAP;
     const begins = cycleBg.active ? cycleBg.x : left;
-    const more = beside.text ? THIRD_LINE : 0;
+    const more = this.thirdLine;
     const height = PLATE + more;
     plate.at((begins - left) / 2, -more / 2, { active: !!label.text }).setSize(-left - begins, height);
     cycleBg.y = -more / 2;

@@ -38,8 +38,10 @@ const CHAIRS = [0, 1, 2, 3];
 const SLOTS = [0, 1, 2];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
-/** Seconds from a neighbour's catch until a badge tells it: by then, all have seen that the big piranha is beaten. */
-const TOLD_AFTER = 0.5;
+/** Seconds from the news of the stolen gold until a badge tells a neighbour's whole win: the big piranha has made room for it then. */
+const TOLD_AFTER = 0.35;
+/** Seconds from his catch until the badge tells it even without that news: the piranha is still there. */
+const TOLD_AT_LATEST = 0.7;
 /** Seconds from a neighbour's catch until what lies in the sea for him flies to his seat; the player's own follows his sum. */
 const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha swims out of sight when its time is over. Meanwhile, the players can't fire. */
@@ -118,7 +120,8 @@ export class PiranhaEvent extends MyComponent {
 
   /** From now on, bullets pass through the small piranhas, and those that would still come are dropped. */
   private bigOneDies(big: CaughtFish) {
-    Object.assign(bigOne, { isBigPiranhaDying: true, caught: big });
+    Object.assign(bigOne, { isBigPiranhaDying: true, caught: big, stolen: 0 });
+    tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return this.tellNeighbours(big, small);
@@ -137,8 +140,16 @@ export class PiranhaEvent extends MyComponent {
       node.get(FishTrack)!.pause(); // it would be drawn back to its place
       makeRoom({ node, fishType: fishData.iFishType, chairId });
     }
-    this.scheduleOnce(() => showBossBadge({ ...big, node: null }), TOLD_AFTER);
+    this.scheduleOnce(this.tellWin, TOLD_AT_LATEST);
   }
+
+  /** What a neighbour has won: all at once, as it was promised. */
+  private readonly tellWin = () => {
+    const { caught, stolen } = bigOne;
+    if (!caught) return;
+    const beside = stolen ? wordsOf('piranha_withStolen', [formatNum(stolen)]) : '';
+    void showBossBadge({ ...caught, node: null }, caught.fishScore + stolen, beside);
+  };
 
   /** The sea stays dark until the sum covers it. */
   private celebrateIn(seconds: number) {
@@ -181,7 +192,6 @@ export class PiranhaEvent extends MyComponent {
   bigPiranhaCaught({ chairId }: CaughtFish) {
     const share = shareOf(isOwn(chairId));
     for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2', share);
-    tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
     if (!isOwn(chairId)) this.scheduleOnce(collectItems, COLLECT_AFTER);
   }
 
@@ -206,9 +216,13 @@ export class PiranhaEvent extends MyComponent {
       SLOTS.map((slot) => chair * 10 + slot),
     );
     // it is told only once: with the sum of the big one, if that is still to come
-    const isInSum = isOwn(ownerid) && retType !== FROM_OWN_PILES && bigOne.prey.length > 0;
-    if (isInSum) bigOne.stolen = retScore;
-    const isTold = isOwn(ownerid) && !isInSum;
+    const isWithBig = retType !== FROM_OWN_PILES && bigOne.caught?.chairId === ownerid;
+    if (isWithBig) bigOne.stolen = retScore;
+    if (isWithBig && !isOwn(ownerid)) {
+      this.unschedule(this.tellWin);
+      this.scheduleOnce(this.tellWin, TOLD_AFTER);
+    }
+    const isTold = isOwn(ownerid) && !(isWithBig && bigOne.prey.length);
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
 }
