@@ -88,6 +88,11 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
   await play(1.4);
   const { label, beside } = stage.scene!.getBelow(Badge)!;
   expect([label.text, beside.text]).toEqual([formatNum(won + 500), wordsOf('piranha_withStolen', ['500'])]);
+  const small = { catchFishItem: { mainId: 11, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 40 };
+  const gameServerFishFishState = [create(FishStateItemSchema, small)];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: -1, chairId: OTHER, gameServerFishFishState });
+  await play(1);
+  expect(label.text).toBe(formatNum(won + 540));
 });
 
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {

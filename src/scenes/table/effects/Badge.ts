@@ -84,6 +84,12 @@ export class Badge extends MyComponent {
     this.label.run(countUp(sum, COUNTS, formatNum, 0));
   }
 
+  /** It grows on: more has been won. */
+  countOn(sum: number) {
+    this.label.stop();
+    this.label.run(countUp(sum, COUNTS, formatNum));
+  }
+
   /** The winner still plays for his sum. */
   tellPlays(winner: string) {
     this.tellWhose(winner, false);

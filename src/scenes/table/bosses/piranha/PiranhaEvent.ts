@@ -14,6 +14,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { wordsOf } from '#ui';
+import { badgeOn, isRare } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
@@ -109,7 +110,8 @@ export class PiranhaEvent extends MyComponent {
       if (isMine) Spotlight.instance?.enter(node, { isDying: true });
       bus.emit('addLighting', from, fishPos, true, false, shareOf(isMine));
     }
-    if (!bigOne.prey.length || !isMine) return;
+    if (!isMine) return this.addToWin(caught);
+    if (!bigOne.prey.length) return;
     bigOne.prey.push(...caught);
     this.celebrateIn(SMALL_ONES_DIE);
   }
@@ -150,6 +152,14 @@ export class PiranhaEvent extends MyComponent {
     const beside = stolen ? wordsOf('piranha_withStolen', [formatNum(stolen)]) : '';
     void showBossBadge({ ...caught, node: null }, caught.fishScore + stolen, beside);
   };
+
+  /** The neighbour's sum grows by what he gets for the small ones. */
+  private addToWin(small: readonly CaughtFish[]) {
+    const { caught, stolen } = bigOne;
+    const badge = badgeOn(this.hub, caught!.chairId);
+    const sum = small.reduce((all, { fishScore }) => all + fishScore, caught!.fishScore + stolen);
+    if (badge && isRare(badge.node)) badge.countOn(sum);
+  }
 
   /** The sea stays dark until the sum covers it. */
   private celebrateIn(seconds: number) {
