@@ -6,7 +6,7 @@ import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
 import { Band } from './Band';
 import { type Joint, jointsOf, Line, place } from './joints';
-import { boxOf, type Kit } from './kits';
+import { boxOf, hasPart, type Kit } from './kits';
 
 // places in the picture of a head
 const NECK = [186, 150] as const;
@@ -14,6 +14,8 @@ const NECK = [186, 150] as const;
 const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
+/** Parts that are one picture each. */
+const TURNING = ['jaw', 'skull', 'lid', 'startled'] as const;
 /** So many units of the size of a serpent fill its head. */
 const UNITS = 455;
 
@@ -57,11 +59,14 @@ export class Head {
   private readonly jaw: PixiSprite;
   private readonly skull: PixiSprite;
   private readonly lid: PixiSprite;
+  /** The eye of one who is caught. */
+  private readonly startled?: PixiSprite;
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
   /** Whatever it suffers, its eyes stay open. */
   glares = false;
+  isCaught = false;
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -70,7 +75,7 @@ export class Head {
     private readonly large: number,
     hasWhiskers: boolean,
   ) {
-    const part = (name: 'jaw' | 'skull' | 'lid', [x, y]: readonly [number, number]) => {
+    const part = (name: (typeof TURNING)[number], [x, y]: readonly [number, number]) => {
       const [left, top, width, height] = boxOf(colours, name);
       const sprite = new PixiSprite({
         texture: Texture.EMPTY,
@@ -84,6 +89,7 @@ export class Head {
     this.lid = part('lid', NECK);
     this.turned.pivot.set(...NECK);
     this.turned.addChild(this.mane, this.jaw, this.skull, this.lid);
+    if (hasPart(colours, 'startled')) this.startled = this.turned.addChild(part('startled', NECK));
     this.whiskers = hasWhiskers ? [new Band(STRAND), new Band(STRAND)] : [];
     this.art.addChild(this.turned);
     if (!hasWhiskers) return;
@@ -98,10 +104,12 @@ export class Head {
 
   dress({ parts }: Kit) {
     this.mane.texture = parts.mane;
-    for (const name of ['jaw', 'skull', 'lid'] as const) {
+    for (const name of TURNING) {
+      const sprite = this[name];
+      if (!sprite) continue;
       const [, , width, height] = boxOf(this.colours, name);
-      this[name].texture = parts[name];
-      this[name].setSize(width, height);
+      sprite.texture = parts[name];
+      sprite.setSize(width, height);
     }
     for (const { mesh } of this.whiskers) mesh.texture = parts.whisker;
   }
@@ -120,7 +128,9 @@ export class Head {
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
-    this.lid.alpha = !this.glares && (pain > 0.55 || isBlinking(age)) ? 1 : 0;
+    const stares = this.glares || (this.isCaught && !!this.startled);
+    this.lid.alpha = !stares && (pain > 0.55 || isBlinking(age)) ? 1 : 0;
+    if (this.startled) this.startled.alpha = this.isCaught ? 1 : 0;
     this.waveMane(phase);
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }

@@ -282,9 +282,10 @@ export class Serpent extends Node {
     this.pain = 1;
   }
 
-  /** It has been caught: it cries out and curls up. */
+  /** It has been caught: it cries out with wide eyes, and curls up. */
   writhe() {
     this.dying ||= 0.001;
+    for (const head of this.heads) head.isCaught = true;
   }
 
   /** Curled up, it stares. */
@@ -526,9 +527,10 @@ class Life extends Component {
 
 /** Half of the width and of the height that it takes when it has curled up, as parts of its size. */
 export const coilOf = (skin: string): readonly [aside: number, high: number] =>
-  KINDS[skin]!.heads.length > 1 ? [0.64, 0.58] : [0.5, 0.5];
+  isTwoHeaded(skin) ? [0.64, 0.58] : [0.5, 0.5];
 
 export const isSerpent = (skin: string) => skin in KINDS;
+export const isTwoHeaded = (skin: string) => KINDS[skin]!.heads.length > 1;
 
 /** One whose body is a little more than twice as long as `size`. */
 export const serpent = (skin: string, size: number, look?: { pace?: number }) => new Serpent(KINDS[skin]!, size, look);

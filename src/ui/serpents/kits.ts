@@ -69,7 +69,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];
-type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'tail' | 'paw' | 'whisker';
+type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'startled' | 'tail' | 'paw' | 'whisker';
 
 /** Where the parts lie on the sheet, and which part of their own frames they fill, in units. */
 type Parts = Readonly<Record<PartName, { readonly frame: Box; readonly box: Box }>>;
@@ -80,6 +80,9 @@ const PARTS: Readonly<Record<string, Parts>> = byName(
 const FILES: Readonly<Record<string, string>> = byName(
   import.meta.glob('../cast/serpents/*.webp', { eager: true, import: 'default', query: '?url' }),
 );
+
+/** Not all have each part. */
+export const hasPart = (colours: string, part: PartName) => part in PARTS[colours]!;
 
 /** The frames that parts are modelled in, as far as they fill them. */
 export const boxOf = (colours: string, part: PartName) => PARTS[colours]![part].box;

@@ -19,6 +19,27 @@ const feather = (lean, long, r, z, colour, tip, end) => {
   ];
 };
 const fan = (angles, long, r, z, ...rest) => angles.flatMap((a, i) => feather(a, long - Math.abs(a) * 0.12, r, z + i * 5, ...rest));
+const EYES = [[80, 149, 52, 20], [138, 149, 62, 27]];
+const SKULL = [
+  { way: egg(168, 176, 10, 76, 66, 0.1), colour: SKIN },
+  { way: [[118, 198, 30, 38], [150, 212, 34, 42]], colour: SKIN, blend: 20 },
+  // ear with a ring
+  { way: [[232, 166, 34, 16], [252, 148, 30, 12], [268, 126, 24, 2]], colour: SKIN, tip: PALE, blend: 6 },
+  { way: [[240, 188, 46, 5], [250, 200, 46, 5], [242, 212, 46, 5], [232, 202, 46, 5], [240, 188, 46, 5]], colour: GOLD, tip: '#ffe07a' },
+];
+const PAINT = [0, 1, 2].map((i) => ({ way: [[176 + i * 15, 176 + i * 2, 0, 3], [172 + i * 15, 192, 0, 5.5], [178 + i * 15, 208 - i * 3, 0, 2]], colour: i === 1 ? RED : '#ffffff', paint: true }));
+const NOSE = [
+  { way: [[88, 176, 62, 17], [118, 174, 62, 17]], colour: SKIN, tip: SKIN, blend: 10 },
+  { way: [[102, 158, 58, 15], [102, 172, 70, 18]], colour: PALE, blend: 10 },
+  { way: [[88, 182, 0, 4.5]], colour: '#12307a', paint: true, gloss: 0 }, { way: [[114, 183, 0, 5]], colour: '#12307a', paint: true, gloss: 0 },
+];
+/** A band of gold with a shell. */
+const BAND = [
+  { way: [[68, 104, 46, 14], [110, 92, 74, 17], [168, 88, 72, 17], [226, 108, 40, 14]], colour: GOLD, tip: '#ff9a14' },
+  ...[[80, 100, 62], [142, 86, 92], [172, 87, 88], [202, 95, 74]].map(([x, y, z], i) => ({ way: [[x, y, z, 7.5]], colour: i % 2 ? '#19c2b0' : RED, gloss: 1.8 })),
+  ...[-2, 2, -1, 1, 0].map((i) => ({ way: [[110, 102, 96, 6], [110 + i * 13, 76 + Math.abs(i) * 7, 98 - Math.abs(i) * 3, 10]], colour: '#ffd9b0', tip: '#fff8ec', blend: 1 })),
+  { way: [[110, 104, 106, 9]], colour: '#ffffff', gloss: 1.8 },
+];
 const parts = {
   feathers: [
     ...fan([-84, 86, -60, 61, -36, 37, -12, 12], 166, 23, 0, '#a80c20', '#ff3a24', '#fff2d8'),
@@ -38,30 +59,15 @@ const parts = {
     { way: [[122, 284, 24, 7], [172, 296, 42, 8], [228, 284, 24, 7]], colour: '#7a3a14', tip: '#a85a20' },
   ],
   head: [
-    { way: egg(168, 176, 10, 76, 66, 0.1), colour: SKIN },
-    { way: [[118, 198, 30, 38], [150, 212, 34, 42]], colour: SKIN, blend: 20 },
-    // ear with a ring
-    { way: [[232, 166, 34, 16], [252, 148, 30, 12], [268, 126, 24, 2]], colour: SKIN, tip: PALE, blend: 6 },
-    { way: [[240, 188, 46, 5], [250, 200, 46, 5], [242, 212, 46, 5], [232, 202, 46, 5], [240, 188, 46, 5]], colour: GOLD, tip: '#ffe07a' },
+    ...SKULL,
     // the mouth
     { way: egg(126, 214, 0, 54, 22, 0.06), colour: '#5a0820', dig: 14, gloss: 0.3 },
     ...[96, 114, 133, 152].map((x, i) => tooth(x, 198 + i, 52, 7, x - 1, 212 + i)),
-    // war paint
-    ...[0, 1, 2].map((i) => ({ way: [[176 + i * 15, 176 + i * 2, 0, 3], [172 + i * 15, 192, 0, 5.5], [178 + i * 15, 208 - i * 3, 0, 2]], colour: i === 1 ? RED : '#ffffff', paint: true })),
-    // nose
-    { way: [[88, 176, 62, 17], [118, 174, 62, 17]], colour: SKIN, tip: SKIN, blend: 10 },
-    { way: [[102, 158, 58, 15], [102, 172, 70, 18]], colour: PALE, blend: 10 },
-    { way: [[88, 182, 0, 4.5]], colour: '#12307a', paint: true, gloss: 0 }, { way: [[114, 183, 0, 5]], colour: '#12307a', paint: true, gloss: 0 },
-    // eyes
-    ...eye(80, 149, 52, 20, { iris: '#ffb01c', size: 0.56, look: [-0.2, 0.12] }),
-    ...eye(138, 149, 62, 27, { iris: '#ffb01c', size: 0.54, look: [-0.26, 0.1] }),
+    ...PAINT, ...NOSE,
+    ...EYES.flatMap((it, i) => eye(...it, { iris: '#ffb01c', size: [0.56, 0.54][i], look: [[-0.2, 0.12], [-0.26, 0.1]][i] })),
     // brow
     { way: [[52, 112, 60, 7], [80, 122, 80, 11], [106, 138, 92, 9], [138, 121, 92, 12], [180, 108, 66, 9]], colour: DEEP, tip: SKIN, blend: 4 },
-    // band of gold with a shell
-    { way: [[68, 104, 46, 14], [110, 92, 74, 17], [168, 88, 72, 17], [226, 108, 40, 14]], colour: GOLD, tip: '#ff9a14' },
-    ...[[80, 100, 62], [142, 86, 92], [172, 87, 88], [202, 95, 74]].map(([x, y, z], i) => ({ way: [[x, y, z, 7.5]], colour: i % 2 ? '#19c2b0' : RED, gloss: 1.8 })),
-    ...[-2, 2, -1, 1, 0].map((i) => ({ way: [[110, 102, 96, 6], [110 + i * 13, 76 + Math.abs(i) * 7, 98 - Math.abs(i) * 3, 10]], colour: '#ffd9b0', tip: '#fff8ec', blend: 1 })),
-    { way: [[110, 104, 106, 9]], colour: '#ffffff', gloss: 1.8 },
+    ...BAND,
   ],
   jaw: [
     { way: [[172, 220, 40, 22], [142, 240, 52, 25], [104, 238, 52, 23], [80, 222, 44, 14]], colour: SKIN, blend: 4 },
@@ -69,6 +75,20 @@ const parts = {
     tooth(84, 220, 66, 13, 70, 176), tooth(158, 222, 66, 14, 164, 172),
     ...[104, 122, 139].map((x) => tooth(x, 224, 66, 7, x, 210)),
     { way: [[80, 222, 62, 8], [116, 231, 76, 9], [164, 222, 64, 8]], colour: PALE, tip: PALE, blend: 3 },
+  ],
+  // the face of one who has been hit: his eyes are wide, and his jaw has dropped
+  gasp: [
+    ...SKULL,
+    { way: [[172, 224, 40, 24], [146, 254, 52, 25], [108, 256, 52, 24], [82, 232, 44, 16]], colour: SKIN, blend: 6 },
+    ...PAINT,
+    { way: egg(122, 230, 0, 29, 30), colour: '#5a0820', tip: '#34041a', dig: 16, gloss: 0.3 },
+    { way: [[108, 252, 84, 9], [134, 252, 84, 9]], colour: '#ff6a7c', tip: '#ff8a94', flat: 0.5 },
+    tooth(82, 240, 66, 12, 68, 200), tooth(162, 240, 66, 13, 170, 196),
+    ...NOSE,
+    ...EYES.flatMap(([x, y, z, r]) => eye(x, y - 3, z, r * 1.2, { iris: '#ffb01c', size: 0.34, look: [-0.08, 0.04] })),
+    // brows
+    { way: [[50, 124, 64, 4], [66, 112, 80, 7], [88, 114, 88, 5]], colour: DEEP, tip: SKIN }, { way: [[120, 112, 92, 5], [146, 106, 98, 9], [178, 120, 76, 6]], colour: DEEP, tip: SKIN },
+    ...BAND,
   ],
   lid: [],
   maul: [
@@ -84,13 +104,14 @@ const parts = {
   ],
 };
 parts.lid = lids(parts.head, PALE, '#0c2a70');
+export const hidden = ['gasp'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], lid: [0, 0, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], gasp: [190, 236, 'head'], lid: [0, 0, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { head: [0, -3, -3], feathers: [0, 0, 4], jaw: [0, 3], farArm: [0, 0, -8], maul: [0, 0, -5] },
-  hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], jaw: [0, 12], farArm: [0, 0, -22], maul: [0, 0, -12] },
+  hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], farArm: [0, 0, -22], maul: [0, 0, -12] },
   win: { head: [0, -4, 6], feathers: [0, 0, -4], jaw: [0, 14], farArm: [0, 0, -40], maul: [4, -26, 4] },
-  strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 12], farArm: [0, 0, -30], maul: [-16, 4, -74] },
-  die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [0, -2, 6], jaw: [0, 16], farArm: [0, 0, -30], maul: [-10, 6, -34] },
+  strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 12], farArm: [0, 0, -30], maul: [-16, 0, -46] },
+  die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [0, -2, 6], farArm: [0, 0, -30], maul: [-10, 6, -34] },
 };

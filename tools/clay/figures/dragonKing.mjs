@@ -1,6 +1,6 @@
 // The dragon king, in jade; of the two-headed dragon in dusk, one head is of fire, one of ice.
 
-import { serpent } from '../shapes/serpent.mjs';
+import { serpent, startled } from '../shapes/serpent.mjs';
 import { eye, flame, WHITE } from '../shapes.mjs';
 
 export { frames, hidden, size } from '../shapes/serpent.mjs';
@@ -66,4 +66,4 @@ function skull({ skin, belly, dark, horn: [horn, hornTip], mane: [, [mane, maneT
     { way: [[30, 120, 40, 5.5], [38, 113, 40, 4.5]], colour: dark, paint: true, gloss: 0 },
   ];
 }
-export const layers = (c) => serpent(c, { mane: mane(c), jaw: jaw(c), skull: skull(c) });
+export const layers = (c) => serpent(c, { mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });

@@ -1,6 +1,6 @@
 // The snake king: a hood with eyes of its own, a crown, two fangs.
 
-import { serpent } from '../shapes/serpent.mjs';
+import { serpent, startled } from '../shapes/serpent.mjs';
 import { WHITE } from '../shapes.mjs';
 
 export { frames, hidden, size } from '../shapes/serpent.mjs';
@@ -71,4 +71,4 @@ const rattle = ({ horn: [gold, light] }) => [
   }),
   { way: [[198, 100, 6, 10]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
 ];
-export const layers = (c) => serpent(c, { mane: hood(c), jaw: jaw(c), skull: skull(c) }, { tail: rattle(c) });
+export const layers = (c) => serpent(c, { mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });

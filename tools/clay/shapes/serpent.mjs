@@ -1,5 +1,5 @@
 // What dragons and snakes share: the parts of their bodies, which the game lays along a line of joints.
-import { flame, lids } from '../shapes.mjs';
+import { eye, flame, lids } from '../shapes.mjs';
 
 /** Scales from the ridge of the back down to the belly; repeats along the body. */
 function skinOf({ skin, scale: [scaleDark, skinTip], belly, horn: [horn] }) {
@@ -132,6 +132,31 @@ const whisker = ({ mane: [, , [horn, hornTip]] }) => [
   },
 ];
 
+/** The eye of one who is caught, wide open at that place, and its brow, which has shot up; they cover what it looks like otherwise. */
+export const startled = ({ skin, dark, eye: iris }, x, y, [brow, tip]) => [
+  {
+    way: [
+      [x + 4, y - 2, 20, 32],
+      [x + 32, y - 6, 18, 25],
+    ],
+    colour: skin,
+    flat: 0.6,
+  },
+  { way: [[x + 2, y, 26, 30]], colour: dark, blend: 3, flat: 0.7 },
+  ...eye(x, y, 34, 27.5, { iris, look: [-0.14, 0.06], size: 0.42 }),
+  {
+    way: [
+      [x - 36, y - 20, 56, 4],
+      [x - 20, y - 36, 62, 9],
+      [x + 6, y - 43, 64, 11],
+      [x + 34, y - 35, 58, 9],
+      [x + 60, y - 16, 44, 1],
+    ],
+    colour: brow,
+    tip,
+  },
+];
+
 /** Parts with a frame of their own, also those of the eel. The first two repeat. */
 export const frames = {
   skin: [256, 256],
@@ -140,7 +165,7 @@ export const frames = {
   paw: [170, 190],
   whisker: [200, 20],
 };
-/** All parts: of the head, which a figure gives (mane, jaw, skull), and of the body, some of which it may replace. */
+/** All parts: of the head, which a figure gives (mane, jaw, skull, startled), and of the body, some of which it may replace. */
 export const serpent = (c, head, body) => ({
   ...head,
   lid: lids(head.skull, c.skin, c.dark),
@@ -153,4 +178,4 @@ export const serpent = (c, head, body) => ({
 });
 export const size = [340, 300];
 /** Parts of the body belong to the sea, not to this picture. */
-export const hidden = Object.keys(frames);
+export const hidden = [...Object.keys(frames), 'startled'];

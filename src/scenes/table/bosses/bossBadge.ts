@@ -18,6 +18,7 @@ import { type CaughtFish, sumOf } from '../sea/caught';
 import { figureOf } from '../sea/FishPlaces';
 import { afterStage, FREE, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
+import { warheadsIn, warheadWords } from './warheadShow';
 
 /** Half of the room that a badge takes beside a boss. */
 const [WIDE, HIGH] = [145, 58];
@@ -65,16 +66,17 @@ export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 
   return MAKES_ROOM;
 }
 
-/** What he has won beside his gold, if it is points. */
-function pointsOf({ fishStateItem: { addIntegral: points } }: CaughtFish) {
-  return points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined;
+/** What he has won beside his gold, if it is points or warheads. */
+function besideOf(fish: CaughtFish) {
+  const { addIntegral: points } = fish.fishStateItem;
+  return points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : warheadWords(warheadsIn(fish));
 }
 
 /**
  * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
  * later, nobody would know what they are for. Resolves when he has made room: his coins rise from there.
  */
-export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = pointsOf(fish)) {
+export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = besideOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
   const seconds = makeRoom(fish);

@@ -19,7 +19,7 @@ const WORDS_Y = 194;
 /** How far above them he stands who says them. */
 const FIGURE_Y = 190;
 /** The sea below this belongs to the words: he dies above it. */
-export const WORDS_END = 250;
+export const WORDS_END = 258;
 /** They are read if there are so many seconds until his game; a sum says whose it is. */
 const READABLE = 1.2;
 /** Seconds for which they can be read at most. */

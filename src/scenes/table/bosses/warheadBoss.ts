@@ -1,7 +1,6 @@
 // What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
 // sum is shown over the whole table, with the warheads that they pay beside it.
 import { AudioManager } from '#core/sound/AudioManager';
-import { wordsOf } from '#ui';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import { flyCoins } from '../effects/prizeRoad';
@@ -12,6 +11,7 @@ import { FADES } from './falling';
 import { sumGame } from './kings';
 import { WarheadAward } from './WarheadAward';
 import { DIES, WarheadFish } from './WarheadFish';
+import { warheadWords } from './warheadShow';
 import { winWithWarheads } from './winWithWarheads';
 
 interface Voice {
@@ -25,12 +25,6 @@ const say = (clip: string) => AudioManager.instance.playEffect(clip);
 /** The warheads that the winner of a prize has not seen yet. */
 const warheadsOf = ({ fish, hub }: Prize) =>
   hub.node.get(WarheadAward)?.take(playerAt(fish.chairId)?.userId ?? 0) ?? [];
-
-/** The neighbours read how many there are. */
-function tellNeighbours(prize: Prize) {
-  const count = warheadsOf(prize).reduce((sum, one) => sum + one.count, 0);
-  return showBossBadge(prize.fish, undefined, count ? wordsOf('warheads_won', [count]) : undefined);
-}
 
 export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
   ({
@@ -52,7 +46,7 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
           say(AudioManager.bullet_boss_award);
           return winWithWarheads(prize, warheadsOf(prize));
         },
-        watch: async (prize) => tellNeighbours(prize),
+        watch: async (prize) => showBossBadge(prize.fish, undefined, warheadWords(warheadsOf(prize))),
         pay: ({ fish, isOwn }, landed) => flyCoins(fish, isOwn ? CENTRE : undefined, { release: landed }),
       },
     ],

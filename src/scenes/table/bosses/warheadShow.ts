@@ -1,9 +1,11 @@
 // The warheads that a boss pays beside his gold: the rarest prize. They stand in a row between him and his sum.
+import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { backOut } from '#engine/ease';
 import { delay, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import { face, floating, glow, moving, pill, text } from '#ui';
+import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
+import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind, and how far it is from one to the next. */
 const FIELD = [292, 72] as const;
@@ -19,6 +21,16 @@ const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius
 export interface Won {
   readonly id: number;
   readonly count: number;
+}
+
+/** Those that a catch brings for its prize game. */
+export const warheadsIn = ({ fishStateItem }: CaughtFish): Won[] =>
+  fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+
+/** What the neighbours read of them, if there are any. */
+export function warheadWords(won: readonly Won[]) {
+  const count = won.reduce((sum, one) => sum + one.count, 0);
+  return count ? wordsOf('warheads_won', [count]) : undefined;
 }
 
 /** A warhead, how many there are, and what they are called. */

@@ -10,7 +10,7 @@ import { Animation } from '#engine/clips';
 import { type Box, clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { edgesOf, isPuppet } from '#ui/table';
+import { edgesOf, isPuppet, isSerpent } from '#ui/table';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -45,6 +45,11 @@ const BOASTS = 0.08;
 const WINDS = { aside: 0.85, up: 0.5 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
+
+/** Beside a winding fish, its box leaves no room; but its ends leave a corner of the sea free. Its paws hang down: the upper ones first. */
+const CORNERS: readonly Point[] = [FIELD.top, FIELD.bottom].flatMap((y) =>
+  [FIELD.right, FIELD.left].map((x) => ({ x, y })),
+);
 
 const intoField = ({ x, y }: Point): Point => ({
   x: clamp(x, FIELD.left, FIELD.right),
@@ -124,7 +129,10 @@ export class FishNames extends MyComponent {
       { ...middle, x: middle.x - aside },
       { ...middle, y: middle.y + above },
     ];
-    const beside = places.map(intoField).filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
+    const near = places.map(intoField);
+    const beside = isSerpent(LOOKS[fish.get(Fish)!.fishData.iFishType]!.skin)
+      ? [...near, ...CORNERS].filter((one) => !swimsInto(fish, one))
+      : near.filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
     // one that is far away for a part of the time would pass for another's
     const bodies = [RUSH, NAMED].map((after) => figureOf(fish, [after]));
     const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
@@ -149,6 +157,17 @@ function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
   const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
   const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };
   return { x, y, width: end.x - x, height: end.y - y };
+}
+
+/** Whether any part of a serpent is where its name would stand, or will be there while that is shown. */
+function swimsInto(fish: Node, name: Point) {
+  const { iFishType: type } = fish.get(Fish)!.fishData;
+  const size = { width: NAME_SIZE.width + 2 * GAP, height: NAME_SIZE.height + 2 * GAP };
+  return [0, RUSH, NAMED / 2, NAMED].some((after) => {
+    const there = fish.get(FishTrack)!.getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)) ?? fish;
+    const place = { x: name.x - there.x + fish.x, y: name.y - there.y + fish.y }; // its body moves along
+    return FishLayer.instance.isCoveredBy(boxAt(place, size), (one) => one === type);
+  });
 }
 
 /** The fish, if the player sees it alive. */

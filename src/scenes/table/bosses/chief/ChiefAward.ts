@@ -32,8 +32,10 @@ export interface FireButton {
 const ENTRANCE = 1;
 /** The prizes change one column after the other, so many seconds apart. */
 const WAVE = 0.14;
-/** Seconds for which the prizes are read after the last column has stopped. Then, or at a tap, the game ends. */
+/** Seconds for which the prizes are read after the last column has stopped. Then the game ends. */
 const READ = 2;
+/** Seconds after which a tap ends it sooner: who has tapped in haste to stop a column still sees them all. */
+const STANDS = 1;
 /** Seconds in which the chief then comes to the middle. */
 const COMES = 0.4;
 
@@ -53,6 +55,8 @@ export class ChiefAward extends BulletPause {
   private stopped = 0;
   /** The entrance is over, and the player can fire. */
   private isOpen = false;
+  /** The finished row has stood long enough for somebody in a hurry. */
+  private isRead = false;
   private timer?: ChoiceTimer;
   /** Ends the game: its promise resolves. */
   private over = () => {};
@@ -137,11 +141,13 @@ export class ChiefAward extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
     livingIn(this.king, (it) => it.triumph?.());
     this.stopped++;
-    if (this.isDone) this.scheduleOnce(() => this.over(), READ);
+    if (!this.isDone) return;
+    this.scheduleOnce(() => void (this.isRead = true), STANDS);
+    this.scheduleOnce(() => this.over(), READ);
   }
 
   /** Who has read his prizes need not wait for the sum. */
   tap() {
-    if (this.isDone) this.over();
+    if (this.isRead) this.over();
   }
 }
