@@ -1,14 +1,18 @@
 // The chief: the gallery with his prizes, and his own sea.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
+import { Badge } from '#scenes/table/effects/Badge';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { wordsOf } from '#ui';
 import { catchWith } from '../helpers/bossCatch';
-import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
 
 const GOLD = 100001;
 const WARHEAD = 100007;
@@ -57,6 +61,33 @@ test('a column that is hit before it runs stops at the prize, too', async () => 
   void reel.stopAt({ id: WARHEAD, count: 77 });
   await play(0.5);
   expect(reel.won().count.text).toBe('×77');
+});
+
+test('the finished row can be read, however hastily the player has tapped', async () => {
+  await openGame(15, [809]);
+  catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
+  await play(5);
+  const game = stage.scene!.getBelow(ChiefAward)!;
+  const over = vi.spyOn(game as unknown as { over(): void }, 'over');
+  const tapOn = async (seconds: number) => {
+    for (let i = 0; i < seconds * 10; i++) {
+      for (let column = 0; column < 7; column++) game.fire(column);
+      await play(0.1);
+    }
+  };
+  await tapOn(1);
+  expect(over).not.toHaveBeenCalled();
+  await tapOn(0.6);
+  expect(over).toHaveBeenCalled();
+});
+
+test('a neighbour reads how many warheads the chief has paid beside his gold', async () => {
+  await openGame(15, [809]);
+  catchWith(809, OTHER, [{ id: WARHEAD, count: 4 }]);
+  await play(5);
+  line().tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' }); // he has played
+  await play(0.5);
+  expect(stage.scene!.getBelow(Badge)!.beside.text).toBe(wordsOf('warheads_won', [4]));
 });
 
 test('the chief brings his sea and takes it along when he leaves alive', async () => {

@@ -69,7 +69,7 @@ export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 
 /** What he has won beside his gold, if it is points or warheads. */
 function besideOf(fish: CaughtFish) {
   const { addIntegral: points } = fish.fishStateItem;
-  return points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : warheadWords(warheadsIn(fish));
+  return warheadWords(warheadsIn(fish)) ?? (points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined);
 }
 
 /**
