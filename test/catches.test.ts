@@ -21,6 +21,7 @@ import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { burstOn } from '#scenes/table/sea/fireworks';
 import { playerAt } from '#scenes/table/seats/playerAt';
 import { livingIn } from '#ui';
 import { pass } from './engine/stage';
@@ -351,6 +352,24 @@ test.each([
     expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
   },
 );
+
+test("explosions on a neighbour's boss are smaller than on the player's own, and fish are seen through them", async () => {
+  const seen = [];
+  for (const chairId of [OWN, OTHER]) {
+    await openGame(13, [803]);
+    const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+    caught(state(1, 803, GREAT), chairId);
+    await play(0.1);
+    const before = new Set(boss.parent!.children);
+    burstOn(boss.get(Fish)!, { radius: 100 });
+    const burst = boss.parent!.children.find((one) => !before.has(one))!;
+    seen.push([burst.width, burst.opacity]);
+  }
+  expect(seen).toEqual([
+    [200, 255],
+    [100, 127.5],
+  ]);
+});
 
 test.each([
   ['behind the tray of skills', () => ({ x: 700, y: 120 })],

@@ -88,10 +88,10 @@ class DrawnTrack implements Track {
 
 type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'winding' | 'between';
 
-const ofKind = (kind: Kind) =>
+const ofKind = (kind: Kind, sides = [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS]) =>
   Object.entries(curves)
     .filter(([, way]) => way.startsWith(kind))
-    .flatMap(([id]) => [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS].map((side) => Number(id) + side));
+    .flatMap(([id]) => sides.map((side) => Number(id) + side));
 
 const KINDS = {
   small: ofKind('small'),
@@ -100,7 +100,7 @@ const KINDS = {
   special: ofKind('special'),
   boss: ofKind('boss'),
   centre: ofKind('centre'),
-  winding: ofKind('winding'),
+  winding: ofKind('winding', [0, BOTH_WAYS]), // on the others, its head would swim low towards the player's cannon, and hide behind that
   between: ofKind('between'),
 };
 

@@ -38,6 +38,11 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
   boast: (it) => it.triumph?.(1.1),
 };
 
+/** The light that some figures bring along; their clips make it shine. */
+const OWN_LIGHT = 'light';
+/** The darkest grey but black. */
+const GREY = 0x010101;
+
 /** The name of a boss that stands above it. */
 const NAME = 'game/boss_arrival/boss_arrival';
 
@@ -148,6 +153,8 @@ export abstract class StagedFish extends Fish {
   override die() {
     const seconds = this.figure?.lengthOf(this.acts.die);
     if (this.isHere && this.light && seconds) lightBehind(this, 400, seconds, this.light);
+    const own = this.figure?.findBelow(OWN_LIGHT);
+    if (own) own.tint = Math.round(255 * shareOf(isOwn(this.caughtBy))) * GREY;
     this.goWith(this.acts.die);
   }
 
@@ -159,7 +166,7 @@ export abstract class StagedFish extends Fish {
   /** The last thing that is seen of the boss. */
   private bursts() {
     const isMine = isOwn(this.caughtBy);
-    burstOn(this, { radius: 200 * shareOf(isMine), kind: this.blast });
+    burstOn(this, { radius: 200, kind: this.blast });
     AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, shareOf(isMine));
     if (isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 2);
   }

@@ -265,9 +265,12 @@ export class GoldEffect extends MyComponent {
     this._goldNumsQueue.push(gain);
   }
 
-  /** Coins lie where their sum is read. Without one, and during an entrance, they fly home at once. */
-  private hurries({ isSilent, isStar }: FlightLook) {
-    return isSilent || (!isStar && this.isEntrance);
+  /**
+   * Coins lie where their sum is read. Without one, and during an entrance, they fly home at once; so does what a broken shield pays:
+   * it would lie on the boss, who fights on.
+   */
+  private hurries({ isSilent, isStar, sign }: FlightLook) {
+    return isSilent || !!sign || (!isStar && this.isEntrance);
   }
 
   /** `seconds` are those of the way to the seat. */

@@ -1,6 +1,7 @@
 // Light, whirlpools and explosions around a fish that comes or dies. What is behind the fish outlives it by a moment, so
 // that no light goes out at once and no explosion breaks off.
 
+import { GameUtil } from '#core/player/GameUtil';
 import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -9,6 +10,7 @@ import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#eng
 import { Node } from '#engine/node';
 import { glow, moving, rays, spin } from '#ui';
 import { type BlastKind, explosion, landingRing } from '#ui/table';
+import { shareOf } from '../rank';
 import type { Fish } from './Fish';
 
 /** Colours of the glow, and of the rays. */
@@ -116,9 +118,11 @@ interface Burst {
   readonly isBehind?: true;
 }
 
-/** An explosion on a fish; `x` and `y` count from its middle. */
+/** An explosion on a fish; `x` and `y` count from its middle. If a neighbour has caught it, other fish are seen through it. */
 export function burstOn(fish: Fish, { x = 0, y = 0, radius = 70, kind = 'gold', isBehind }: Burst = {}) {
-  const { node } = fish;
-  if (isBehind) behind(fish).put(explosion(radius, kind)).at(x, y, { z: 1 });
-  else node.parent?.put(explosion(radius, kind)).at(node.x + x, node.y + y, { z: node.zIndex + 1 });
+  const { node, caughtBy } = fish;
+  if (isBehind) return void behind(fish).put(explosion(radius, kind)).at(x, y, { z: 1 });
+  const share = shareOf(caughtBy < 0 || caughtBy === GameUtil.instance.myChairId);
+  const look = { z: node.zIndex + 1, opacity: 255 * share };
+  node.parent?.put(explosion(radius * share, kind)).at(node.x + x, node.y + y, look);
 }
