@@ -97,5 +97,12 @@ async function watchGame(prize: Prize) {
   if ((await settled) && won) showBossBadge(fish);
 }
 
+/** What neighbours see of a boss whose winner has no game: whose catch it is, and what it pays, while the boss still dies. */
+export const TOLD = {
+  watch: ({ fish }: Prize) => showBossBadge(fish),
+  watchedAfter: 0,
+  othersDontWait: true,
+} as const;
+
 /** What most games show to the neighbours. Whose catch it is can be read while the boss still dies. */
 export const WATCHED = { watch: watchGame, watchedAfter: 0 };

@@ -1,9 +1,9 @@
 // The figure above the sum that a boss has paid.
 
 import { LOOKS } from '#core/fish/looks';
-import { Node } from '#engine/node';
-import { isSerpent, isTwoHeaded, serpent } from '#ui/table';
-import { fishBust } from '../resources/game/table/fishArt';
+import { type Item, Node } from '#engine/node';
+import { edgesOf, isPuppet, isSerpent, isTwoHeaded, serpent } from '#ui/table';
+import { fishArt } from '../resources/game/table/fishArt';
 
 /** Its width. */
 export const USUAL = 300;
@@ -12,12 +12,21 @@ const SERPENT = { size: 270, aside: 80, down: 24 };
 /** One head rises, the other one hangs down to the title. */
 const TWO_HEADED = { size: 232, aside: 68, down: -8 };
 
-/** It stands on its middle, so that it can turn there. */
-export const greatFigure = (type: number) => new Node().add(figureOf(type)).at(0, 116);
+/** The middle of most. */
+const MIDDLE = 116;
+/** Between these heights it is whole: the title stands below it, and the picture ends above. */
+const FREE = { low: -16, high: 285 };
 
-function figureOf(type: number) {
+/** It stands on its middle, so that it can turn there. */
+export function greatFigure(type: number) {
   const { skin } = LOOKS[type]!;
-  if (!isSerpent(skin)) return fishBust(type, USUAL)!;
-  const { size, aside, down } = isTwoHeaded(skin) ? TWO_HEADED : SERPENT;
-  return new Node().add(serpent(skin, size).at(-aside, -down));
+  const standing = (figure: Item, y = MIDDLE) => new Node().add(figure).at(0, y);
+  if (isSerpent(skin)) {
+    const { size, aside, down } = isTwoHeaded(skin) ? TWO_HEADED : SERPENT;
+    return standing(serpent(skin, size).at(-aside, -down));
+  }
+  if (!isPuppet(skin)) return standing(fishArt(type, USUAL)!);
+  const [, , low, high] = edgesOf(skin);
+  const size = Math.min(USUAL, (FREE.high - FREE.low) / (high - low));
+  return standing(fishArt(type, size)!, Math.max(MIDDLE, FREE.low - low * size));
 }

@@ -2,24 +2,20 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { BOSSES, SCRIPTED } from '#core/fish/species';
 import type { Boss, PrizeGame } from './Boss';
-import { showBossBadge } from './bossBadge';
+import { TOLD } from './bossBadge';
 import { greatWin, sumWith } from './GreatWin';
 
 /** Seconds from the catch until the king fades away: his sum takes his place. */
 const DIES = 1.3;
 /** Who has taken others along: the player sees all of them die first. */
 const ALL_DIE = 2;
-/** The neighbours see that he pays: his coins rise while he is still there. */
-const PAYS = 0.5;
 
 /** The sum of a boss that has no other game, and for the neighbours his badge. */
 export const sumGame = (type: number): PrizeGame => ({
   after: DIES,
-  watchedAfter: PAYS,
-  othersDontWait: true,
+  ...TOLD,
   opens: sumWith(type),
   play: greatWin,
-  watch: async ({ fish }) => showBossBadge(fish),
 });
 
 const { thunderDragon } = FishConfig.fishType;

@@ -1,9 +1,9 @@
 // Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and the banner with the sum.
 
-import { type Item, Node, nodeOf } from '#engine/node';
+import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { stage } from '#engine/stage';
-import { moving, popIn, rays, spin } from '#ui';
+import { moving, rays, spin } from '#ui';
 import {
   BRONZE,
   fillBox,
@@ -21,6 +21,7 @@ import {
 import { shower } from '#ui/table';
 import { curtain, type DUSK } from './curtain';
 import { GreatWin } from './GreatWin';
+import { greatFigure } from './greatFigure';
 
 /** The dark background of a prize game, with turning light and confetti. It stops touches. */
 export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
@@ -59,13 +60,9 @@ export const drumFace = once(() =>
   }),
 );
 
-/** The banner with the sum at the end of a game: the boss, and a title, if not that of its rank. */
-export const tribalWinPrefab = (boss: () => Item, title?: string) =>
-  prefab(GreatWin, () => ({
-    node: new Node(),
-    above: () => new Node().add(moving(nodeOf(boss()), popIn(0.45), { loop: false }).at(0, 84)),
-    title,
-  }));
+/** The banner with the sum at the end of a game, and the boss. */
+export const tribalWinPrefab = (type: number) =>
+  prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(type) }));
 
 /** The frame of the chief's gallery: gold with lamps, around a dark field. */
 export const galleryFace = once(() => {

@@ -4,7 +4,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { makeRoom, showBossBadge, TOLD } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
@@ -19,6 +19,7 @@ async function showSum(prize: Prize) {
 }
 
 async function showFurnaceOther(prize: Prize) {
+  await prize.hub.pause(makeRoom(prize.fish));
   const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
   await other?.play(prize);
   if (other?.isValid) showBossBadge(prize.fish); // unless the winner has left
@@ -43,8 +44,8 @@ export default {
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,
+      ...TOLD,
       watch: showFurnaceOther,
-      othersDontWait: true,
     }),
   ],
 } satisfies Boss;

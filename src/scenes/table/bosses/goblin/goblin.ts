@@ -16,7 +16,7 @@ import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { showBossBadge, TOLD } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
@@ -48,7 +48,7 @@ async function openSack(prize: Prize) {
 /** What the other players see above the winner's seat. */
 async function showToOthers({ fish }: Prize) {
   const won = poolPart(fish);
-  if (won) showBossBadge(fish, won + fish.fishScore);
+  if (won) await showBossBadge(fish, won + fish.fishScore);
 }
 
 function pay({ fish }: Prize, landed: () => void) {
@@ -56,8 +56,9 @@ function pay({ fish }: Prize, landed: () => void) {
   const fishScore = fish.fishScore + part;
   // as many coins as for a fish that pays so much
   const all = { ...fish, fishScore, fishDeadMultiple: (fish.fishDeadMultiple * fishScore) / fish.fishScore };
-  const isTold = !!part || isOwn(fish.chairId);
-  flyCoins(all, part ? CENTRE : undefined, { release: landed }, !isTold);
+  const isMine = isOwn(fish.chairId);
+  const isTold = !!part || isMine;
+  flyCoins(all, part && isMine ? CENTRE : undefined, { release: landed }, !isTold);
 }
 
 export default {
@@ -79,7 +80,7 @@ export default {
     {
       after: GOLD_FLIES,
       opens: JACKPOT,
-      othersDontWait: true,
+      ...TOLD,
       answers: (fish) =>
         poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_notWon'],
       play: openSack,

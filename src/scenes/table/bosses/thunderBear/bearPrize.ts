@@ -4,7 +4,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { TOLD } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { FADES } from '../falling';
 import { gameForPoints } from '../prizeGames';
@@ -14,8 +14,6 @@ import { ThunderBearGreat } from './ThunderBearGreat';
 import { ThunderBearWin } from './ThunderBearWin';
 
 const SUM = 'game/ice/ThunderBearGreat';
-/** Seconds until the neighbours see what it pays: it still dies. */
-const TOLD = 0.5;
 
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show(SUM, CENTRE, {
@@ -36,9 +34,7 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
     opens: SUM,
     answers: ({ fishType }) => caughtWords(fishType),
     play: countGold,
-    watchedAfter: TOLD,
-    watch: async ({ fish }) => showBossBadge(fish),
-    othersDontWait: true,
+    ...TOLD,
     pays: [ITEM.gold],
   },
   gameForPoints({

@@ -5,10 +5,12 @@ import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
 import { icon } from '#ui';
 import { character } from '#ui/table';
 
+const TOTEM = 205;
+
 const BANNERS = {
   excellent: bannerPrefab('skill_bullet', () => icon('warheadGold', 110)),
   excellent3: bannerPrefab('fish_17', () => character('dragonKing', 200)),
-  excellent3_ice: tribalWinPrefab(() => character('totem', 236)),
+  excellent3_ice: tribalWinPrefab(TOTEM),
 };
 
 export default (name: keyof typeof BANNERS) => BANNERS[name];

@@ -1,6 +1,6 @@
 // The sum that the chief pays.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
-import { character } from '#ui/table';
+import { species } from '../../../species';
 
-export default tribalWinPrefab(() => character('chief', 290));
+export default tribalWinPrefab(species.type);

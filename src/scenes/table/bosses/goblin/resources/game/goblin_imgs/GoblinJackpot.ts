@@ -1,6 +1,6 @@
 // The sum when a player has won a part of the goblin's prize pool.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
-import { character } from '#ui/table';
+import { species } from '../../../species';
 
-export default tribalWinPrefab(() => character('goblin', 270));
+export default tribalWinPrefab(species.type);

@@ -1,6 +1,6 @@
 // The sum that the orangutan pays.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
-import { character } from '#ui/table';
+import { species } from '../../../species';
 
-export default tribalWinPrefab(() => character('orangutan', 300));
+export default tribalWinPrefab(species.type);

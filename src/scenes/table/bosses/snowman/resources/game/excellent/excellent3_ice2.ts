@@ -1,6 +1,6 @@
 // The sum of gold that the snowman pays.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
-import { character } from '#ui/table';
+import { species } from '../../../species';
 
-export default tribalWinPrefab(() => character('snowman', 280));
+export default tribalWinPrefab(species.type);
