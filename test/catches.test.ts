@@ -305,7 +305,7 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   await openGame(1, [52, 16]);
   playerAt(OTHER)!.nickName = 'Pete';
   FishLayer.instance.getFishByMainID(2, 0)!.at(0, 0);
-  vi.spyOn(FishLayer.instance, 'isCrossed').mockReturnValue(true);
+  vi.spyOn(FishLayer.instance, 'isCrossed').mockImplementation((_area, _seconds, _isMeant, among) => !among); // it lives
   caught(state(1, 52, { ...GREAT, fishScore: 100 }), OTHER);
   await play(0.1);
   expect([onBadges(), onBadges(255)]).toEqual([['100'], []]);

@@ -23,6 +23,7 @@ import { touches } from '#engine/touch';
 import { Aim } from '#scenes/table/bosses/Aim';
 import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
+import { SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
 import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
@@ -212,7 +213,7 @@ base.runIf(isKnown(206))(
     line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, bulletangle });
     await expect.poll(() => play(0.01).then(() => !!stage.scene!.findBelow('BulletFishFire'))).toBe(true);
     const flying = stage.scene!.findBelow('BulletFishFire')!;
-    const flown: Point[] = [];
+    const flown: Point[] = [{ x: flying.x, y: flying.y }];
     for (let i = 0; i < 20; i++) {
       await play(0.1);
       flown.push({ x: flying.x, y: flying.y });
@@ -316,6 +317,17 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
+});
+
+base.runIf(isKnown(211))("no badge lies on a neighbour's eel, which works among the fish", async () => {
+  const { room, type, ready } = WEAPONS[3];
+  await openGame(room, [type]);
+  await land(OTHER, 1, type, 0);
+  await play(ready);
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, CENTRE, 1500, PREY);
+  await play(0.5);
+  const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
+  expect(badge.children[0]!.opacity).toBe(0);
 });
 
 base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes after the tap', async () => {

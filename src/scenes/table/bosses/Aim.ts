@@ -37,7 +37,7 @@ const ARROW_SIZE = [44, 44] as const;
 const STEP = 54;
 /** Units a second by which they run on. */
 const PACE = 170;
-/** So much of the way is shown after the first bounce, fainter and fainter: more of it would cross the rest. */
+/** At most so much of the way is shown after the first bounce, fainter and fainter: more of it would cross the rest. */
 const AFTER_BOUNCE = 260;
 /** Width of the light below the arrows. */
 const BEAM = 34;
@@ -140,7 +140,8 @@ export class Aim extends Component {
     this.way = this.weapon.turn(at);
     for (const [i, light] of this.beams.entries()) {
       const [from, to] = [this.way[i]!, this.way[i + 1]!];
-      light.setSize(i ? AFTER_BOUNCE : distance(from, to), BEAM);
+      const length = distance(from, to);
+      light.setSize(i ? Math.min(AFTER_BOUNCE, length) : length, BEAM);
       light.at(from.x, from.y, { angle: directionOf(from, to) });
     }
     this.place();
@@ -165,15 +166,16 @@ export class Aim extends Component {
   private place() {
     const [from, bounce, next] = this.way as readonly [Point, Point, Point];
     const length = distance(from, bounce);
+    const shown = Math.min(AFTER_BOUNCE, distance(bounce, next));
     for (const [i, arrow] of this.arrows.entries()) {
       const along = this.run + i * STEP;
       const after = along - length;
       const [begin, end, way] = after < 0 ? [from, bounce, along] : [bounce, next, after];
       const part = way / distance(begin, end);
       arrow.at(lerp(begin.x, end.x, part), lerp(begin.y, end.y, part), {
-        active: after < AFTER_BOUNCE,
+        active: after < shown,
         angle: directionOf(begin, end),
-        opacity: 255 * Math.min(1, 1 - after / AFTER_BOUNCE),
+        opacity: 255 * Math.min(1, 1 - after / shown),
       });
     }
     this.makeRoom();

@@ -7,6 +7,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import type { Living } from '#ui';
+import { Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
 import { isOwn } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
@@ -28,6 +29,7 @@ export class SeaWeapon extends PauseFire {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     if (isOwn(chairId)) this.leaveScreen = turns.takeScreen();
+    else this.node.addComponent(new Standing()); // it works among the fish, and still no badge or number lies on it
     this.score.standAt(this.node.parent!, chairId);
   }
 

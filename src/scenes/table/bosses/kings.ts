@@ -3,6 +3,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { BOSSES, SCRIPTED } from '#core/fish/species';
 import type { Boss, PrizeGame } from './Boss';
 import { TOLD } from './bossBadge';
+import { caughtWords } from './caughtTitle';
 import { greatWin, sumWith } from './GreatWin';
 
 /** Seconds from the catch until the king fades away: his sum takes his place. */
@@ -23,5 +24,14 @@ const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
 export const kings: readonly Boss[] = [
   ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [sumGame(type)] })),
-  { type: thunderDragon, prize: [{ ...sumGame(thunderDragon), after: ALL_DIE }] },
+  {
+    type: thunderDragon,
+    prize: [
+      {
+        ...sumGame(thunderDragon),
+        after: ALL_DIE,
+        answers: ({ chain }) => caughtWords(thunderDragon, chain && `fishWins_${thunderDragon}`),
+      },
+    ],
+  },
 ];

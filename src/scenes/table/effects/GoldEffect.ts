@@ -16,7 +16,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { contestHere } from '#features/arena/playedContest';
 import type { PictureName } from '#ui';
 import { Flyers } from '#ui/table';
-import { isGreat, loudnessOf, rankOf, timesNow } from '../rank';
+import { loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -209,8 +209,7 @@ export class GoldEffect extends MyComponent {
     frame.beforeDraw(this.hideCovered);
   }
 
-  private readonly hideCovered = () =>
-    hideCovered(this.hub, (area) => !!FishLayer.instance?.isCrossed(area, 0, isGreat));
+  private readonly hideCovered = () => hideCovered(this.hub, FishLayer.instance);
 
   // ── coins ──
 
@@ -314,6 +313,7 @@ export class GoldEffect extends MyComponent {
   private addLightingFrame({ pos1, pos2, bothDot, isRedLightning, share }: Line) {
     const { hub } = this;
     const into = hub.effectNode2;
+    const behindBoss = Spotlight.instance?.behind(pos1) ?? into; // whose lightning it is stands in front of it
     const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
     const long = distance(pos1, pos2);
     const prepare = (line: Node) => line.setScale(long / line.width, 1);
@@ -324,7 +324,7 @@ export class GoldEffect extends MyComponent {
     const { flat, high, opacity } = share < 1 ? BOLT_BESIDE : OWN_BOLT;
     const scale: [number, number] = [1, clamp(long / FULL_BOLT, flat, high)];
     const look = { angle, opacity, scale, z: zIndex2Level4 };
-    const place = into.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
+    const place = behindBoss.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return; // no sparks for a neighbour's
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });

@@ -11,6 +11,8 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { isGreat } from '../rank';
+import type { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { MOST } from './Badge';
@@ -120,9 +122,11 @@ export function takenPlaces(hub: EffectLayer, { isBoard = false } = {}) {
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and a plain one makes room for every great fish that `hasGreat` sees.
+ * the whole stage to him, and makes room for whoever is caught there; a plain one also for every great fish.
  */
-export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) {
+export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
+  const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area);
+  const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat);
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const news = announced(hub, seats);
@@ -136,7 +140,8 @@ export function hideCovered(hub: EffectLayer, hasGreat: (area: Box) => boolean) 
     const isInTheWay =
       Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
-      (isNeighbours(node) && (Spotlight.instance?.isOn || (!isRare(node) && own.some(hasGreat))));
+      (isNeighbours(node) &&
+        (Spotlight.instance?.isOn || own.some(isCaughtIn) || (!isRare(node) && own.some(hasGreat))));
     const isCovered = isInTheWay || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }

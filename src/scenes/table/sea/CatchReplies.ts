@@ -41,7 +41,7 @@ import {
 import { COINS_AFTER } from './deaths';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
-import { afterStage, diesOnStage, Spotlight } from './Spotlight';
+import { afterStage, diesOnStage, placeToDie, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -139,11 +139,12 @@ export class CatchReplies extends MyComponent {
     const hasStage = !!special!.node && stage?.has(special!.node);
     if (stage?.isOn && !hasStage) return; // somebody else has it: no lightning across him
     const isMine = isOwn(special!.chairId);
-    if (diesOnStage(special!.fishType, isMine))
-      for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
+    const isStaged = diesOnStage(special!.fishType, isMine);
+    if (isStaged) for (const { node } of others) if (node) stage?.enter(node, { isDying: true });
     const take = bossOf(special!.fishType)?.takes;
     if (take) return take(special!, others);
-    const struck = byLeaps([special!, ...others].filter(({ node }) => node));
+    const from = isStaged ? placeToDie(special!.fishPos, special!.fishType) : special!.fishPos;
+    const struck = byLeaps([{ ...special!, fishPos: from }, ...others].filter(({ node }) => node));
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (isMine && struck.length > 2 ? struck[0] : undefined);
       const isRed = special!.fishType === boomFish;

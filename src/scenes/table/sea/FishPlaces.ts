@@ -111,8 +111,17 @@ export abstract class FishPlaces extends SeaMusic {
 
   /** The same as `isCrossed`, and also whether one is dying there. */
   isBossIn(area: Box, seconds = 0, isMeant = isBoss) {
-    const parting = [...this.parting].filter(({ live }) => live);
-    return this.isCrossed(area, seconds, isMeant, [...this.fishArray, ...parting]);
+    return this.isPartingIn(area, isMeant) || this.isCrossed(area, seconds, isMeant);
+  }
+
+  /** Whether somebody who leads the eye is dying or leaving there. */
+  isPartingIn(area: Box, isMeant = leads) {
+    return this.isCrossed(
+      area,
+      0,
+      isMeant,
+      [...this.parting].filter(({ live }) => live),
+    );
   }
 
   /** Whether the face or the middle of such a fish is in that part of the sea, or will be within so many seconds. */

@@ -71,6 +71,21 @@ const FINALES = speciesWith('finale');
 export const diesOnStage = (type: number, isMine: boolean) =>
   isMine && !AT_SEATS[type] && (isBoss(type) || scripted.has(type) || !!FINALES[type]);
 
+/**
+ * Where a boss dies on the stage: there, no cannon, no button, no bar and none of the words about him covers him. `swells`: so many times as
+ * far as usual he reaches aside meanwhile.
+ */
+export function placeToDie({ x, y }: Readonly<Point>, type: number, swells = 1): Point {
+  const half = HALF * (LOOKS[type]?.size ?? 0);
+  const aside = half * swells;
+  const bottom = isTold(type) ? WORDS_END : FREE.bottom;
+  const isBelowCannons = bottom + 2 * half < CANNONS;
+  const { left, right } = isBelowCannons ? FREE : BETWEEN;
+  const top = isBelowCannons ? CANNONS : FREE.top;
+  const high = Math.min((top - bottom) / 2, half);
+  return { x: clamp(x, left + aside, right - aside), y: clamp(y, bottom + high, top - high) };
+}
+
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {
   readonly until: number;
@@ -193,21 +208,10 @@ export class Spotlight extends MyComponent {
     }
   }
 
-  /**
-   * Moves a dying boss to where no cannon, no button, no bar and none of the words about it covers it. `swells`: so many times as far as
-   * usual it reaches aside meanwhile.
-   */
-  showDying(fish: Node, type: number, swells = 1) {
-    const half = HALF * (LOOKS[type]?.size ?? 0);
-    const aside = half * swells;
-    const bottom = isTold(type) ? WORDS_END : FREE.bottom;
-    const isBelowCannons = bottom + 2 * half < CANNONS;
-    const { left, right } = isBelowCannons ? FREE : BETWEEN;
-    const top = isBelowCannons ? CANNONS : FREE.top;
-    const high = Math.min((top - bottom) / 2, half);
-    const across = clamp(fish.x, left + aside, right - aside) - fish.x;
-    const up = clamp(fish.y, bottom + high, top - high) - fish.y;
-    if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
+  /** Moves a dying boss to his place there. */
+  showDying(fish: Node, type: number, swells?: number) {
+    const { x, y } = placeToDie(fish, type, swells);
+    if (x !== fish.x || y !== fish.y) fish.run(moveBy(EMERGES, x - fish.x, y - fish.y, sineOut));
     this.enter(fish, { isDying: true });
   }
 

@@ -175,9 +175,9 @@ function tumble(fish: Fish) {
   end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
 }
 
-const spin: Way = (fish) => {
+const spin: Way = (fish, chairId) => {
   animAccelerate(fish, 8);
-  fish.node.scale = 1.5;
+  if (chairId === GameUtil.instance.myChairId) fish.node.scale = 1.5; // a neighbour's would hide who else is caught
   tumble(fish);
 };
 

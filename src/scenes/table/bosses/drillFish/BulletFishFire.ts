@@ -8,7 +8,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp, DEGREE } from '#engine/geometry';
+import { DEGREE } from '#engine/geometry';
 import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
@@ -41,8 +41,8 @@ const HOT_SECONDS = 1.5;
 const HOT_SPEED = 0.3;
 /** Degrees by which it then spins in a second. */
 const HOT_SPIN = 300;
-/** A hot drill keeps this distance from the edges, so that its explosion is seen. */
-const OFF_EDGE = 170;
+/** So far before the edges of the screen, the drill turns back: there, no button and no bar hides it. */
+export const OFF_EDGE = 150;
 /** How much it swells before it explodes. */
 const SWELLS_TO = 1.7;
 /** Size of a light of its trail. */
@@ -56,19 +56,9 @@ const BLAST_RADIUS = 250;
 /** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
 const STEP = 1 / 30;
 
-/** The nearest place that is not too near to an edge; along one axis, on a screen of that size. */
-const inside = (place: number, size: number) => clamp(place, OFF_EDGE, size - OFF_EDGE);
-
-/** The speed of a drill that turns back before it comes too near to an edge. */
-const turnedBack = (speed: number, place: number, size: number) =>
-  inside(place, size) === place ? speed : Math.abs(speed) * Math.sign(size / 2 - place);
-
-/** The speed of a hot drill: slow, but fast enough to be away from the edge after half the time. */
-function slowed(speed: number, place: number, size: number) {
-  const fromEdge = Math.abs(inside(place, size) - place);
-  const least = fromEdge / (HOT_SECONDS / 2);
-  return Math.sign(speed || 1) * Math.max(Math.abs(speed) * HOT_SPEED, least);
-}
+/** How far a place lies beyond where the drill turns back, if it flies there; along one axis, on a screen from `low` to `high`. */
+const beyond = (place: number, speed: number, low: number, high: number) =>
+  speed > 0 ? Math.max(0, place - high + OFF_EDGE) : Math.min(0, place - low - OFF_EDGE);
 
 export class BulletFishFire extends MyComponent {
   /** What the drill looks like until it is hot. */
@@ -137,8 +127,8 @@ export class BulletFishFire extends MyComponent {
 
   private heat() {
     this.isHot = true;
-    this.speedX = slowed(this.speedX, this.node.x, WIDTH);
-    this.speedY = slowed(this.speedY, this.node.y, HEIGHT);
+    this.speedX *= HOT_SPEED;
+    this.speedY *= HOT_SPEED;
     this.cold.active = false;
     this.hot.active = true;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE, this.share);
@@ -146,20 +136,17 @@ export class BulletFishFire extends MyComponent {
 
   private move(dt: number) {
     const { node } = this;
-    if (this.isHot) {
-      node.angle += HOT_SPIN * dt;
-      this.speedX = turnedBack(this.speedX, node.x, WIDTH);
-      this.speedY = turnedBack(this.speedY, node.y, HEIGHT);
-    }
+    if (this.isHot) node.angle += HOT_SPIN * dt;
     const side = stage.sideMargin;
     const x = node.x + this.speedX * dt;
     const y = node.y + this.speedY * dt;
-    const [inX, inY] = [clamp(x, -side, WIDTH + side), clamp(y, 0, HEIGHT)];
-    // mirrors the way beyond the edge, so that the path is the same on every screen
-    node.setPosition(2 * inX - x, 2 * inY - y);
-    if (x !== inX) this.speedX = -this.speedX;
-    if (y !== inY) this.speedY = -this.speedY;
-    if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
+    const aside = beyond(x, this.speedX, -side, WIDTH + side);
+    const high = beyond(y, this.speedY, 0, HEIGHT);
+    // mirrors the way beyond that, so that the path is the same on every screen
+    node.setPosition(x - 2 * aside, y - 2 * high);
+    if (aside) this.speedX = -this.speedX;
+    if (high) this.speedY = -this.speedY;
+    if (aside || high) this.bounce(high > 0);
   }
 
   /** A hot drill leaves none: it is too slow, and would hang before a cloud. */

@@ -9,7 +9,6 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -18,13 +17,11 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
-import { arrivesAfter } from './DrillCarrier';
+import { arrivesAfter, READ } from './DrillCarrier';
 import { species } from './species';
 
 const FOLDER = 'game/table/bulletFish_table/';
 
-/** Least seconds for which the winner reads what he has got. He aims after that, and sees nothing but the drill's way. */
-const READ = 1.3;
 /** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
 const AIMS_AT_MOST = 28;
 /** Seconds after the drill's flight in which the cannon comes back. Usually, the explosion brings it back earlier. */
@@ -71,6 +68,7 @@ export class BulletManager extends MyComponent {
   /** Gives the seat its drill cannon, and lets the drill fly there. */
   private async bring(drill: Drill) {
     const { chairId } = drill;
+    const caught = frame.time;
     if (isOwn(chairId)) {
       bus.emit(ConstantVals.STOP_FIRE);
       this.checkFire = true;
@@ -84,14 +82,9 @@ export class BulletManager extends MyComponent {
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    let arrives = arrivesAfter(drill.pos, chairId);
-    let title: Node | undefined;
-    if (isOwn(chairId)) {
-      arrives = Math.max(READ, arrives);
-      title = titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), arrives);
-    }
-    await this.hub.pause(arrives);
-    title?.destroy();
+    const late = frame.time - caught; // the cannon had to be fetched
+    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), READ - late);
+    await this.hub.pause(arrivesAfter(drill.pos, chairId) - late);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);

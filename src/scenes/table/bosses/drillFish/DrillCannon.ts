@@ -16,10 +16,11 @@ import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
+import { OFF_EDGE } from './BulletFishFire';
 import { species } from './species';
 
 /** Seconds that the drill usually takes from its fish to the seat. */
-const DRILL_COMES = 1.5;
+const DRILL_COMES = 2.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
 /**
@@ -101,7 +102,7 @@ export class DrillCannon extends MyComponent {
     const angle = slanted(clamp(degrees, low, 180 - low), x > CENTRE.x);
     this.turningNode.angle = angle - 90;
     const mouth = { x: x + Math.cos(angle * DEGREE) * BARREL_LENGTH, y: y + Math.sin(angle * DEGREE) * BARREL_LENGTH };
-    return FishUtil.bouncing({ ...mouth, angle }, Array(EDGES).fill(0));
+    return FishUtil.bouncing({ ...mouth, angle }, Array(EDGES).fill(0), OFF_EDGE);
   }
 
   /** Asks the server for the shot. */

@@ -166,24 +166,24 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private async curlUp() {
-    const { figure, node, share } = this;
+    const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP);
       this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
       node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
-    } else {
-      this.steps.stayInFront(CURLS_UP);
-      figure.run(scaleTo(CURLS_UP, share, share, sineInOut));
-    }
+    } else this.steps.stayInFront(CURLS_UP);
     await pause(CURLS_UP, this);
   }
 
   private async floatToMiddle() {
-    const { figure, node } = this;
+    const { figure, node, share } = this;
     if (isOwn(this.chairId)) await this.takeMiddle();
-    else this.steps.joinFish();
+    else {
+      this.steps.joinFish();
+      figure.run(scaleTo(FLOATS, share, share, sineInOut)); // until then, all see who has been caught
+    }
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
     livingIn(figure, (it) => it.glare?.());

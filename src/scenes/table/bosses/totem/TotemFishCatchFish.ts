@@ -17,7 +17,6 @@ import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
-import { Standing } from '../../effects/places';
 import { holdCoins, isOwn } from '../../sea/caught';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -124,7 +123,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     const whose = wordsOf('totem_whose', [playerAt(this.chairId)?.nickName ?? '']);
     this.winner = text(whose, size, { style: 'banner', maxWidth });
     this.node.put(this.winner.at(0, y));
-    this.node.addComponent(new Standing()); // no sum of another catch lies on its face
   }
 
   private takePlace() {

@@ -10,8 +10,8 @@ const WHITE = '130,190,255';
 /** Colour of a sea bomb's. */
 const RED = '255,110,90';
 
-/** Seconds in which a bolt leaps on, and its sparks go out. Struck fish are gone soon after: no bolt hangs between empty places. */
-const LEAPS = 0.4;
+/** Seconds for which a bolt is seen, and its sparks. It goes with the struck fish: none hangs between empty places. */
+const LEAPS = 1.1;
 const GOES_OUT = 0.7;
 
 /** Between two fish, a bolt is pressed flat: its line is so many times as thick. */
