@@ -12,10 +12,9 @@ export class AtEdge extends Component {
     this.fit();
   }
 
-  /** Its parent tells at which side it is. */
   private fit() {
     const { node, home } = this;
-    const side = Math.sign(node.parent!.toWorld(0, 0).x - WIDTH / 2);
+    const side = Math.sign(node.toWorld(0, 0).x - WIDTH / 2);
     node.x = home + side * Math.max(0, stage.sideMargin - stage.notch);
   }
 }

@@ -7,7 +7,8 @@ import { room } from '#core/player/room';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
-import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { AtEdge } from '../../AtEdge';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { barOf } from '../../sea/arrivals';
@@ -15,8 +16,8 @@ import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
-/** In line with the buttons, between them and the place of invitations: so far from the edge of the window, and so high. */
-const AT_SIDE = { right: 40, y: HEIGHT / 2 - 14 };
+/** In line with the buttons, between them and the place of invitations. */
+const AT_SIDE = { x: WIDTH - 40, y: HEIGHT / 2 - 14 };
 
 /** z-order of the pool: coins fly past behind it, and banners cover it. */
 const ABOVE_COINS = 1;
@@ -42,7 +43,6 @@ export class GoblinDisplays extends MyComponent {
   override start() {
     if (!room.checkTribalWarGame()) return;
     void this.showPool();
-    this.regEvent(RESIZE, this.fit);
     this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
     this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
       if (id === this.counted) return; // who hunts him sees what he may win
@@ -56,14 +56,10 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showPool() {
-    const look = { name: 'goblinPanel', z: ABOVE_COINS };
+    const look = { at: AT_SIDE, name: 'goblinPanel', z: ABOVE_COINS };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
-    this.fit();
+    this.goblinPanel?.addComponent(new AtEdge());
     this.awardPoolShowHide();
-  }
-
-  private fit() {
-    this.goblinPanel?.at(WIDTH + stage.sideMargin - stage.notch - AT_SIDE.right, AT_SIDE.y);
   }
 
   private awardPoolShowHide() {
