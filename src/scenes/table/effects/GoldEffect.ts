@@ -11,6 +11,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
+import { delay, fadeOut, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { contestHere } from '#features/arena/playedContest';
@@ -97,6 +98,8 @@ const FULL_BOLT = 260;
 /** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
 const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
 const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
+/** Seconds until a neighbour's fades. */
+const BESIDE_STAYS = 0.45;
 /** Coins of one catch start in so many steps at most. */
 const WAVES = 8;
 /** Size of a neighbour's coins, as a part of the player's own. */
@@ -313,7 +316,8 @@ export class GoldEffect extends MyComponent {
   private addLightingFrame({ pos1, pos2, bothDot, isRedLightning, share }: Line) {
     const { hub } = this;
     const into = hub.effectNode2;
-    const behindBoss = Spotlight.instance?.behind(pos1) ?? into; // whose lightning it is stands in front of it
+    // cannons stand in front of it, and whose lightning it is
+    const sea = Spotlight.instance?.behind(pos1) ?? hub.weatherNode;
     const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
     const long = distance(pos1, pos2);
     const prepare = (line: Node) => line.setScale(long / line.width, 1);
@@ -324,9 +328,9 @@ export class GoldEffect extends MyComponent {
     const { flat, high, opacity } = share < 1 ? BOLT_BESIDE : OWN_BOLT;
     const scale: [number, number] = [1, clamp(long / FULL_BOLT, flat, high)];
     const look = { angle, opacity, scale, z: zIndex2Level4 };
-    const place = behindBoss.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
+    const place = sea.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
-    if (share < 1) return; // no sparks for a neighbour's
+    if (share < 1) return void place.run(sequence(delay(BESIDE_STAYS), fadeOut(0.2))); // and no sparks
     void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }

@@ -78,10 +78,10 @@ export abstract class FishPlaces extends SeaMusic {
     });
   }
 
-  /** Whether something there would lie on such a fish, on its shield, or on a boss that is dying. */
+  /** Whether something there would lie on such a fish, on its shield, or on one who leads the eye and is dying. */
   isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
     const { x, y, width, height } = area;
-    if (this.isOnFigure(area, isMeant, [...this.fishArray, ...this.partingBosses])) return true;
+    if (this.isOnFigure(area, isMeant, [...this.fishArray, ...this.leaving])) return true;
     const half = height / 2;
     const steps = Math.ceil(width / height);
     const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
@@ -116,12 +116,7 @@ export abstract class FishPlaces extends SeaMusic {
 
   /** Whether somebody who leads the eye is dying or leaving there. */
   isPartingIn(area: Box, isMeant = leads) {
-    return this.isCrossed(
-      area,
-      0,
-      isMeant,
-      [...this.parting].filter(({ live }) => live),
-    );
+    return this.isCrossed(area, 0, isMeant, this.leaving);
   }
 
   /** Whether the face or the middle of such a fish is in that part of the sea, or will be within so many seconds. */
@@ -192,8 +187,12 @@ export abstract class FishPlaces extends SeaMusic {
     return this.partingBosses.length > 0;
   }
 
+  private get leaving() {
+    return [...this.parting].filter(({ live }) => live);
+  }
+
   private get partingBosses() {
-    return [...this.parting].filter((node) => node.live && isBoss(fishOf(node).fishData.iFishType));
+    return this.leaving.filter((node) => isBoss(fishOf(node).fishData.iFishType));
   }
 
   /** Whether a boss is within the radius, including one that is dying. */
