@@ -40,8 +40,6 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 
 /** The light that some figures bring along; their clips make it shine. */
 const OWN_LIGHT = 'light';
-/** The darkest grey but black. */
-const GREY = 0x010101;
 
 /** The name of a boss that stands above it. */
 const NAME = 'game/boss_arrival/boss_arrival';
@@ -154,7 +152,7 @@ export abstract class StagedFish extends Fish {
     const seconds = this.figure?.lengthOf(this.acts.die);
     if (this.isHere && this.light && seconds) lightBehind(this, 400, seconds, this.light);
     const own = this.figure?.findBelow(OWN_LIGHT);
-    if (own) own.tint = Math.round(255 * shareOf(isOwn(this.caughtBy))) * GREY;
+    if (own) own.active = isOwn(this.caughtBy); // with the light behind a neighbour's, it would hide other fish
     this.goWith(this.acts.die);
   }
 
