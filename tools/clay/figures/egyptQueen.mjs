@@ -41,7 +41,7 @@ const tail = () => {
 
 /** The headdress: half of its width at a height. */
 const WIDE = [[46, 34], [58, 64], [84, 86], [120, 96], [160, 106], [200, 118], [232, 122]];
-const hood = [...WIDE.map(([y, w]) => [CX + w, y]), [CX + 90, 246], [CX, 236], [CX - 90, 246], ...WIDE.map(([y, w]) => [CX - w, y]).reverse()];
+const hood = [...WIDE.map(([y, w]) => [CX + w, y]), [CX + 90, 264], [CX, 272], [CX - 90, 264], ...WIDE.map(([y, w]) => [CX - w, y]).reverse()];
 const stripes = [74, 104, 134, 164, 194, 224].map((y) => line([[CX - 140, y + 26, 0.8], [CX - 70, y + 4], [CX, y - 6], [CX + 70, y + 4], [CX + 140, y + 26, 0.8]], GOLD, 5.6, { gloss: 1.4, glow: 0.2 }));
 /** One of its ends, over a shoulder. */
 const lappet = (side) => {
