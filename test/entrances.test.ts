@@ -9,6 +9,7 @@ import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { APP_HIDE, APP_SHOW, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { NAME_SIZE } from '#scenes/table/effects/FishNames';
 import { overlaps } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
@@ -166,6 +167,30 @@ test('a special fish is named while it shows off, and its name covers nobody who
     seen++;
   }
   expect(seen).toBeGreaterThan(8);
+});
+
+const GOLDEN_DRAGON = 203;
+test.each([
+  ['over his left', -150, 180],
+  ['over his right', 150, 180],
+  ['beside him', 230, 40],
+])('a special fish is named across his own middle, and not on a golden one %s', async (_, aside, up) => {
+  await openGame(2);
+  const id = call(OCTOPUS_CAPTAIN, 0.5);
+  await play(1.1);
+  const { x, y } = nodeOf(id);
+  const other = fish(GOLDEN_DRAGON, 0);
+  other.iActFrame = now() - 60;
+  push(other);
+  await play(0.05);
+  const stands = { length: 9999, at: () => [x + aside, y + up, 0] as const };
+  Object.assign(FishLayer.instance.fishById.get(`${other.iMainID}_0`)!, { track: stands });
+  await play(1);
+  const { at } = name()!;
+  expect(Math.abs(at.x - nodeOf(id).x)).toBeLessThan(NAME_SIZE.width / 2);
+  const { width, height } = NAME_SIZE;
+  const board = { x: at.x - width / 2, y: at.y - height / 2, width, height };
+  expect(overlaps(board, figureOf(nodeOf(other.iMainID)))).toBe(false);
 });
 
 test.each([

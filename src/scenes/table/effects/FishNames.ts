@@ -1,5 +1,5 @@
 // Names every special fish as it shows off, and every boss whose banner had no room because the player was reading what he had won.
-// The name stands below or above the fish, and covers nobody.
+// The name stands directly below or above the fish, so that it can't pass for another's, and covers nobody great.
 import { MyComponent } from '#core/base/MyComponent';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
@@ -11,6 +11,7 @@ import { type Box, clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { edgesOf, isPuppet, isSerpent } from '#ui/table';
+import { isGreat } from '../rank';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -39,6 +40,10 @@ const LOOKS_AGAIN = 0.1;
 const HURRIES = 0.2;
 /** Between a fish and its name. */
 const GAP = 12;
+/** How far a name below or above its fish may make room for others: it still lies across the middle of its own. */
+const MAKES_ROOM = [0, -65, 65, -130, 130];
+/** Rather than stand beside its fish, a name covers so much of its hat or its feet. */
+const TIP = 36;
 /** How much further it reaches when it boasts, in parts of its size. */
 const BOASTS = 0.08;
 /** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
@@ -123,21 +128,31 @@ export class FishNames extends MyComponent {
     const { x, y, width, height } = figureOf(fish);
     const middle = { x: x + width / 2, y: y + height / 2 };
     const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
-    const places: Point[] = [
-      { ...middle, y: middle.y - above },
-      { ...middle, x: middle.x + aside },
-      { ...middle, x: middle.x - aside },
-      { ...middle, y: middle.y + above },
-    ];
-    const near = places.map(intoField);
-    const beside = isSerpent(LOOKS[fish.get(Fish)!.fishData.iFishType]!.skin)
-      ? [...near, ...CORNERS].filter((one) => !swimsInto(fish, one))
-      : near.filter((one) => !overlaps(boxAt(one, NAME_SIZE), { x, y, width, height }));
+    const across = [-above, above].flatMap((up) => MAKES_ROOM.map((by) => ({ x: middle.x + by, y: middle.y + up })));
+    const beside = [-aside, aside].map((by) => ({ ...middle, x: middle.x + by }));
+    const { iFishType: own } = fish.get(Fish)!.fishData;
+    const winds = isSerpent(LOOKS[own]!.skin);
+    const isOnFish = (one: Point, tip: number) =>
+      winds
+        ? swimsInto(fish, one)
+        : overlaps(boxAt(one, NAME_SIZE), { x, y: y + tip, width, height: height - 2 * tip });
     // one that is far away for a part of the time would pass for another's
     const bodies = [RUSH, NAMED].map((after) => figureOf(fish, [after]));
     const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
-    beside.sort((one, other) => away(one) - away(other));
-    return firstFree(beside, NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
+    const nearestFirst = (places: readonly Point[], tip = 0) =>
+      places
+        .map(intoField)
+        .filter((one) => !isOnFish(one, tip))
+        .sort((one, other) => away(one) - away(other));
+    const places = [
+      ...nearestFirst(across),
+      ...nearestFirst(across, TIP),
+      ...nearestFirst(winds ? [...beside, ...CORNERS] : beside),
+    ];
+    const isOnOther = (one: Point) =>
+      FishLayer.instance.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type));
+    const clear = places.filter((one) => !isOnOther(one));
+    return firstFree([...clear, ...places], NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
   }
 }
 
