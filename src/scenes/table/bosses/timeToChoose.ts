@@ -7,7 +7,7 @@ import { wordsOf } from '#ui';
 
 /** Seconds that a player has for each choice. */
 const CHOOSES = 6;
-/** Seconds until the next choice when the game had to make the last one: who only watches is not made to wait again. */
+/** Seconds until the next choice when the game had to make the last one, or nothing is left to choose: nobody is made to wait for that. */
 const GOES_ON = 1.2;
 
 /** The time for the choices of a game, one after the other. The label says when the game will choose by itself. */
@@ -20,15 +20,16 @@ export class ChoiceTimer {
     private readonly choose: () => void,
   ) {}
 
-  /** The player may choose again. */
-  start() {
+  /** The player may choose again, from so many. */
+  start(left = Number.POSITIVE_INFINITY) {
+    const goesOn = this.isWatching || left === 1;
     const over = () => {
       this.stopTimer = undefined;
       this.isWatching = true;
       this.choose();
     };
-    this.label.active = !this.isWatching;
-    this.stopTimer = this.isWatching
+    this.label.active = !goesOn;
+    this.stopTimer = goesOn
       ? frame.after(GOES_ON, over, this.label)
       : countDownFor(this.label, CHOOSES, over, (left) => wordsOf('boss_autoPick', [left]));
   }

@@ -101,7 +101,7 @@ export class ChiefAward extends BulletPause {
     if (!this.left) return this.putAway();
     this.showLeft();
     this.timer ??= new ChoiceTimer(this.leftLabel, () => this.fire(this.firstFree()));
-    this.timer.start();
+    this.timer.start(this.firebtnNode.length - this.chosen.length);
   }
 
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));

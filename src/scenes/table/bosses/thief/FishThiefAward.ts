@@ -93,7 +93,7 @@ export class FishThiefAward extends BulletPause {
     this.timer ??= new ChoiceTimer(this.timeLabel, () =>
       this.openCard(this.coins.find((coin) => !this.opened.has(coin))!),
     );
-    this.timer.start();
+    this.timer.start(this.coins.length - this.opened.size);
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });
