@@ -1,5 +1,5 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
-// are written beside it.
+// its field promises.
 
 import { formatShort } from '#core/base/amounts';
 import { BulletPause } from '#core/popups/BulletPause';
@@ -7,25 +7,28 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
 import { Animation } from '#engine/clips';
 import { backOut, sineInOut } from '#engine/ease';
-import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeIn, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { livingIn, swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
 import { ChoiceTimer } from '../timeToChoose';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
-/** Seconds in which a gem flies from its coin to its row. */
+/** Seconds in which a gem flies from its coin to its field. */
 const GEM_FLIES = 0.5;
-/** Scale of a gem as it lands in its row. */
+/** Scale of a gem as it lands in its field. */
 const GEM_SHRINKS_TO = 0.55;
 /** Opacity of a coin that has been turned. */
 const USED_COIN = 150;
-/** Seconds for which the winning row is shown. */
+/** Seconds for which the winning field is shown. */
 const CHEERS = 3;
+/** It grows beside the snowman, in so many seconds. */
+const WINNER = { x: 178, y: 0, size: 2, grows: 0.6 };
 /** Seconds in which the game then fades. */
 const GAME_FADES = 0.3;
 
@@ -34,26 +37,29 @@ export class SnowManLottery extends BulletPause {
   readonly coinNodes!: readonly Node[];
   readonly gemstoneSpriteFrames!: readonly Picture[];
   readonly gemstoneBgSpriteFrames!: readonly Picture[];
-  /** By colour, like the next three: the places for gems in its row, with a clip "fill". */
+  /** By colour, like the next three: the places for gems in its field, with a clip "fill". */
   readonly grooves!: readonly (readonly Node[])[];
-  /** The light of a row that lacks only one gem. */
+  /** The light of a field that lacks only one gem. */
   readonly nearly!: readonly Node[];
-  /** The points that a row promises. */
+  /** The points that a field promises. */
   readonly leftLabels!: readonly Label[];
-  /** The whole row. */
+  /** The whole field. */
   readonly leftGroups!: readonly Node[];
   readonly countDownLabel!: Label;
   readonly bottomTips!: Node;
-  /** Everything that fades when a row has won. */
+  /** Everything that fades when a field has won. */
   readonly board!: Node;
-  /** Creates the light behind the winning row. */
+  readonly snowman!: Node;
+  /** Says what he has won. */
+  readonly wonLabel!: Node;
+  /** Creates the light behind the winning field. */
   readonly cheer!: () => Node;
   /** The colour that wins. */
   private section = 0;
   private gems: number[] = [];
   /** Number of picks so far. */
   private times = 0;
-  /** Number of gems in each row. */
+  /** Number of gems in each field. */
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
   private isLocked = false;
@@ -99,7 +105,7 @@ export class SnowManLottery extends BulletPause {
     this.timer?.start();
   }
 
-  /** A copy of the gem flies to its row; the coin keeps showing it. */
+  /** A copy of the gem flies to its field; the coin keeps showing it. */
   private async flyHome(shown: Sprite, colour: number) {
     const from = this.node.toLocal(shown.toWorld(0, 0));
     const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));
@@ -122,7 +128,10 @@ export class SnowManLottery extends BulletPause {
     winner.put(this.cheer()).zIndex = -1;
     for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
     AudioManager.instance.playEffect('sound/ice/gem_win');
-    winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
+    const { x, y, size, grows } = WINNER;
+    winner.run(parallel(moveTo(grows, x, y, sineInOut), scaleTo(grows, size, size, backOut)));
+    livingIn(this.snowman, (it) => it.triumph?.());
+    this.wonLabel.place({ active: true, opacity: 0 }).run(sequence(delay(grows), fadeIn(0.1), swell()));
     const over = call(() => this.over());
     this.node.run(sequence(delay(CHEERS), fadeOut(GAME_FADES), over));
   }

@@ -28,6 +28,8 @@ export class ThunderBearAward extends BulletPause {
   /** Pictures for the portions, the one for the largest portion first. */
   readonly iconFrames!: readonly Picture[];
   readonly sumLabel!: Label;
+  /** The same with its star. */
+  readonly starredSum!: Node;
   /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
   /** Says that the sum is his, when it is whole. */
@@ -105,6 +107,6 @@ export class ThunderBearAward extends BulletPause {
         call(() => (this.sumLabel.text = formatNum(sum))),
       ),
     );
-    this.sumLabel.run(swell());
+    this.starredSum.run(swell());
   }
 }

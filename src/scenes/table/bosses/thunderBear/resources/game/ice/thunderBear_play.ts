@@ -77,8 +77,9 @@ export default prefab(ThunderBearAward, (award) => {
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
   const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
-  const wonLabel = text('bear_pointsWon', 46, { style: 'banner', maxWidth: 500 }).at(0, -76, { active: false });
-  const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel, wonLabel).at(0, -200, { active: false });
+  const wonLabel = text('glacier_won', 46, { style: 'banner', maxWidth: 500 }).at(0, -76, { active: false });
+  const starredSum = row(14, [icon('star', 96), sumLabel]);
+  const sumNode = new Node().add(starredSum, wonLabel).at(0, -200, { active: false });
   const clickNode = text('glacier_tapCard', 36, { style: 'gold', maxWidth: 500 }).at(0, -160);
   const timeoutLabel = text('', 26, { style: 'white', maxWidth: 500 }).at(0, -200);
   const tipsNode = pointsRule('bear_rules').at(0, -264);
@@ -90,6 +91,7 @@ export default prefab(ThunderBearAward, (award) => {
     numlabels: cards.map(({ label }) => label),
     iconFrames: PICTURES.map(pictureOf),
     sumLabel,
+    starredSum,
     sumNode,
     wonLabel,
     timeoutLabel,

@@ -1,4 +1,4 @@
-// The snowman's prize game: icy coins on the right, and rows for gems of three colours on the left.
+// The snowman's prize game: he stands beside icy coins, and above them are fields for gems of three colours.
 import { Animation } from '#engine/clips';
 import { backOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
@@ -23,6 +23,7 @@ import {
   pressable,
   pulse,
   rays,
+  row,
   spin,
   text,
 } from '#ui';
@@ -35,14 +36,18 @@ import { SnowManLottery } from '../../../../SnowManLottery';
 const COIN = 132;
 /** Width of the gem on a coin. */
 const GEM = 90;
-/** Size of the row for a colour. */
-const ROW = [412, 112] as const;
-/** Width of the place for a gem in its row. */
-const SLOT = 74;
-/** Opacity of the gems that a row still lacks. */
+/** Size of the field for a colour. */
+const FIELD = [236, 124] as const;
+/** Width of the place for a gem in its field. */
+const SLOT = 66;
+/** Opacity of the gems that a field still lacks. */
 const MISSING = 120;
+/** He is as high as his coins and their fields. */
+const SNOWMAN = { size: 350, x: -374, y: -24 };
+/** The middle of all that is beside him. */
+const GAME_X = 178;
 
-/** For each colour: its gem; light, middle and dark of a coin's front; border and background of its row. */
+/** For each colour: its gem; light, middle and dark of a coin's front; border and background of its field. */
 const COLOURS = [
   { gem: 'gemRed', coin: ['#ffd0c8', '#f0563c', '#7a1020'], row: { line: '#ff8a7a', fill: 'rgba(96,14,40,.82)' } },
   { gem: 'gem', coin: ['#c8f0ff', '#2a8af0', '#0b3a8c'], row: { line: '#7fd0ff', fill: 'rgba(10,50,120,.85)' } },
@@ -132,17 +137,17 @@ function coinOf(i: number) {
   return node;
 }
 
-/** The row of a colour, with the points that it promises and places for three gems. */
-function rowOf(colour: number) {
+/** The field of a colour, with the points that it promises and places for three gems. */
+function fieldOf(colour: number) {
   const light = moving(
-    pill([ROW[0] + 14, ROW[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
+    pill([FIELD[0] + 14, FIELD[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
     glowing(0.8),
   );
   const nearly = new Node().add(light).place({ active: false });
   const grooves = [0, 1, 2].map((i) => {
     const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
     const missing = face(gemFace(colour), [GEM * 0.6, GEM * 0.6]).place({ opacity: MISSING });
-    const groove = group([SLOT, SLOT], face(socketFace()), missing, gem).at(-156 + i * 80, 0);
+    const groove = group([SLOT, SLOT], face(socketFace()), missing, gem).at((i - 1) * 72, 22);
     groove.addComponent(
       new Animation({
         fill: clip({
@@ -159,53 +164,65 @@ function rowOf(colour: number) {
     );
     return groove;
   });
-  const label = amount(0, 38, { maxWidth: 116 }).at(130, -18);
+  const label = amount(0, 36, { maxWidth: 170 });
   const node = group(
-    ROW,
+    FIELD,
     nearly,
-    pill(ROW, { ...COLOURS[colour]!.row, lineWidth: 3.5, radius: 26 }),
+    pill(FIELD, { ...COLOURS[colour]!.row, lineWidth: 3.5, radius: 26 }),
     ...grooves,
-    icon('star', 44).at(130, 26),
-    label,
+    row(6, [icon('star', 36), label]).at(0, -36),
   );
   return { node, nearly, grooves, label };
 }
 
 export default prefab(SnowManLottery, (lottery) => {
-  const rows = [0, 1, 2].map(rowOf);
+  const fields = [0, 1, 2].map(fieldOf);
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
   const coins = grid(4, 14, coinNodes);
   coins.addComponent(new Beckoning(coinNodes));
 
-  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
-  const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(206, -202);
-  const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(206, -246);
+  const { size, x, y } = SNOWMAN;
+  const snowman = moving(
+    new Node().add(glow(size * 0.7, '200,240,255', 0.9), character('snowman', size)),
+    floating(8, 2.2),
+  );
+  const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(GAME_X, -228);
+  const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(GAME_X, -270);
+  const wonLabel = text('glacier_won', 46, { style: 'banner', maxWidth: 560 }).at(GAME_X, -176, {
+    z: 1,
+    active: false,
+  });
   const board = new Node().add(
-    snowMan.at(-306, 204),
-    pointsRule('snowman_rules').at(206, 190),
-    coins.at(206, -22),
+    pointsRule('snowman_rules').at(GAME_X, 268),
+    coins.at(GAME_X, -62),
     bottomTips,
     countDownLabel,
   );
-  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
+  const placed = fields.map(({ node }, i) => node.at(GAME_X + (i - 1) * (FIELD[0] + 12), 154));
+  const content = new Node().add(board, ...placed);
   return {
-    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
+    node: new Node().add(
+      snowyNight(),
+      ...[content, new Node().add(snowman).at(x, y, { z: 1 })].map((one) => moving(one, popIn(0.45), { loop: false })),
+      wonLabel,
+    ),
     coinNodes,
     gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
     gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
-    grooves: rows.map(({ grooves }) => grooves),
-    nearly: rows.map(({ nearly }) => nearly),
-    leftLabels: rows.map(({ label }) => label),
-    leftGroups: rows.map(({ node }) => node),
+    grooves: fields.map(({ grooves }) => grooves),
+    nearly: fields.map(({ nearly }) => nearly),
+    leftLabels: fields.map(({ label }) => label),
+    leftGroups: fields.map(({ node }) => node),
     countDownLabel,
     bottomTips,
     board,
+    snowman,
+    wonLabel,
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
       const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
-      const winner = moving(character('snowman', 100), floating(4, 1.2)).at(0, 98);
-      return new Node().add(light, paper, winner);
+      return new Node().add(light, paper);
     },
   };
 });
