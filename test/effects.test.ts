@@ -570,6 +570,20 @@ test('a sum leaves its place to a title as soon as that appears, and is told bes
   expect(hub.node.children.filter((it) => it instanceof Label).map(({ text }) => text)).toEqual(['+500']);
 });
 
+test('points that leave their place to two titles at once are told once', async () => {
+  await openTable();
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const cannon = 2000;
+  Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: cannon } });
+  const { x, y } = hub.node.toWorld(0, 0);
+  hub.node.parent!.at(-x, -y); // as in the scene
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: CENTRE.x, y: 250 }, OWN, 25 * cannon, { multiple: 25, payer: 87 });
+  await play(0.5);
+  for (const words of ['Caught!', 'He comes!']) titleOverSea(hub, [words, '']);
+  await play(0.3);
+  expect(hub.node.children.filter((it) => it instanceof Label).map(({ text }) => text)).toEqual(['+25']);
+});
+
 test("what a neighbour catches beside the player's seat is told clear of it", async () => {
   await openTable();
   const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!;

@@ -3,6 +3,9 @@ import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { RESIZE, stage, WIDTH } from '#engine/stage';
 
+/** How far beyond the field that edge is, clear of a notch. */
+export const toEdge = () => Math.max(0, stage.sideMargin - stage.notch);
+
 export class AtEdge extends Component {
   private home = 0;
 
@@ -15,6 +18,6 @@ export class AtEdge extends Component {
   private fit() {
     const { node, home } = this;
     const side = Math.sign(node.toWorld(0, 0).x - WIDTH / 2);
-    node.x = home + side * Math.max(0, stage.sideMargin - stage.notch);
+    node.x = home + side * toEdge();
   }
 }

@@ -20,6 +20,7 @@ import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
+import { toEdge } from '../AtEdge';
 import { countedHere, isGreat, isWorthIt, leads } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -161,7 +162,7 @@ export class GainNumbers {
     else if (who) label.style = STYLES.balance;
     else writeByWorth(label, gain.times);
     if (who) showFace(label, who);
-    const x = inContest ? POINTS.x - label.width / 2 : inside(collisionPos.x, label);
+    const x = inContest ? POINTS.x + toEdge() - label.width / 2 : inside(collisionPos.x, label);
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown;
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
@@ -269,8 +270,9 @@ export class GainNumbers {
     return distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
   }
 
+  /** Those that still tell something. */
   private get numbers() {
-    return this.hub.effectNode2.children.filter((one) => one instanceof Label);
+    return this.hub.effectNode2.children.filter((one) => one instanceof Label && this.told.has(one)) as Label[];
   }
 
   /**
@@ -308,6 +310,7 @@ export class GainNumbers {
     for (const label of numbers) {
       vanish(label);
       const told = this.told.get(label);
+      this.told.delete(label); // or whatever else comes there would move it once more
       if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.tell(besideBalance(told));
     }
   }
