@@ -51,8 +51,11 @@ export const badgeAt = (chairId: number): Readonly<Point> =>
 export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
-/** The badge that stands at a chair now. */
-export const badgeOn = (hub: EffectLayer, chairId: number) => hub.node.find(slotAt(badgeAt(chairId)))?.get(Badge);
+/** The badge that stands at a chair now, if it tells of a boss or a weapon. */
+export function bossBadgeOn(hub: EffectLayer, chairId: number) {
+  const node = hub.node.find(slotAt(badgeAt(chairId)));
+  return node && isRare(node) ? node.get(Badge) : undefined;
+}
 
 /** Whose badge is shown at this place. */
 function seatAt(place: Readonly<Point>) {

@@ -14,7 +14,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { wordsOf } from '#ui';
-import { badgeOn, isRare } from '../../effects/badges';
+import { bossBadgeOn } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
@@ -25,6 +25,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { Spotlight } from '../../sea/Spotlight';
+import { playerAt } from '../../seats/playerAt';
 import { makeRoom, showBossBadge } from '../bossBadge';
 import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
@@ -148,7 +149,7 @@ export class PiranhaEvent extends MyComponent {
   /** What a neighbour has won: all at once, as it was promised. */
   private readonly tellWin = () => {
     const { caught, stolen } = bigOne;
-    if (!caught) return;
+    if (!caught || !playerAt(caught.chairId)) return; // he may have left
     const beside = stolen ? wordsOf('piranha_withStolen', [formatNum(stolen)]) : '';
     void showBossBadge({ ...caught, node: null }, caught.fishScore + stolen, beside);
   };
@@ -156,9 +157,8 @@ export class PiranhaEvent extends MyComponent {
   /** The neighbour's sum grows by what he gets for the small ones. */
   private addToWin(small: readonly CaughtFish[]) {
     const { caught, stolen } = bigOne;
-    const badge = badgeOn(this.hub, caught!.chairId);
     const sum = small.reduce((all, { fishScore }) => all + fishScore, caught!.fishScore + stolen);
-    if (badge && isRare(badge.node)) badge.countOn(sum);
+    bossBadgeOn(this.hub, caught!.chairId)?.countOn(sum);
   }
 
   /** The sea stays dark until the sum covers it. */

@@ -11,7 +11,7 @@ import type { Point } from '#engine/geometry';
 import { delay, leave, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
-import { badgeOn } from '../../effects/badges';
+import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { overlaps, said } from '../../effects/places';
@@ -105,7 +105,7 @@ const DROPS = { shown: 1, fly: 2 };
 export function showDrops(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const hub = sea.effectLayer.get(EffectLayer)!;
-  sea.scheduleOnce(() => badgeOn(hub, chairId)?.setPiranhaDrop([things]), DROPS.shown);
+  sea.scheduleOnce(() => bossBadgeOn(hub, chairId)?.setPiranhaDrop([things]), DROPS.shown);
   sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), DROPS.fly);
   return true;
 }
