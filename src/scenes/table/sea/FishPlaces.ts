@@ -9,7 +9,7 @@ import { type Box, DEGREE, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../effects/heights';
 import { isWonIn, overlaps } from '../effects/places';
-import { isWorthIt, leads } from '../rank';
+import { leads } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -104,11 +104,6 @@ export abstract class FishPlaces extends SeaMusic {
     return this.isBossIn(area, 0, leads) || this.isBossIn(withCrown, 0, isWanted) || isWonIn(this.effectLayer, area);
   }
 
-  /** Whether that panel lies over any part of a fish that is worth its shot. */
-  isOverPrey(panel: Node) {
-    return this.isOnFigure(this.boxOf(panel), isWorthIt);
-  }
-
   /** The same as `isCrossed`, and also whether one is dying there. */
   isBossIn(area: Box, seconds = 0, isMeant = isBoss) {
     return this.isPartingIn(area, isMeant) || this.isCrossed(area, seconds, isMeant);
@@ -148,7 +143,7 @@ export abstract class FishPlaces extends SeaMusic {
   }
 
   /** Whether any part of such a fish is behind that panel, or its face will be there within so many seconds. */
-  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
+  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds = 0) {
     const area = this.boxOf(panel);
     return this.isOnFigure(area, isMeant) || this.isCrossed(area, seconds, isMeant);
   }

@@ -29,6 +29,7 @@ import { tellBesideBalance } from '../effects/GainNumbers';
 import { Standing } from '../effects/places';
 import { moneyItem } from '../effects/winnings';
 import { addFish } from '../payTable/fishPortrait';
+import { isWorthIt } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import type { GivesWay } from './GivesWay';
@@ -206,7 +207,7 @@ export class NormalTask extends MyComponent {
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isOverPrey(this.desLabel));
+    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isBehind(this.desLabel, isWorthIt));
     if (isTold === this.isTold) return;
     this.isTold = isTold;
     if (isTold) this.sentence.show(this.toRead);
