@@ -12,22 +12,35 @@ import { GameUtil } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { type Box, clamp, distance, type Point } from '#engine/geometry';
+import { clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { HEIGHT, WIDTH } from '#engine/stage';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
 import { toEdge } from '../AtEdge';
-import { countedHere, isGreat, isWorthIt, leads } from '../rank';
+import { countedHere, isGreat, isWorthIt } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
+import {
+  coversBoss,
+  inField,
+  inside,
+  isBesideGreat,
+  isBesideLarger,
+  isNeighbours,
+  liesOnLeader,
+  placeAt,
+  placeNear,
+  RISES,
+  SMALL_STAYS,
+  SUM_OF_STAGE,
+} from './gainPlaces';
 import { zIndex2Level1 } from './heights';
-import { boxOf, CANNON, OWN_SUM, overlaps, ownSeat, takenPlaces } from './places';
+import { boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -68,16 +81,8 @@ const STYLES = {
 };
 /** Where a gain ends that stands above the panel of a contest: beside it, names of bosses may be read. */
 const POINTS = { x: 1124, y: 282 };
-/** Least distance of a number from the sides of the screen. */
-const EDGE = 8;
-/** The same where buttons stand at the sides. */
-const BUTTONS = 80;
 /** How far above the catch a number appears. */
 const ABOVE = 20;
-/** How far it rises at the end. */
-const RISES = 20;
-/** The part of a label's height that its letters fill. */
-const LETTERS = 0.75;
 /** Sums closer than this are added up to one, for so many seconds: then another takes its place. */
 const GATHERS = { within: 120, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
@@ -85,29 +90,10 @@ const COUNTS = 0.3;
 /** Seconds in which a sum of its own is read, and a small one. */
 const READ = 1.4;
 const GLANCED = 1;
-/** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
-const RIM = 80;
-/** The tray of skills while it has two rows. */
-const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 const FACE = { high: 1.4, least: 46, ofNeighbours: 32 };
-/** A number looks for its place in columns and rows around the catch, so far apart. */
-const SEARCH = { across: 110, up: 56 };
-const STEPS = [-3, -2, -1, 0, 1, 2, 3];
-/**
- * Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. Small sums
- * stay where the fish has burst.
- */
-const FREE_SEA = { seconds: 2, within: 260 };
-const SMALL_STAYS = { seconds: 1, within: 60 };
-/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
-const BESIDE = 75;
-const BESIDE_LARGER = 110;
-const LARGER = 1.25;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
-/** Name of the sum of the boss that has the stage. */
-const SUM_OF_STAGE = 'sumOfStage';
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
 /** The largest letters there, and the widest sum: it ends before the cannon. */
@@ -199,30 +185,9 @@ export class GainNumbers {
     label.run(sequence(POP, leaves(gain.isNamed ? READ : GLANCED)));
   }
 
-  /**
-   * The nearest place where a number covers nothing: rather one that all leave free who are worth their shot, but not far away for
-   * that, since they swim on. Who leads the eye is covered only where there is no other place.
-   */
-  private placeNear(label: Label, { x, y }: Point, isNamed = false): Point | undefined {
+  private placeNear(label: Label, at: Point, isNamed?: boolean) {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
-    const tray = this.hub.isFunctionAreaUp ? [TRAY] : [];
-    const taken = [...others, ...takenPlaces(this.hub), ...CANNONS, ownSeat(), ...tray];
-    const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
-      .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
-      .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
-    const beside = blank.filter((at) => !liesOnLeader(label, at));
-    const places = beside.length ? beside : blank;
-    const stays = isNamed ? FREE_SEA : SMALL_STAYS;
-    const near = places.filter((at) => distance(at, { x, y }) < stays.within);
-    const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
-      FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
-    const free =
-      (isNamed ? undefined : near.find((at) => !isCrossed(at, () => true))) ??
-      near.find((at) => !isCrossed(at, isWorthIt)) ??
-      near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
-      places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
-    if (free || isNeighbours(label)) return free;
-    return places.find((at) => !isCrossed(at, leads)) ?? places[0];
+    return placeNear(this.hub, label, at, others, isNamed);
   }
 
   /**
@@ -353,29 +318,7 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 export const tellBesideBalance = (sum: number, payer?: number) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer });
 
-/** Whether a number would cover a boss who has the stage there. His own may. */
-const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
-
-/** Whether a number would lie on who leads the eye. His own leaves only his face free. */
-const liesOnLeader = (label: Label, { x, y }: Point) =>
-  label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
-
-/** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
-function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
-  const { x, y, width, height } = placeAt(label, at.x, at.y);
-  const around = { x: x - away, y: y - away, width: width + 2 * away, height: height + 2 * away };
-  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isMeant);
-}
-
-/** The same for any fish that is clearly larger than who has paid. */
-function isBesideLarger(label: Label, at: Point, payer: number) {
-  const own = LOOKS[payer]?.size ?? 0;
-  return isBesideGreat(label, at, (type) => (LOOKS[type]?.size ?? 0) > LARGER * own, BESIDE_LARGER);
-}
-
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
-/** What a neighbour has caught himself: it needs no telling where it would cover anybody who is worth his shot. */
-const isNeighbours = ({ name }: Label) => !name;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar }: Gain) {
@@ -398,30 +341,10 @@ function styleOf({ isMine, isStar, times }: Gain) {
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
-/** The places of all cannons, wherever they aim. */
-const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
-  x: x - TableConfig.BARREL_LENGTH,
-  y: y ? y - CANNON.high : y,
-  width: 2 * TableConfig.BARREL_LENGTH,
-  height: CANNON.high,
-}));
-
-/** The ways from a catch to the places around it. */
-const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
-
 /** Where a number would like to stand: a great one below the fish that has paid it, since that still tumbles there. */
 function wishedFor({ collisionPos: { x, y }, isNamed, payer }: Gain, label: Label) {
   const size = isNamed ? LOOKS[payer!]?.size : undefined;
   return inField(label, { x, y: size ? y - size / 2 : y + ABOVE });
-}
-
-/** Moves a number to where no button, purse or bar covers it. */
-function inField(label: Label, { x, y }: Point): Point {
-  const box = placeAt(label, 0, 0);
-  return {
-    x: clamp(x, BUTTONS - box.x, WIDTH - BUTTONS - box.x - box.width),
-    y: clamp(y, RIM - box.y, HEIGHT - RIM - box.y - box.height),
-  };
 }
 
 /**
@@ -445,12 +368,6 @@ function tellSmall(label: Label, at: Point, payer?: number) {
   if (payer && (isOwnSum(label) || isBesideLarger(label, at, payer))) showFace(label, payer);
 }
 
-/** Moves a number inwards, so that the edge of the screen doesn't cut it. */
-function inside(x: number, label: Label) {
-  const box = placeAt(label, 0, 0);
-  return clamp(x, EDGE - box.x, WIDTH - EDGE - box.x - box.width);
-}
-
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
 /** Fades quickly while shrinking, because overlapping outlines of thick letters look bad when they are transparent. */
 const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
@@ -465,14 +382,3 @@ function vanish(label: Label) {
 /** After so many seconds, the number rises a little and disappears. */
 const leaves = (rests: number) =>
   sequence(delay(rests), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
-
-/**
- * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
- * their label.
- */
-function placeAt({ width, height, children }: Label, x: number, y: number): Box {
-  const [face] = children;
-  const high = Math.max(height * LETTERS, face?.height ?? 0);
-  const before = face?.width ?? 0;
-  return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
-}

@@ -1,0 +1,128 @@
+// Where the number of a catch can stand: near the fish, but over nobody who matters, and over nothing that is read or touched.
+import { LOOKS } from '#core/fish/looks';
+import { TableConfig } from '#core/fish/TableConfig';
+import { type Box, clamp, distance, type Point } from '#engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { isGreat, isWorthIt, leads } from '../rank';
+import { FishLayer } from '../sea/FishLayer';
+import { Spotlight } from '../sea/Spotlight';
+import type { EffectLayer } from './EffectLayer';
+import { CANNON, overlaps, ownSeat, takenPlaces } from './places';
+
+/** Least distance of a number from the sides of the screen. */
+const EDGE = 8;
+/** The same where buttons stand at the sides. */
+const BUTTONS = 80;
+/** How far it rises at the end. */
+export const RISES = 20;
+/** The part of a label's height that its letters fill. */
+const LETTERS = 0.75;
+/** Letters keep so far away from the lower and the upper edge: there are the tray of skills, purses and bars. */
+const RIM = 80;
+/** The tray of skills while it has two rows. */
+const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
+/** The places of all cannons, wherever they aim. */
+const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
+  x: x - TableConfig.BARREL_LENGTH,
+  y: y ? y - CANNON.high : y,
+  width: 2 * TableConfig.BARREL_LENGTH,
+  height: CANNON.high,
+}));
+/** A number looks for its place in columns and rows around the catch, so far apart. */
+const SEARCH = { across: 110, up: 56 };
+const STEPS = [-3, -2, -1, 0, 1, 2, 3];
+/** The ways from a catch to the places around it. */
+const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
+/**
+ * Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. Small sums
+ * stay where the fish has burst.
+ */
+const FREE_SEA = { seconds: 2, within: 260 };
+export const SMALL_STAYS = { seconds: 1, within: 60 };
+/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
+const BESIDE = 75;
+const BESIDE_LARGER = 110;
+const LARGER = 1.25;
+/** Name of the sum of the boss that has the stage. */
+export const SUM_OF_STAGE = 'sumOfStage';
+
+/** What a neighbour has caught himself: it needs no telling where it would cover anybody who is worth his shot. */
+export const isNeighbours = ({ name }: Label) => !name;
+
+/**
+ * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
+ * their label.
+ */
+export function placeAt({ width, height, children }: Label, x: number, y: number): Box {
+  const [face] = children;
+  const high = Math.max(height * LETTERS, face?.height ?? 0);
+  const before = face?.width ?? 0;
+  return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
+}
+
+/** Moves a number inwards, so that the edge of the screen doesn't cut it. */
+export function inside(x: number, label: Label) {
+  const box = placeAt(label, 0, 0);
+  return clamp(x, EDGE - box.x, WIDTH - EDGE - box.x - box.width);
+}
+
+/** Moves a number to where no button, purse or bar covers it. */
+export function inField(label: Label, { x, y }: Point): Point {
+  const box = placeAt(label, 0, 0);
+  return {
+    x: clamp(x, BUTTONS - box.x, WIDTH - BUTTONS - box.x - box.width),
+    y: clamp(y, RIM - box.y, HEIGHT - RIM - box.y - box.height),
+  };
+}
+
+/** Whether a number would cover a boss who has the stage there. His own may. */
+export const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
+
+/** Whether a number would lie on who leads the eye. His own leaves only his face free. */
+export const liesOnLeader = (label: Label, { x, y }: Point) =>
+  label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
+
+/** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
+export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
+  const { x, y, width, height } = placeAt(label, at.x, at.y);
+  const around = { x: x - away, y: y - away, width: width + 2 * away, height: height + 2 * away };
+  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isMeant);
+}
+
+/** The same for any fish that is clearly larger than who has paid. */
+export function isBesideLarger(label: Label, at: Point, payer: number) {
+  const own = LOOKS[payer]?.size ?? 0;
+  return isBesideGreat(label, at, (type) => (LOOKS[type]?.size ?? 0) > LARGER * own, BESIDE_LARGER);
+}
+
+/**
+ * The nearest place where a number covers nothing: rather one that all leave free who are worth their shot, but not far away for
+ * that, since they swim on. Who leads the eye is covered only where there is no other place. `others`: where other numbers are.
+ */
+export function placeNear(
+  hub: EffectLayer,
+  label: Label,
+  { x, y }: Point,
+  others: readonly Box[],
+  isNamed = false,
+): Point | undefined {
+  const tray = hub.isFunctionAreaUp ? [TRAY] : [];
+  const taken = [...others, ...takenPlaces(hub), ...CANNONS, ownSeat(), ...tray];
+  const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
+    .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
+    .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
+  const beside = blank.filter((at) => !liesOnLeader(label, at));
+  const places = beside.length ? beside : blank;
+  const stays = isNamed ? FREE_SEA : SMALL_STAYS;
+  const near = places.filter((at) => distance(at, { x, y }) < stays.within);
+  const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
+    FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
+  const free =
+    (isNamed ? undefined : near.find((at) => !isCrossed(at, () => true))) ??
+    near.find((at) => !isCrossed(at, isWorthIt)) ??
+    near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
+    places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
+  if (free || isNeighbours(label)) return free;
+  return places.find((at) => !isCrossed(at, leads)) ?? places[0];
+}
