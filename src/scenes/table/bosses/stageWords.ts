@@ -3,7 +3,6 @@ import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
 import { EffectLayer } from '../effects/EffectLayer';
-import { Standing } from '../effects/places';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { showOnStage } from './showOnStage';
@@ -23,21 +22,14 @@ function farFrom(boss: Fish) {
   return bottom - below > above - top ? below : above;
 }
 
-/** A line away from the boss, in front of all that have the stage. */
-export function lineFor(boss: Fish, words: string) {
-  const line = text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
-  const place = new Node().add(moving(line, popIn(), { loop: false }));
-  place.at(WIDTH / 2, farFrom(boss), { z: ABOVE_FISH });
-  place.addComponent(new Standing());
-  return { place, line };
-}
-
 /** What was told last. */
 let last: Node | undefined;
 
 /** Tells what the player has done to the boss, in place of what was told before: in front of the coins that this has paid. */
 export function sayOnStage(words: string, boss: Node, seconds: number) {
   last?.destroy();
-  last = lineFor(boss.get(Fish)!, words).place;
+  const line = text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+  last = new Node().add(moving(line, popIn(), { loop: false }));
+  last.at(WIDTH / 2, farFrom(boss.get(Fish)!), { z: ABOVE_FISH });
   showOnStage(last, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
 }

@@ -156,6 +156,7 @@ export class CatchAllFish extends Fish {
     });
     const draws = drawsFor(chairId);
     const seconds = endsAfter(draws) + BURSTS - draws.after - draws.each;
+    // his prize has its turn already, which would end `showOnStage`
     if (isMine) Spotlight.instance?.node.put(place).run(sequence(delay(seconds), leave()));
     else showOnStage(place, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
     return line;
