@@ -138,7 +138,7 @@ test('the counter of the free gun can be seen through while a fish worth hunting
   const { body } = stage.scene!.getBelow(GatlingScorePanel)!;
   const { x, y } = body.toWorld(0, 0);
   const opacities = [];
-  for (const place of [y, y + 200]) {
+  for (const place of [y, y + 300]) {
     other.at(x, place);
     await play(0.8);
     opacities.push(body.children[0]!.opacity);
