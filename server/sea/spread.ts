@@ -74,7 +74,7 @@ export function hiddenFor(type: number, script: number, track: Track) {
 }
 
 /** A way, and by how many frames the newcomer starts later on it. */
-export interface Course {
+interface Course {
   readonly way: number;
   readonly delay: number;
 }

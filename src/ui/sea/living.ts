@@ -2,7 +2,7 @@
 // ordinary fish to few of these.
 import type { Node } from '#engine/node';
 
-export interface Spot {
+interface Spot {
   readonly x: number;
   readonly y: number;
   readonly r: number;

@@ -1,4 +1,4 @@
-// The banners for big wins: for the bombs of the bag, the piranha, the dragon king, and the totem.
+// The banners for big wins: for the bombs of the bag, the dragon king, and the totem.
 
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
