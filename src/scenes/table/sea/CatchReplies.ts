@@ -21,11 +21,12 @@ import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
 import { MOST } from '../effects/Badge';
-import { BADGE, badgeAt, hasBadge } from '../effects/badges';
+import { BADGE, badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { GREAT, rankOf, shareOf, timesNow } from '../rank';
+import { GREAT, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
+import { hasBadgeFor, isGreatBeside, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
   type CaughtFish,
   caughtId,
@@ -219,18 +220,15 @@ export class CatchReplies extends MyComponent {
 
   /** A badge tells what a neighbour has caught; the player's own sum stands where the fish was. */
   private tellByBadge(fish: CaughtFish) {
-    const { fishType, chairId } = fish;
+    const { chairId } = fish;
     if (!(isOwn(chairId) ? hasBadgeFor(fish) : isOnBadge(fish))) return;
     const { CoinLightMove, CoinLightMove_o } = AudioManager;
     AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
     if (isOwn(chairId)) return;
     const hasFace = showsOwnBadge(fish);
-    let kind: number | undefined;
-    if (isSmall(fishType)) kind = BADGE.small;
-    else if (hasFace) kind = fishType;
     // if it would cover a boss, or a prize that he plays for, the flying coins alone show what he has won
     const isFree = () => hasFace || !(prizeRoad.isWonBy(chairId) || this.sea.isBossNear(badgeAt(chairId), MOST.height));
-    afterStage(() => isFree() && showBadge(fish, kind));
+    afterStage(() => isFree() && showBadge(fish));
   }
 
   /** The page is hidden: the fish are removed and the gold is paid without any show. */
@@ -320,8 +318,6 @@ const isWaitedFor = (states: States, chairId: number) => isOwn(chairId) || state
 /** A boss with a prize game blocks pop-ups by itself. */
 const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;
 
-const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
-
 /** What a chain has won, as if its first fish had paid all of it. */
 function heapOf(caught: readonly CaughtFish[]): CaughtFish {
   const [first] = caught as readonly [CaughtFish];
@@ -334,26 +330,6 @@ function heapOf(caught: readonly CaughtFish[]): CaughtFish {
   const fishScore = sum((fish) => fish.fishScore);
   const fishDeadMultiple = sum((fish) => fish.fishDeadMultiple);
   return { ...first, fishStateItem, fishScore, fishDeadMultiple };
-}
-
-/** Of what neighbours win, great sums have a badge; a small number beside the coins tells the others. */
-const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) => !isOwn(chairId) && fishDeadMultiple >= GREAT;
-/** A boss always has one, unless he has paid no more than small fry. */
-const isBossBeside = (fish: CaughtFish) =>
-  !isOwn(fish.chairId) && showsOwnBadge(fish) && rankOf(fish.fishDeadMultiple) > 0;
-const isOnBadge = (fish: CaughtFish) => (isGreatBeside(fish) && hasBadgeFor(fish)) || isBossBeside(fish);
-
-/** Whether there is a badge for such a fish. */
-const hasBadgeFor = (fish: CaughtFish) =>
-  isSmall(fish.fishType) ||
-  !!TableConfig.lotteryFishes[room.gameTypeId]?.includes(fish.fishType) ||
-  showsOwnBadge(fish);
-
-/** Whether the badge with the fish's face tells what it has paid. */
-function showsOwnBadge(fish: CaughtFish) {
-  const { fishType, fishStateItem: state } = fish;
-  const boss = bossOf(fishType);
-  return isKilled(state) && hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
 }
 
 /** A fish with a prize game pays at the end of the game, and some bosses pay by themselves. */
@@ -381,12 +357,6 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
   if (!isOwn(chairId)) return;
   const toolsChange = magicStone ? [{ id: ITEM.magicStone, count: magicStone }] : [];
   PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
-}
-
-/** The badge above the winner's seat. */
-function showBadge({ chairId, fishType, fishStateItem }: CaughtFish, kind?: number) {
-  const { fishScore, addToDrawPool } = fishStateItem;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, fishType, kind);
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */
