@@ -14,22 +14,16 @@ import { Heading } from './Heading';
 import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
+import { BODY, bentBy, JOINTS, ROOMY, SHOULDERS, Spine, TAIL } from './Spine';
 import { Tube } from './Tube';
 
-/** Joints of the body. */
-const BODY = 46;
-/** Joints of the fin at its end. */
-const TAIL = 9;
 /** Joints of each neck, where it has two heads. */
 const NECK = 18;
 /** How long it is, as a part of its size. */
 const LENGTH = 0.73;
 /** So many of them lie within the body, in its own bend: nobody sees where a neck begins. */
 const ROOTED = 2;
-const JOINTS = BODY + TAIL;
 const POINTS = pointsOn(JOINTS);
-/** The joint that necks grow from; the body begins there. */
-const SHOULDERS = 5;
 /** Joints that a picture of the skin covers, and one of the comb: they repeat. */
 const SKIN = 5.75;
 const COMB = 6.5;
@@ -56,16 +50,10 @@ const LEGS = [
 const LAST_LEG = 2;
 /** What is behind the body is a little darker. */
 const BEHIND = 0xa8a0c8;
-/** A bend turns around a point that lies so many times the radius of its body away, or its skin would be crushed within. */
-const ROOMY = 1.3;
 /** Where its shadow falls, as parts of its size. */
 const SHADE = [0.09, 0.2] as const;
-/** How far two heads reach out of a coil: so far ahead lies the middle of it all, as a part of its size. */
-const HEADS_REACH = 0.28;
 /** Seconds in which it curls up as it dies, from the end of its tail on: curling all at once, it would stand upright, taller than the sea. */
 const CURLS = 0.5;
-/** The part of its body that is half curled up meanwhile. */
-const CURLING = 0.5;
 /** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
@@ -130,23 +118,14 @@ const ROOT = 0.4;
 /** How far the combs of necks reach. */
 const NECK_CREST = 2;
 
-/** A body is full up to a third of the way, then thinner and thinner. */
-function girthAt(part: number) {
-  const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
-  return Math.min(1, 0.84 + part * 1.2) * thin;
-}
-
-/** The direction after a joint that turns by so much `at most`. */
-const bentBy = (before: number, wanted: number, most: number) =>
-  before + clamp(turnBetween(before, wanted), -most, most);
-
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
   readonly whole = new Whole();
-  private readonly joints = jointsOf(JOINTS);
+  private readonly spine: Spine;
+  private readonly joints: readonly Joint[];
   private readonly line = new Line(JOINTS);
   private readonly root: Edge = new Float32Array(POINTS);
   private readonly crest: Edge = new Float32Array(POINTS);
@@ -156,8 +135,6 @@ export class Serpent extends Node {
   private readonly ahead: number;
   /** How much of its height the comb has reached at each point. */
   private readonly grown: Float32Array;
-  /** The radius of the body at each joint, as a part of its size. */
-  private readonly girth: Float32Array;
   private readonly body: Tube;
   private readonly comb: Band;
   private readonly tail = new Band(TAIL);
@@ -183,6 +160,8 @@ export class Serpent extends Node {
     super(art);
     art.addChild(this.whole);
     this.pace = pace;
+    this.spine = new Spine(kind, this.heading);
+    this.joints = this.spine.joints;
     const { heads, paws, whiskers, head } = kind;
     this.heads = heads.map((colours) => new Head(colours, head, !!whiskers));
     this.necks = heads.length > 1 ? heads.map((_, i) => new Neck(i)) : [];
@@ -191,7 +170,6 @@ export class Serpent extends Node {
     this.grown = Float32Array.from({ length: POINTS }, (_, i) =>
       clamp((i / PIECES - this.ahead - kind.combFrom) / COMB_GROWS, 0, 1),
     );
-    this.girth = Float32Array.from({ length: JOINTS }, (_, i) => girthAt(i / BODY) * kind.thick);
     const joints = BODY - this.ahead;
     this.body = new Tube(joints + OVERLAPS, (joints + OVERLAPS) / SKIN, [this.necks.length ? 1 : 0, 1]);
     this.comb = new Band(joints + 1, joints / COMB); // it meets the fin at its end
@@ -302,7 +280,7 @@ export class Serpent extends Node {
     if (this.dying) this.curlUp(dt);
     this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
     this.heading.turn(dt, size);
-    this.wind(size);
+    this.spine.wind(size, this.phase, this.dying);
     this.layBody(size);
     this.carryLegs(size);
     this.sparks?.flash(this.joints, BODY - 6, this.time);
@@ -416,81 +394,6 @@ export class Serpent extends Node {
     spot.x = x;
     spot.y = -y;
     spot.r = r;
-  }
-
-  // ── its joints, from the neck to the end of the tail ──
-
-  /** Waves run through them, along the way that the head has taken. */
-  private wind(size: number) {
-    const { joints, kind, heading } = this;
-    const step = (size * kind.long) / BODY;
-    const ahead = size * (this.necks.length ? 0.12 : 0.4);
-    let [x, y] = [Math.cos(heading.towards) * ahead, Math.sin(heading.towards) * ahead];
-    for (let i = 0; i < JOINTS; i++) {
-      const it = joints[i]!;
-      const part = i / BODY;
-      heading.follow(it, i * step * 0.8, size);
-      let turn = it.turn + this.wave(i);
-      let roll = it.roll;
-      it.radius = size * this.girth[i]!;
-      const before = joints[i - 1];
-      if (before) {
-        const curled = clamp((this.dying * (1 + CURLING) - 1 + part) / CURLING, 0, 1);
-        turn += (before.turn + this.curl(part) * roll - turn) * curled;
-        const most = i < BODY ? 0.29 + 0.25 * curled * part : 0.07;
-        turn = bentBy(before.turn, turn, Math.min(most, step / (it.radius * ROOMY)));
-        roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
-      }
-      it.roll = roll;
-      place(it, x, y, turn);
-      x -= Math.cos(turn) * step;
-      y -= Math.sin(turn) * step;
-    }
-    this.centre(Math.round(ahead / step), size);
-    markBends(joints, step, BODY); // the fin is nearly stiff
-  }
-
-  private wave(i: number) {
-    if (i >= BODY) return 0;
-    const bend = 0.3 + 0.85 * Math.min(1, (i / BODY) * 3.2);
-    return bend * Math.sin(i * 0.285 - this.phase + 0.6);
-  }
-
-  /** How it lies when it has curled up, its belly within and its head on top: who is thick lies in wide bends, or would become a disc. */
-  private curl(part: number) {
-    const { long, thick } = this.kind;
-    return ((0.6 + 0.8 * part) * long) / (BODY * thick * 2.1);
-  }
-
-  /** What is aimed at its middle meets its body, however that winds. */
-  private centre(heart: number, size: number) {
-    const { x, y } = this.joints[heart]!;
-    const [cos, sin] = [Math.cos(this.heading.towards), Math.sin(this.heading.towards)];
-    const beside = y * cos - x * sin;
-    for (const it of this.joints) {
-      it.x += sin * beside;
-      it.y -= cos * beside;
-    }
-    if (this.dying) this.gather(size);
-  }
-
-  /** It curls up around its middle: the light of its death is there, and its coins. Who has necks needs room for them, too. */
-  private gather(size: number) {
-    const { joints, dying, necks } = this;
-    const { towards } = this.heading;
-    const ahead = necks.length ? HEADS_REACH * size : 0;
-    const middle = (axis: 'x' | 'y') => {
-      const body = joints.reduce((sum, it) => sum + it[axis], 0) / JOINTS;
-      return necks.length ? (body + joints[SHOULDERS]![axis]) / 2 : body;
-    };
-    const [x, y] = [
-      (middle('x') + Math.cos(towards) * ahead) * dying,
-      (middle('y') + Math.sin(towards) * ahead) * dying,
-    ];
-    for (const it of joints) {
-      it.x -= x;
-      it.y -= y;
-    }
   }
 
   /** Legs hang half, follow half, and paddle. */
