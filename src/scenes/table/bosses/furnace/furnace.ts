@@ -4,7 +4,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { makeRoom, showBossBadge, TOLD } from '../bossBadge';
+import { makeRoom, showBossBadge } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
@@ -44,8 +44,9 @@ export default {
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,
-      ...TOLD,
       watch: showFurnaceOther,
+      watchedAfter: 0,
+      othersDontWait: true,
     }),
   ],
 } satisfies Boss;

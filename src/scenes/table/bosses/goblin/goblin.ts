@@ -16,7 +16,7 @@ import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
-import { showBossBadge, TOLD } from '../bossBadge';
+import { showBossBadge } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
@@ -80,11 +80,12 @@ export default {
     {
       after: GOLD_FLIES,
       opens: JACKPOT,
-      ...TOLD,
       answers: (fish) =>
         poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_notWon'],
       play: openSack,
       watch: showToOthers,
+      watchedAfter: 0,
+      othersDontWait: true,
       pay,
     },
   ],
