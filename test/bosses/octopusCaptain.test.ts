@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { turns } from '#core/popups/turns';
 import { stage } from '#engine/stage';
 import { OctopusCaptainRoller } from '#scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
+import { rangeOf } from '#scenes/table/rank';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { group } from '#ui';
@@ -16,7 +17,14 @@ test("the octopus captain's wheel stops where the server has decided", async () 
   await openGame(2, [26]);
   const { fishExtraMul } = catchBoss(26, 2);
   await play(8);
-  expect(standing(stage.scene!.getBelow(OctopusCaptainRoller)!.turntableWheel.rings[0]!)).toBe(fishExtraMul);
+  const { turntableWheel, reel } = stage.scene!.getBelow(OctopusCaptainRoller)!;
+  expect(standing(turntableWheel.rings[0]!)).toBe(fishExtraMul);
+  // beside it, he is promised only what he can get
+  const [least, most] = rangeOf(26);
+  for (const { text } of reel.labels) {
+    const total = Math.round(fishExtraMul! * Number(text.slice(1)));
+    expect([total >= least, total <= most], text).toEqual([true, true]);
+  }
 });
 
 test("a bar is in the way of the captain's hat, also while he dies for a neighbour", async () => {

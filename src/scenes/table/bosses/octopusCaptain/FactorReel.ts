@@ -18,31 +18,28 @@ const STEP = 104;
 const ROUNDS = 4;
 /** Opacity and size of a factor beside the window: the one in it is always the brightest. */
 const BESIDE = { opacity: 120, scale: 0.6 };
-/** Opacity of a factor that can't come, also in the window. */
-const SHUT_OPACITY = 45;
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
-  private order: readonly number[] = FACTORS;
-  private isLost = (_factor: number) => false;
-  private turn = 0;
 
+  /** Which factors can come is up to the wheel: until it stands, the strip promises none. */
   override onLoad() {
-    const [least, ...others] = FACTORS;
-    this.order = [least!, ...randomArray(others)]; // the highest one in the window would promise more than he can pay
-    this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
+    for (const label of this.labels) label.text = '×?';
     this.show(0);
   }
 
-  /** Pales the factors that can't come. */
-  shut(isLost: (factor: number) => boolean) {
-    this.isLost = isLost;
-    this.show(this.turn);
+  /** Puts those factors on the strip, again and again. */
+  fill(factors: readonly number[]) {
+    const order = randomArray([...factors]);
+    this.labels.forEach((label, i) => void (label.text = `×${order[i % order.length]}`));
   }
 
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
   rollTo(factor: number, seconds: number, pace: () => number) {
-    const goal = Math.max(0, this.order.indexOf(factor));
+    const goal = Math.max(
+      0,
+      this.labels.findIndex(({ text }) => text === `×${factor}`),
+    );
     this.labels[goal]!.text = `×${factor}`;
     const end = goal + ROUNDS * FACTORS.length;
     const roll = during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4));
@@ -51,14 +48,13 @@ export class FactorReel extends Component {
 
   /** Moves the strip. `turn` is the index of the factor in the window; fractions are between two factors. */
   private show(turn: number) {
-    this.turn = turn;
     const count = this.labels.length;
     this.labels.forEach((label, i) => {
       // the strip is a ring: a label is less than half a round from the window, on one side or the other
       const ahead = (((i - turn) % count) + count) % count;
       const away = ahead < count / 2 ? ahead : ahead - count;
       const beside = clamp(Math.abs(away) * 2 - 1, 0, 1); // not while any half of it is in the window
-      const opacity = this.isLost(this.order[i]!) ? SHUT_OPACITY : lerp(255, BESIDE.opacity, beside);
+      const opacity = lerp(255, BESIDE.opacity, beside);
       label
         .place({ active: Math.abs(away) < 2, opacity })
         .at(0, -away * STEP, { scale: lerp(1, BESIDE.scale, beside) });

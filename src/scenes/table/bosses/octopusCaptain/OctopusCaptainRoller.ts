@@ -10,13 +10,15 @@ import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 import { WheelGame } from '../WheelGame';
-import type { FactorReel } from './FactorReel';
+import { FACTORS, type FactorReel } from './FactorReel';
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
 const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 /** Seconds for which the strip runs after that. */
 const STRIP_RUNS = 3.6;
+/** The same if only one factor can follow: the multiple is the highest already. */
+const NO_CHOICE = 0.8;
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.8;
 /** Seconds for which the captain cheers at each result. */
@@ -45,8 +47,10 @@ export class OctopusCaptainRoller extends WheelGame {
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
-    this.reel.shut(this.isLostAfter(prize));
-    await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
+    const isLost = this.isLostAfter(prize);
+    const factors = FACTORS.filter((one) => !isLost(one));
+    this.reel.fill(factors);
+    await this.reel.rollTo(factor, factors.length > 1 ? STRIP_RUNS : NO_CHOICE, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));
