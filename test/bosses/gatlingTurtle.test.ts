@@ -118,9 +118,9 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   // the server pays the shots that were left
   line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 905 });
   await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ rest: 900 }) });
-  await play(2);
+  await play(1.6);
   expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toContain('900'); // he still reads it
-  await play(0.5);
+  expect([gatling().isInGatling, await shotsOfASecond()]).toEqual([false, []]); // his sum comes before his next shot
   bus.offTarget(told);
   expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0]]]);
   await play(5); // the sum covers the table

@@ -4,6 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
+import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
@@ -13,6 +14,7 @@ import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { setWords, swell, wordsOf } from '#ui';
+import { SeeThrough } from '../effects/SeeThrough';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
@@ -32,7 +34,10 @@ const ABOVE_ONE = 210;
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
 /** Seconds for which the player reads what the shots bring that are left, unless he has a second gun. */
-const REST_READ = 2.3;
+const REST_READ = 1.8;
+
+/** Opacity of the player's own while a fish is behind it, at which he may be shooting. */
+const CLEAR = 110;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -53,6 +58,8 @@ type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
+  /** All but what is told at the end. */
+  readonly counter!: Node;
   readonly label!: Label;
   /** Tells the player what he has got, and to fire if he doesn't yet; at another seat, who fires. */
   readonly invitation!: Node;
@@ -94,7 +101,10 @@ export class GatlingScorePanel extends MyComponent {
     countFor(chairId, this.body, this.label);
     this._newScore = score;
     this.show(score);
-    if (isOwn(chairId)) this.invite(!score);
+    if (isOwn(chairId)) {
+      this.counter.addComponent(new SeeThrough(CLEAR));
+      this.invite(!score);
+    }
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     if (isOwn(chairId)) {
       this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
@@ -160,8 +170,10 @@ export class GatlingScorePanel extends MyComponent {
     if (!isOwn(this.chairId)) return this.tell();
     this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
+    if (this._newScore) fireStops.hold(this, { isPlain: true }); // until his sum is there
     this.scheduleOnce(() => {
       const hasNextGun = BulletLayer.instance.isFreeBullet;
+      if (hasNextGun) fireStops.release(this);
       this.scheduleOnce(this.tell, hasNextGun ? 0 : Math.max(0, this.restReadAt - frame.time));
     }, NEXT_GUN);
   }

@@ -1,7 +1,6 @@
 // The panel that counts what a free gun wins, in a frame of lamps, with the turtle that brings the gun.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { amount, face, floating, glow, group, moving, pill, text } from '#ui';
 import { fillCircle, once, painted } from '#ui/paint';
@@ -15,9 +14,6 @@ const LAMPS = 12;
 const HINT = [226, 40] as const;
 /** The same for what the shots bring that are left: it is told only once, and soon gone. */
 const REST = [400, 60] as const;
-
-/** Opacity while a fish is behind it, which the player may be shooting at. */
-const CLEAR = 110;
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -61,10 +57,9 @@ export default prefab(GatlingScorePanel, () => {
   const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
   const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
   counter.add(invitation.at(14, 54, { active: false }));
-  counter.addComponent(new SeeThrough(CLEAR));
   const body = new Node().add(counter);
   const restLabel = text('', 34, { style: 'gold', maxWidth: REST[0] - 32 });
   const rest = group(REST, pill(REST, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), restLabel);
   body.add(rest.at(0, 66, { active: false }));
-  return { node: new Node().add(body), body, label, invitation, words, rest, restLabel };
+  return { node: new Node().add(body), body, counter, label, invitation, words, rest, restLabel };
 });
