@@ -419,6 +419,25 @@ test('a player who is firing shoots the fish behind an open drawer; one tap open
   expect(views).toHaveBeenCalledOnce();
 });
 
+test('a drawer that he has opened closes when his weapon goes to work, and the taps of his last shots open none', async () => {
+  await open(2);
+  const { content } = panel().lottery;
+  press('button_lottery');
+  await play(1);
+  expect(content.live).toBe(true);
+  tap(SEA);
+  const ends = turns.takeScreen();
+  await play(0.5);
+  expect(content.live).toBe(false);
+  press('button_lottery');
+  await play(0.7);
+  expect(content.live).toBe(false);
+  press('button_lottery'); // this one is meant
+  await play(0.5);
+  expect(content.live).toBe(true);
+  ends();
+});
+
 test('a player who is firing does not unfold an invitation that has come under his finger', async () => {
   await open(2);
   line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });

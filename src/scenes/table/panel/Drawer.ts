@@ -61,6 +61,8 @@ export abstract class Drawer extends MyComponent {
   protected isTransparent = false;
   /** Until then, the player who has opened it sees it whatever else is there. */
   private askedUntil = 0;
+  /** A boss has the stage, or a weapon of the player's works for him. */
+  private isShowOn = false;
   /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
   private seen = SEEN;
   /** When the news came that the player has not noticed yet. */
@@ -85,6 +87,9 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update(dt: number) {
+    const isShowOn = turns.isStaged() || turns.isGunUp;
+    if (isShowOn && !this.isShowOn) this.askedUntil = 0;
+    this.isShowOn = isShowOn;
     const isTransparent = !this.isClosed() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
     if (isTransparent !== this.isTransparent) {
       this.isTransparent = isTransparent;
@@ -214,6 +219,7 @@ export abstract class Drawer extends MyComponent {
 
   /** For the drawer's button: opens or closes it, and keeps it visible for a while, whatever else is there. */
   toggle() {
+    if (this.isShowOn && BulletLayer.instance.input.claimsTap()) return; // he meant the fish that has just been caught
     this.keepOpen();
     if (!this.isTransparent || !this.isOpen()) this.slide();
   }
