@@ -26,7 +26,7 @@ export const PUPPETS = {
     soft: { tentacles: 8, tentaclesFar: 9, beard: 4, arms: 3 },
     does: { wheel: 'spins' },
   },
-  unicorn: { size: 300, beat: 2.2, soft: { mane: 9, fluke: 8, forelock: 5 } },
+  unicorn: { size: 300, beat: 2.2, soft: { mane: 9, fluke: 8, forelock: 5 }, does: { glad: 'laughs' } },
   seaGod: {
     size: 340,
     beat: 3.6,
@@ -48,7 +48,7 @@ export const PUPPETS = {
   lordTurtle: { size: 270, beat: 3.6 },
   marshalPrawn: { size: 280, beat: 2.2, soft: { rear: 12 }, strikes: 3.4 },
   chef: { size: 140, beat: 2.2 },
-  totem: { size: 280, beat: 2.8, soft: { feathers: 5 } },
+  totem: { size: 280, beat: 2.8, soft: { feathers: 5 }, does: { stunned: 'gasps', glad: 'laughs', lid: 'blinks' } },
   goblin: { size: 280, beat: 0.9 },
   furnace: {
     size: 280,

@@ -25,6 +25,18 @@ const leg = (way, angle, colour) => {
     ball(x, y, z + 2, r * 1.2, colour, { blend: 6 }),
   ];
 };
+const skull = [
+  // ears
+  tube([[136, 76, -10, 10], [138, 54, -10, 10], [132, 34, -10, 1]], PEARL, PINK),
+  ball(150, 106, 0, 40, WHITE),
+  tube([[138, 116, 8, 34], [110, 136, 12, 26], [88, 150, 12, 24]], WHITE, WHITE, { blend: 14 }),
+  ball(82, 152, 16, 22, '#d3bdf6', { blend: 16 }),
+  tube([[69, 148, 60, 3], [74, 141, 60, 5]], NIGHT, NIGHT, { paint: true, gloss: 0 }), tube([[90, 147, 60, 3.4], [96, 139, 60, 6]], NIGHT, NIGHT, { paint: true, gloss: 0 }),
+];
+const crest = [
+  tube([[160, 80, 24, 12], [168, 52, 26, 12], [164, 24, 24, 1]], WHITE, WHITE, { blend: 4 }),
+  tube([[162, 70, 36, 5], [167, 52, 37, 6], [164, 34, 32, 1]], PINK, PINK),
+];
 const parts = {
   legFar: leg([[184, 214, -20, 28], [136, 210, -20, 20], [102, 218, -20, 15], [96, 240, -20, 11], [92, 254, -20, 11]], 1.9, PEARL),
   mane: [
@@ -45,31 +57,36 @@ const parts = {
   ],
   legNear: [...leg([[208, 218, 10, 38], [162, 236, 20, 25], [132, 248, 24, 17], [132, 272, 24, 12], [137, 284, 24, 12]], 1.25, WHITE), { way: [[216, 214, 0, 58]], fade: true, colour: WHITE }],
   head: [
-    // ears
-    tube([[136, 76, -10, 10], [138, 54, -10, 10], [132, 34, -10, 1]], PEARL, PINK),
-    ball(150, 106, 0, 40, WHITE),
-    tube([[138, 116, 8, 34], [110, 136, 12, 26], [88, 150, 12, 24]], WHITE, WHITE, { blend: 14 }),
-    ball(82, 152, 16, 22, '#d3bdf6', { blend: 16 }),
-    tube([[69, 148, 60, 3], [74, 141, 60, 5]], NIGHT, NIGHT, { paint: true, gloss: 0 }), tube([[90, 147, 60, 3.4], [96, 139, 60, 6]], NIGHT, NIGHT, { paint: true, gloss: 0 }),
+    ...skull,
     tube([[66, 163, 60, 1.4], [84, 166, 60, 2.2], [106, 162, 60, 2.4], [122, 148, 60, 1.6]], NIGHT, NIGHT, { paint: true }),
     ...eye(112, 102, 28, 15, { iris: '#8a2bff', size: 0.72 }),
     ...eye(150, 104, 34, 19, { iris: '#8a2bff', size: 0.72 }),
-    tube([[160, 80, 24, 12], [168, 52, 26, 12], [164, 24, 24, 1]], WHITE, WHITE, { blend: 4 }),
-    tube([[162, 70, 36, 5], [167, 52, 37, 6], [164, 34, 32, 1]], PINK, PINK),
+    ...crest,
   ],
   eyelids: [...lid(112, 102, 28, 15, PEARL, 0.26, -0.3, NIGHT, -1), ...lid(150, 104, 34, 19, PEARL, 0.26, 0.3, NIGHT)],
   lid: [],
+  // what its horn has touched was doubled: it neighs for joy
+  glad: [
+    tube([[126, 152, 4, 18], [104, 176, 8, 14], [84, 190, 8, 12]], PEARL, '#d3bdf6', { blend: 8 }),
+    ...skull,
+    { way: [[70, 176, 0, 6], [90, 175, 0, 9], [112, 162, 0, 7]], colour: '#7a1848', dig: 16, gloss: 0.3 },
+    tube([[84, 182, 18, 6], [102, 172, 18, 6]], '#ff5a9c', '#ff8ac0', { flat: 0.5 }),
+    ...eye(111, 99, 28, 18, { iris: '#8a2bff', size: 0.76 }),
+    ...eye(150, 101, 34, 23, { iris: '#8a2bff', size: 0.76 }),
+    ...crest,
+  ],
   horn: horn(126, 80, 84, -8, 14, 34),
   forelock: [lock(150, 64, 2.75, 46, 10, -1.8, 44, MAGENTA, PINK), lock(146, 68, 0.02, 60, 10, 1.6, 40, VIOLET, AQUA)],
 };
 parts.lid = lids(parts.head, PEARL, NIGHT);
 export const size = [350, 350];
+export const hidden = ['glad'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
+export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], glad: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { legNear: [0, 0, 8], legFar: [0, 0, -8], mane: [0, 0, 5], fluke: [0, 0, 14], head: [0, 0, 6] },
   hit: { head: [0, 0, 10], mane: [0, 0, -6], legNear: [0, 0, -8] },
-  win: { body: [0, 0, 12], legNear: [0, 0, -8], legFar: [0, 0, -8], horn: [0, 0, 0, 1.15] },
+  win: { body: [0, -6, 18], head: [0, 0, 6], mane: [0, 0, -14, 1.12], forelock: [0, 0, 16], legNear: [0, 0, 26], legFar: [0, 0, 14], fluke: [0, 0, 20], horn: [0, 0, 0, 1.15] },
   die: { body: [0, 0, -14], head: [0, 0, 14], fluke: [0, 0, 24] },
 };

@@ -2,6 +2,7 @@
 
 import { LOOKS } from '#core/fish/looks';
 import { type Item, Node } from '#engine/node';
+import { livingIn } from '#ui';
 import { edgesOf, isPuppet, isSerpent, isTwoHeaded, serpent } from '#ui/table';
 import { fishArt } from '../resources/game/table/fishArt';
 
@@ -29,4 +30,11 @@ export function greatFigure(type: number) {
   const [, , low, high] = edgesOf(skin);
   const size = Math.min(USUAL, (FREE.high - FREE.low) / (high - low));
   return standing(fishArt(type, size)!, Math.max(MIDDLE, FREE.low - low * size));
+}
+
+/** One that is glad of what it has paid. */
+export function gladFigure(type: number) {
+  const figure = greatFigure(type);
+  livingIn(figure, (it) => it.triumph?.());
+  return figure;
 }

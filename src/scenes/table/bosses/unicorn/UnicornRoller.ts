@@ -2,9 +2,10 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
+import { jumpBy } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { swell, wordsOf } from '#ui';
+import { livingIn, swell, wordsOf } from '#ui';
 import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
@@ -19,6 +20,8 @@ const FIRST_STOPS = 1.5;
 const BOTH_STOPPED = 1.85;
 /** Seconds for which the player can then read the result. */
 const READ = 1.2;
+/** So high the unicorn leaps for joy meanwhile, and so often. */
+const LEAPS = { height: 20, times: 2 };
 
 export class UnicornRoller extends MyComponent {
   /** Tells what is won already, and what the digits do with it. */
@@ -28,6 +31,7 @@ export class UnicornRoller extends MyComponent {
   readonly digits!: Rollers;
   /** The box with both. */
   readonly box!: Node;
+  readonly unicorn!: Node;
 
   /** Resolves when the player has read the result. */
   async play({ fish, hub }: Prize) {
@@ -40,7 +44,9 @@ export class UnicornRoller extends MyComponent {
     this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
     await hub.pause(BOTH_STOPPED);
     this.title.text = wordsOf('boss_critWon', [total]);
-    this.box.run(swell());
+    this.box.run(swell(1.1)); // beside its face
+    livingIn(this.unicorn, (it) => it.triumph?.());
+    this.unicorn.run(jumpBy(READ, 0, 0, LEAPS.height, LEAPS.times));
     await hub.pause(READ);
   }
 }

@@ -12,7 +12,9 @@ import { UnicornRoller } from '../../../../UnicornRoller';
 /** Width and height of the box with the numbers. */
 const BOX = [420, 172] as const;
 /** The field of the unicorn, beside the box. */
-const FIGURE = [350, 400] as const;
+const FIGURE = [350, 370] as const;
+/** So much lower it stands, since its horn rises when it rears. */
+const ROOM_TO_REAR = 30;
 /** The gap between both. */
 const APART = 16;
 
@@ -22,13 +24,14 @@ export default prefab(UnicornRoller, () => {
   const base = text('', 84, { style: 'bigWin', maxWidth: 118 });
   const times = text('×', 64, { style: 'white' });
   const box = new Node().add(cabinet(BOX, 'violet', base.at(-122, 0), times.at(-36, 0), digits.at(84, 0)));
-  const unicorn = moving(fishPortrait(species.type, FIGURE)!, floating(8, 2.2));
+  const unicorn = new Node().add(moving(fishPortrait(species.type, FIGURE)!, floating(8, 2.2)));
+  const field = group(FIGURE, unicorn.at(0, -ROOM_TO_REAR));
   const ribbon = ribbonTitle('');
-  const body = row(APART, [group(BOX, box, ribbon.at(0, 112)), group(FIGURE, unicorn)]);
+  const body = row(APART, [group(BOX, box, ribbon.at(0, 112)), field]);
   const node = new Node().add(
     nightfall(),
     light.at(0, -4),
     new Node().add(moving(body, popIn(), { loop: false })).at(0, -10, { scale: 1.32 }),
   );
-  return { node, base, digits, box, title: ribbon.label };
+  return { node, base, digits, box, unicorn, title: ribbon.label };
 });
