@@ -43,6 +43,8 @@ const BOASTS_EVERY = 8.5;
 const BOASTS = 1.3;
 /** Seconds in which it takes its last pose. */
 const FALLS = 0.5;
+/** It leaves that one so many times as fast. */
+const REVIVES = 2;
 /** Seconds in which it takes its winner's pose. */
 const RISES = 0.25;
 
@@ -96,6 +98,8 @@ export class Puppet extends Node {
   private gulpsFor = GULPS;
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
+  /** It gets over that: these seconds run backwards. */
+  private revives = false;
   private isAwake = false;
 
   constructor(
@@ -183,11 +187,13 @@ export class Puppet extends Node {
   /** It has been caught. */
   writhe() {
     if (this.deadFor < 0) this.deadFor = 0;
+    this.revives = false;
   }
 
   /** It has got over that. */
   glare() {
-    this.deadFor = -1;
+    this.deadFor = Math.min(this.deadFor, FALLS);
+    this.revives = true;
   }
 
   /** One frame of its life. */
@@ -203,12 +209,12 @@ export class Puppet extends Node {
     if (this.strikesFor > strikes && this.winsFor < 0) this.strike();
     if (this.winsFor >= 0) this.winsFor += dt;
     if (this.winsFor > this.winLasts) this.winsFor = -1;
-    if (this.deadFor >= 0) this.deadFor += dt;
+    if (this.deadFor >= 0) this.deadFor += this.revives ? -REVIVES * dt : dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
     if (this.shade) this.shade.alpha = this.shadow * (1 - die); // there is light behind whoever dies
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
-    const win = die || strike ? 0 : this.pride() * (1 - hit);
+    const win = strike ? 0 : this.pride() * (1 - hit) * (1 - die);
     const { phase, time, stance } = this;
     stance.hit = hit;
     stance.win = win;

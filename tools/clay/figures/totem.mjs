@@ -1,6 +1,6 @@
 // The totem of the glacier: an old head of red clay, which stands out against the ice, with snow on its brows. It beats the sea with
 // its hammer until the fish fall out.
-import { lids, moved, turned } from '../shapes.mjs';
+import { lids, mirror, moved, oval, turned } from '../shapes.mjs';
 
 export const size = [400, 384];
 const CLAY = '#cf6a3c';
@@ -20,7 +20,7 @@ const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
 });
 
 const block = (area, z, round, more = {}) => ({ area, z, round, colour: CLAY, gloss: 0.35, flat: 0.9, ...more });
-const head = [
+const skull = [
   // the ears
   block([[52, 150], [82, 140], [86, 222], [58, 226], [44, 190]], -30, 16, { colour: DARK }),
   block([[252, 140], [284, 150], [292, 190], [278, 226], [250, 222]], -30, 16, { colour: DARK }),
@@ -28,24 +28,17 @@ const head = [
   block([[84, 82], [168, 72], [250, 82], [262, 160], [274, 250], [250, 308], [168, 318], [84, 308], [60, 250], [72, 160]], 0, 46),
   // cheeks and chin
   block([[74, 232], [124, 218], [206, 218], [262, 232], [262, 296], [168, 312], [74, 296]], 24, 26, { blend: 8 }),
-  // the mouth: a letter box full of teeth
-  { area: [[88, 242], [166, 234], [248, 242], [242, 288], [166, 294], [94, 288]], round: 26, dig: 26, colour: '#1c2444', gloss: 0 },
-  ...[102, 128, 154, 180, 206, 231].map((x, _i) => block([[x - 12, 240], [x + 12, 240], [x + 10, 264], [x - 10, 264]], 34, 7, { colour: '#f4f0e0', gloss: 1 })),
-  ...[115, 141, 167, 193, 219].map((x) => block([[x - 11, 270], [x + 11, 270], [x + 12, 290], [x - 12, 290]], 32, 7, { colour: '#e4dcc8', gloss: 1 })),
-  // eye caves
+];
+const caves = [
   { area: [[78, 140], [140, 146], [142, 186], [88, 190]], round: 22, dig: 22, colour: '#1c2444', gloss: 0, blend: 3 },
   { area: [[258, 140], [194, 146], [192, 186], [248, 190]], round: 22, dig: 22, colour: '#1c2444', gloss: 0, blend: 3 },
-  ...[[112, 0], [220, 0]].flatMap(([x]) => [
-    { way: [[x, 168, 14, 21]], eye: true, colour: GLOW, glow: 0.9, gloss: 2 },
-    { way: [[x - 4, 170, 90, 14]], colour: '#e8ffff', paint: true, soft: 8, glow: 1 },
-    { way: [[x - 6, 171, 90, 6.5]], colour: '#0a3a6a', paint: true, soft: 1 },
-  ]),
-  // nose
+];
+const nose = [
   block([[150, 142], [184, 142], [192, 200], [204, 224], [166, 232], [130, 224], [142, 200]], 46, 20, { blend: 5 }),
   { way: [[150, 222, 200, 5]], colour: '#5c1f1c', paint: true, soft: 1 },
   { way: [[184, 222, 200, 5]], colour: '#5c1f1c', paint: true, soft: 1 },
-  // one heavy brow, bent in anger
-  block([[66, 120], [110, 122], [166, 146], [222, 122], [270, 120], [272, 146], [226, 154], [166, 172], [108, 154], [62, 146]], 48, 15, { colour: '#a8482c' }),
+];
+const rest = [
   // war paint
   ...[[-1, 92], [1, 242]].flatMap(([s, x]) => [202, 215].map((y, i) => ({ way: [[x - 18, y + s * 3, 200, 4.5], [x + 18, y - s * 3, 200, 4.5]], colour: i ? '#fff0c8' : '#12b4c0', paint: true, soft: 1.5, gloss: 0.3 }))),
   // the head band
@@ -60,6 +53,51 @@ const head = [
   { way: [[60, 126, 54, 5], [74, 119, 60, 9], [92, 119, 64, 8], [112, 123, 64, 5], [128, 129, 60, 1]], colour: '#ffffff', blend: 5 },
   { way: [[274, 126, 54, 5], [258, 118, 60, 9], [238, 120, 64, 6], [224, 124, 62, 1]], colour: '#ffffff', blend: 5 },
 ];
+const furious = {
+  mouth: [
+    // a letter box full of teeth
+    { area: [[88, 242], [166, 234], [248, 242], [242, 288], [166, 294], [94, 288]], round: 26, dig: 26, colour: '#1c2444', gloss: 0 },
+    ...[102, 128, 154, 180, 206, 231].map((x, _i) => block([[x - 12, 240], [x + 12, 240], [x + 10, 264], [x - 10, 264]], 34, 7, { colour: '#f4f0e0', gloss: 1 })),
+    ...[115, 141, 167, 193, 219].map((x) => block([[x - 11, 270], [x + 11, 270], [x + 12, 290], [x - 12, 290]], 32, 7, { colour: '#e4dcc8', gloss: 1 })),
+  ],
+  eyes: [112, 220].flatMap((x) => [
+    { way: [[x, 168, 14, 21]], eye: true, colour: GLOW, glow: 0.9, gloss: 2 },
+    { way: [[x - 4, 170, 90, 14]], colour: '#e8ffff', paint: true, soft: 8, glow: 1 },
+    { way: [[x - 6, 171, 90, 6.5]], colour: '#0a3a6a', paint: true, soft: 1 },
+  ]),
+  brows: [
+    // one heavy brow, bent in anger
+    block([[66, 120], [110, 122], [166, 146], [222, 122], [270, 120], [272, 146], [226, 154], [166, 172], [108, 154], [62, 146]], 48, 15, { colour: '#a8482c' }),
+  ],
+};
+const brow = [{ way: [[68, 148, 54, 7], [86, 130, 62, 10], [116, 122, 64, 10], [146, 126, 58, 7]], colour: '#a8482c', flat: 0.8 }];
+const raised = [...brow, ...mirror(brow, 166)];
+/** Somebody has caught him, who beats all others. */
+const stunned = {
+  mouth: [
+    { area: oval(166, 268, 40, 32), round: 26, dig: 26, colour: '#1c2444', gloss: 0 },
+    { way: [[152, 290, 22, 10], [180, 290, 22, 10]], colour: '#e0503c', flat: 0.6 },
+    ...[154, 178].map((x) => block([[x - 11, 238], [x + 11, 238], [x + 10, 256], [x - 10, 256]], 32, 7, { colour: '#f4f0e0', gloss: 1 })),
+  ],
+  eyes: [112, 220].flatMap((x) => [
+    { way: [[x, 167, 16, 28]], colour: '#d8ffff', glow: 0.9, gloss: 2 },
+    { way: [[x, 168, 90, 9]], colour: '#0a3a6a', paint: true, soft: 1 },
+    { way: [[x - 4, 164, 90, 3]], colour: '#ffffff', paint: true, glow: 1 },
+  ]),
+  brows: raised,
+};
+/** He has won. */
+const glad = {
+  mouth: [
+    { area: [[76, 232], [120, 240], [166, 242], [212, 240], [256, 232], [246, 268], [212, 290], [166, 296], [120, 290], [86, 268]], round: 24, dig: 26, colour: '#1c2444', gloss: 0 },
+    { way: [[140, 284, 22, 11], [192, 284, 22, 11]], colour: '#e0503c', flat: 0.6 },
+    ...[102, 128, 154, 180, 206, 231].map((x) => block([[x - 12, 238], [x + 12, 238], [x + 10, 258], [x - 10, 258]], 34, 7, { colour: '#f4f0e0', gloss: 1 })),
+  ],
+  eyes: [112, 220].map((x) => ({ way: [[x - 24, 180, 22, 5], [x - 14, 162, 26, 7], [x, 154, 28, 8], [x + 14, 162, 26, 7], [x + 24, 180, 22, 5]], colour: GLOW, glow: 0.9, gloss: 2 })),
+  brows: raised,
+};
+const faceOf = ({ mouth, eyes, brows }) => [...skull, ...mouth, ...caves, ...eyes, ...nose, ...brows, ...rest];
+const head = faceOf(furious);
 
 const hammer = [
   { way: [[310, 350, 0, 10], [330, 150, 0, 9]], colour: '#7a3c1c', tip: '#b8682c', gloss: 0.6 },
@@ -78,9 +116,10 @@ const hand = [
   ...[276, 292, 308, 322].map((y, i) => block([[280 + i, y - 8], [334 - i, y - 9], [336 - i, y + 8], [282 + i, y + 8]], 26 - i, 9, { colour: '#e58a58' })),
 ];
 
-export const layers = { feathers: moved(feathers, 0, 34), head: moved(head, 0, 34), lid: moved(lids(head, DARK), 0, 34), hammer: moved([...hammer, ...hand], 4, 10) };
+export const hidden = ['stunned', 'glad'];
+export const layers = { feathers: moved(feathers, 0, 34), head: moved(head, 0, 34), lid: moved(lids(head, DARK), 0, 34), stunned: moved(faceOf(stunned), 0, 34), glad: moved(faceOf(glad), 0, 34), hammer: moved([...hammer, ...hand], 4, 10) };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { feathers: [168, 118, 'head'], head: [168, 340], lid: [168, 200, 'head'], hammer: [320, 318] };
+export const joints = { feathers: [168, 118, 'head'], head: [168, 340], lid: [168, 200, 'head'], stunned: [168, 340, 'head'], glad: [168, 340, 'head'], hammer: [320, 318] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { head: [0, -3, 2], feathers: [0, 0, 3], hammer: [0, 0, -5] },

@@ -61,8 +61,8 @@ export const drumFace = once(() =>
 );
 
 /** The banner with the sum at the end of a game, and the boss. */
-export const tribalWinPrefab = (type: number) =>
-  prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(type) }));
+export const tribalWinPrefab = (type: number, figure = greatFigure) =>
+  prefab(GreatWin, () => ({ node: new Node(), above: () => figure(type) }));
 
 /** The frame of the chief's gallery: gold with lamps, around a dark field. */
 export const galleryFace = once(() => {

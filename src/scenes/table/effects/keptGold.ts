@@ -6,6 +6,7 @@ import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { GOLD_COUNTED } from '../sea/Spotlight';
+import { tellBesideBalance } from './GainNumbers';
 import { CENTRE } from './heights';
 
 type Held = Pick<Hold, 'release'>;
@@ -31,11 +32,12 @@ export function releaseGold() {
   for (const gain of holds) gain.release();
 }
 
-/** The sum has been told: its gold flies from there to the purse. */
-export function payGold(chairId: number, sum: number) {
+/** The sum of that weapon has been told: it moves to the purse, and its gold flies there. */
+export function payGold(chairId: number, sum: number, fishType: number) {
   const holds = kept?.holds ?? [];
   kept = undefined;
   const hold = { release: () => holds.forEach((gain) => void gain.release()) };
   turns.countGold(GOLD_COUNTED);
+  tellBesideBalance(sum, fishType);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, chairId, sum, { hold, isSilent: true, isStar: true });
 }

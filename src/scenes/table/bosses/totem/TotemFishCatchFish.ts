@@ -4,7 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { sineIn, sineInOut } from '#engine/ease';
+import { type Ease, expoOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -35,8 +35,12 @@ const HIGHEST = 320;
 const HIGHEST_BESIDE = 270;
 /** Seconds in which it moves there. */
 const WALKS = 1;
-/** Seconds for which the winner reads whom he has caught: until the first blow. */
-const TOLD = 1.8;
+/** Seconds until he has risen above the place of the words. */
+const RISES = 0.3;
+/** Seconds for which the winner reads then whom he has caught: until the first blow. */
+const TOLD = 1.5;
+/** Seconds for which it is stunned that somebody has caught it. */
+const STUNNED = 0.8;
 
 const WIDEST = Math.max(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
@@ -112,7 +116,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private tellWinner() {
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
-    this.title = titleOverSea(hub, words, TOLD);
+    this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), RISES);
     hub.node.put(this.tip.at(TIP.x, TIP.y, { z: zIndexLevel0 }));
   }
 
@@ -133,7 +137,9 @@ export class TotemFishCatchFish extends SeaWeapon {
       else if (isOwn(this.chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
-    this.goToFish(WALKS);
+    livingIn(figure, (it) => it.writhe?.());
+    this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
+    this.goToFish(WALKS, expoOut);
     node.run(
       sequence(
         scaleTo(WALKS, 1),
@@ -148,7 +154,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   /** The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. */
-  private goToFish(seconds: number) {
+  private goToFish(seconds: number, ease: Ease = sineInOut) {
     const reach = REACHES[this.blows]!;
     const highest = isOwn(this.chairId) ? HIGHEST : HIGHEST_BESIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
@@ -159,8 +165,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     const side = this.aim.x < CENTRE.x ? 1 : -1;
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     this.figure.place({ scale: [side * this.share, this.share] });
-    this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, sineInOut));
-    this.ring.run(parallel(moveTo(seconds, -x, -y, sineInOut), scaleTo(seconds, reach / WIDEST)));
+    this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, ease));
+    this.ring.run(parallel(moveTo(seconds, -x, -y, ease), scaleTo(seconds, reach / WIDEST)));
   }
 
   private showLeft() {
@@ -191,6 +197,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { aim } = this;
     const reach = REACHES[this.blows++]!;
     this.showLeft();
+    if (this.blows === REACHES.length) livingIn(this.figure, (it) => it.triumph?.());
     this.flash(aim, reach * FIRE);
     const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
@@ -219,7 +226,7 @@ export class TotemFishCatchFish extends SeaWeapon {
       const { total, prey } = score;
       if (total && isOwn(chairId)) {
         this.isTold = true;
-        bus.emit(ConstantVals.PLAY_BURST, total, prey, () => payGold(chairId, total));
+        bus.emit(ConstantVals.PLAY_BURST, total, prey, () => payGold(chairId, total, species.type));
       } else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);
