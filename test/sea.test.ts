@@ -253,7 +253,7 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);
   for (const node of [...sea.fishArray]) sea.dieAndRemoveFish(node, 0);
-  await play(5);
+  await play(9); // the great piranha waits for its sum
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
 });
 

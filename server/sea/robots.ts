@@ -18,7 +18,7 @@ import { fire } from './shooting';
 import { FREE, journeyOf, runOf } from './specialShots';
 
 // milliseconds, at least and at most
-const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
+const BETWEEN_ARRIVALS = [4_000, 16_000] as const;
 const STAY = [180_000, 900_000] as const;
 const BETWEEN_SHOTS = [220, 420] as const;
 const PAUSE = [800, 5_000] as const;

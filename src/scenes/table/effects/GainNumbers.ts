@@ -62,6 +62,8 @@ export interface Gain {
   readonly payer?: number;
   /** What has paid, if it is no fish: a shell that has broken. */
   readonly sign?: PictureName;
+  /** Stands for who has given gold that has landed already, and is no catch: a task. */
+  readonly giver?: PictureName;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
 }
@@ -97,7 +99,7 @@ const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
 /** The largest letters there, and the widest sum: it ends before the cannon. */
-const AT_BALANCE = { size: 46, width: 200 };
+const AT_BALANCE = { size: 46, width: 160 };
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
@@ -147,7 +149,8 @@ export class GainNumbers {
     if (inContest) label.style = STYLES.points;
     else if (who) label.style = STYLES.balance;
     else writeByWorth(label, gain.times);
-    if (who) showFace(label, who);
+    const face = who ?? gain.giver;
+    if (face) showFace(label, face);
     const x = inContest ? POINTS.x + toEdge() - label.width / 2 : inside(collisionPos.x, label);
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown;
@@ -315,8 +318,8 @@ const written = (sum: number) => `+${formatShort(sum)}`;
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });
 
 /** Tells there what the player has won elsewhere than in the sea. */
-export const tellBesideBalance = (sum: number, payer?: number) =>
-  bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer });
+export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureName) =>
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 

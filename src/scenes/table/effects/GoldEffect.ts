@@ -42,7 +42,7 @@ declare module '#engine/events' {
   }
 }
 
-type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer'>;
+type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer' | 'giver'>;
 
 export interface FlightLook {
   /** Gold that went into the prize pool. The number includes it, but no coins fly for it. */

@@ -1,4 +1,4 @@
-// For a panel that stands over the sea: it becomes see-through while a fish worth hunting is behind it.
+// For panels and buttons that stand over the sea: they become see-through while a fish worth hunting is behind them.
 import { Component } from '#engine/component';
 import { fadeTo } from '#engine/motion';
 import { isGreat } from '../rank';
@@ -25,8 +25,7 @@ export class SeeThrough extends Component {
 
   private readonly look = () => {
     const { node, clear, isMeant } = this;
-    const area = boxOf(node);
-    const isClear = !!area && !!FishLayer.instance?.isCoveredBy(area, isMeant);
+    const isClear = !!FishLayer.instance?.isCoveredBy(boxOf(node) ?? node.worldBox, isMeant);
     if (isClear === this.isClear) return;
     this.isClear = isClear;
     node.stop();

@@ -6,6 +6,7 @@ import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill
 import { plateFace } from '#ui/surfaces';
 import { named } from '#ui/table';
 import { Standing } from '../effects/places';
+import { SeeThrough } from '../effects/SeeThrough';
 
 /** Width of a round button. */
 const ACROSS = 58;
@@ -17,6 +18,8 @@ const FIELD = 70;
 const NAMES = { left: { left: 40 }, right: { right: 40 } } as const;
 /** After a newcomer's tour, the buttons of one side tell their names first: so many seconds later, those of the other side do. */
 const INTRODUCED = { right: 0, left: 5 } as const;
+/** Opacity of a button while a great fish is behind it. */
+const CLEAR = 120;
 /** Seconds between two buttons when they appear. */
 const STEP = 0.05;
 
@@ -49,7 +52,10 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
 
 /** Round buttons by their node names. `side` says where the text with each button's name is shown. */
 export const bubbles = <Name extends string>(side: keyof typeof NAMES, rows: Readonly<Record<Name, Bubble>>) =>
-  made(rows, (node, words) => named(node, words, NAMES[side], INTRODUCED[side]));
+  made(rows, (node, words) => {
+    node.addComponent(new SeeThrough(CLEAR));
+    return named(node, words, NAMES[side], INTRODUCED[side]);
+  });
 
 /** A panel of round buttons that opens to the right. Each button has its name below it. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {

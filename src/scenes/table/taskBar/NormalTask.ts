@@ -296,7 +296,7 @@ export class NormalTask extends MyComponent {
     frame.after(AWARD.shows + AWARD.flies, () => {
       held.release();
       const money = amounts[moneyItem()];
-      if (money && this.isValid) tellBesideBalance(money);
+      if (money && this.isValid) tellBesideBalance(money, undefined, 'tasks');
       lessons.landed(taskId);
     });
     const [award] = awards;

@@ -25,7 +25,7 @@ const CLOSING: Size = [SIZE[0], 28];
 /** Size of the reward, which stands at the end of the way to it. */
 const REWARD: Size = [68, 24];
 /** Opacity of the ground while somebody who matters is behind it: he is seen, and what is written over him can still be read. */
-const CLEAR = 56;
+const CLEAR = 140;
 
 /** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
 const WORD = 19;
