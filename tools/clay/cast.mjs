@@ -32,7 +32,7 @@ export const PUPPETS = {
     beat: 3.6,
     soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 },
   },
-  chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { gasp: 'gasps', lid: 'blinks' } },
   thunderBear: { size: 310, beat: 2.4, soft: { cloud: 4 }, does: { bolts: 'flickers' } },
   snowman: { size: 300, beat: 1.6, soft: { scarfTail: 16 } },

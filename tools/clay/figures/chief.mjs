@@ -91,6 +91,24 @@ const parts = {
     ...BAND,
   ],
   lid: [],
+  // he roars with laughter: his eyes are squeezed, and his mouth is wide open
+  glad: [
+    ...SKULL,
+    { way: [[176, 222, 40, 24], [148, 256, 52, 26], [106, 258, 52, 25], [76, 230, 44, 17]], colour: SKIN, blend: 6 },
+    ...PAINT,
+    { way: egg(122, 226, 0, 49, 32), colour: '#5a0820', tip: '#34041a', dig: 16, gloss: 0.3 },
+    { way: [[100, 250, 78, 11], [140, 250, 78, 11]], colour: '#ff6a7c', tip: '#ff8a94', flat: 0.5 },
+    ...[98, 115, 132, 149].map((x) => tooth(x, 198, 60, 8, x, 216)),
+    tooth(78, 236, 66, 13, 62, 190), tooth(168, 236, 66, 14, 178, 186),
+    ...NOSE,
+    ...EYES.flatMap(([x, y, z, r]) => [
+      { way: [[x, y, z, r * 1.08]], colour: PALE, flat: 0.82 },
+      { way: [[-0.72, 0.36, 0.72], [-0.4, -0.22, 0.94], [0, -0.44, 1], [0.4, -0.22, 0.94], [0.72, 0.36, 0.72]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.17]), colour: '#0c2a70' },
+    ]),
+    // brows
+    { way: [[50, 126, 64, 4], [66, 113, 80, 8], [90, 114, 88, 5]], colour: DEEP, tip: SKIN }, { way: [[118, 114, 92, 5], [146, 106, 98, 10], [180, 121, 76, 6]], colour: DEEP, tip: SKIN },
+    ...BAND,
+  ],
   maul: [
     { way: [[86, 326, 40, 9], [56, 250, 44, 9], [22, 152, 40, 10]], colour: '#8a4a1c', tip: '#b8702c', groove: [5, 1.4] },
     ...moved([
@@ -104,14 +122,14 @@ const parts = {
   ],
 };
 parts.lid = lids(parts.head, PALE, '#0c2a70');
-export const hidden = ['gasp'];
+export const hidden = ['gasp', 'glad'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], gasp: [190, 236, 'head'], lid: [0, 0, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], gasp: [190, 236, 'head'], lid: [0, 0, 'head'], glad: [190, 236, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { head: [0, -3, -3], feathers: [0, 0, 4], jaw: [0, 3], farArm: [0, 0, -8], maul: [0, 0, -5] },
   hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], farArm: [0, 0, -22], maul: [0, 0, -12] },
-  win: { head: [0, -4, 6], feathers: [0, 0, -4], jaw: [0, 14], farArm: [0, 0, -40], maul: [4, -26, 4] },
-  strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 12], farArm: [0, 0, -30], maul: [-16, 0, -46] },
+  win: { body: [0, 0, 6], head: [0, -4, 6], feathers: [0, 0, -4], farArm: [0, -6, -84], maul: [-8, -30, 6] },
+  strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 20], farArm: [0, 0, -46], maul: [-16, 0, -46] },
   die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [0, -2, 6], farArm: [0, 0, -30], maul: [-10, 6, -34] },
 };

@@ -4,7 +4,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
 import { backOut, sineInOut } from '#engine/ease';
-import { fadeOut, moveTo, parallel, scaleTo } from '#engine/motion';
+import { fadeOut, jumpBy, moveBy, parallel, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
@@ -38,6 +38,8 @@ const READ = 2;
 const STANDS = 1;
 /** Seconds in which the chief then comes to the middle. */
 const COMES = 0.4;
+/** Seconds for which he is glad of each prize, and how high he leaps. */
+const CHEERS = { seconds: 1, high: 18 };
 
 export class ChiefAward extends BulletPause {
   readonly nodeList!: readonly Column[];
@@ -123,7 +125,7 @@ export class ChiefAward extends BulletPause {
   /** After the last shot, only the prizes are left to look at, with the chief in the middle. */
   private putAway() {
     this.sign.active = false;
-    this.king.run(moveTo(COMES, 0, this.king.y, sineInOut));
+    this.king.run(moveBy(COMES, -this.king.x, 0, sineInOut));
     for (const { button } of this.firebtnNode) {
       button.interactable = false;
       button.node.run(scaleTo(0.25, 0));
@@ -139,11 +141,18 @@ export class ChiefAward extends BulletPause {
     highlight.active = true;
     reel.won().node.run(swell(1.35));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
-    livingIn(this.king, (it) => it.triumph?.());
     this.stopped++;
+    this.cheer();
     if (!this.isDone) return;
     this.scheduleOnce(() => void (this.isRead = true), STANDS);
     this.scheduleOnce(() => this.over(), READ);
+  }
+
+  /** The chief leaps for joy with the player: once for each prize, and until the end when all of them are there. */
+  private cheer() {
+    const { seconds, high } = CHEERS;
+    livingIn(this.king, (it) => it.triumph?.(this.isDone ? undefined : seconds));
+    this.king.run(this.isDone ? jumpBy(READ, 0, 0, high, 4) : jumpBy(seconds / 2, 0, 0, high));
   }
 
   /** Who has read his prizes need not wait for the sum. */

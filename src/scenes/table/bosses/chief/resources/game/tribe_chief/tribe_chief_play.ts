@@ -28,8 +28,8 @@ const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
-/** The chief stands on the frame. */
-const KING = { size: 190, x: -222, y: 172 };
+/** The chief stands on the frame, and has room to leap. */
+const KING = { size: 176, x: -222, y: 165 };
 /** The board beside him. */
 const SIGN = [420, 74] as const;
 const SIGN_AT = { x: 86, y: 150 };
