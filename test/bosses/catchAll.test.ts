@@ -7,8 +7,12 @@ import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { CatchAllFish, SUM_AFTER } from '#scenes/table/bosses/catchAll/CatchAllFish';
+import { CENTRE } from '#scenes/table/effects/heights';
+import { overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { figureOf } from '#scenes/table/sea/FishPlaces';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { itemOf } from '#scenes/table/shots/catching';
 import { Sea } from '#server/sea/sea';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -17,6 +21,7 @@ import { line } from '../helpers/outside';
 
 const CATCH_ALL = 1;
 const LIONFISH = 56;
+const SHARK = 23;
 
 beforeAll(openServices);
 
@@ -35,11 +40,11 @@ test('who comes with a fish inside finds many of its kind, in any room', () => {
 });
 
 /** Somebody has caught it with three others. */
-async function catchAll(chairId: number) {
-  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
+async function catchAll(chairId: number, beside: readonly number[] = []) {
+  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH, ...beside]);
   const all = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
   const great = all.find((fish) => fish instanceof CatchAllFish)!;
-  const others = all.filter((fish) => fish !== great);
+  const others = all.filter(({ fishData }) => fishData.iFishType === LIONFISH);
   great.inside = LIONFISH;
   const state = (fish: Fish, fishScore: number) =>
     create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore, fishDeadMultiple: 10 });
@@ -81,6 +86,19 @@ test.each([
     [3, 2, 1, 0],
     ['1', '2', '3'],
   ]);
+});
+
+test('beside a great fish, the count of what a neighbour has caught with it covers nobody', async () => {
+  await catchAll(NEIGHBOUR, [SHARK]);
+  const { node } = stage.scene!.getBelow(CatchAllFish)!;
+  const sea = FishLayer.instance;
+  const shark = sea.fishArray.find((one) => one.get(Fish)!.fishData.iFishType === SHARK)!;
+  shark.get(FishTrack)!.enabled = false; // it stays where it is put
+  shark.at(node.x, node.y + (node.y < CENTRE.y ? 176 : -142));
+  await play(2.1); // the last one has been counted
+  const counts: Label[] = [];
+  stage.scene!.walk((one) => /^\d+ × /.test((one as Label).text ?? '') && counts.push(one as Label));
+  expect(counts.map(({ worldBox }) => overlaps(worldBox, figureOf(shark)))).toEqual([false]);
 });
 
 test('its sum says what it has paid itself, and what all that it has swallowed', async () => {

@@ -4,7 +4,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
-import { clamp, distance, lerp } from '#engine/geometry';
+import { clamp, distance, lerp, type Point } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -13,11 +13,14 @@ import type { Label } from '#engine/text/label';
 import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
+import { placeNear } from '../../effects/gainPlaces';
+import { isGreat } from '../../rank';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
+import { figureOf, fishOf } from '../../sea/FishPlaces';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
@@ -98,6 +101,16 @@ const BURSTING: Finale = {
   bursts: [[BURSTS, 150, 'water']],
 };
 
+/** The sea around a neighbour's is bright, and others swim there: the count covers no great one. */
+function freeSpot(hub: EffectLayer, line: Label, spots: readonly Point[]) {
+  const great = FishLayer.instance.fishArray.filter((one) => isGreat(fishOf(one).fishData.iFishType)).map(figureOf);
+  for (const spot of spots) {
+    const free = placeNear(hub, line, spot, great, true);
+    if (free) return free;
+  }
+  return undefined;
+}
+
 export class CatchAllFish extends Fish {
   override shines() {
     return endsAfter(drawsFor(this.caughtBy)) + BURSTS;
@@ -150,15 +163,19 @@ export class CatchAllFish extends Fish {
     const { x, y } = this.node;
     const isMine = isOwn(chairId);
     const line = text(count, COUNT.letters[isMine ? 'own' : 'neighbours'], { style: 'banner' });
-    const place = new Node().add(line);
-    place.at(clamp(x, COUNT.edge, WIDTH - COUNT.edge), y + (y < HEIGHT / 2 ? COUNT.above : -COUNT.below), {
-      z: IN_FRONT,
-    });
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+    const spots = [y + COUNT.above, y - COUNT.below].map((high) => ({
+      x: clamp(x, COUNT.edge, WIDTH - COUNT.edge),
+      y: high,
+    }));
+    if (y >= HEIGHT / 2) spots.reverse();
+    const at = (hub && !isMine && freeSpot(hub, line, spots)) || spots[0]!;
+    const place = new Node().add(line).at(at.x, at.y, { z: IN_FRONT });
     const draws = drawsFor(chairId);
     const seconds = endsAfter(draws) + BURSTS - draws.after - draws.each;
     // his prize has its turn already, which would end `showOnStage`
     if (isMine) Spotlight.instance?.node.put(place).run(sequence(delay(seconds), leave()));
-    else showOnStage(place, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
+    else showOnStage(place, seconds, hub?.effectNode2);
     return line;
   }
 
