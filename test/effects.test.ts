@@ -412,6 +412,24 @@ test('a net closes around the fish that it has hit, and stays with it; from a la
   expect([boss.net.x + node.x, boss.net.y + node.y]).toEqual([300, 200]);
 });
 
+test('the net of an own shot opens in front of a golden fish, one of a neighbour behind it', async () => {
+  const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
+  const { node } = show(make());
+  pass(1 / 60);
+  const bullet = show(new Node().add(new Node()).at(300, 200));
+  const sea = show(new Node());
+  const body = sea.put(new Node().at(340, 230, { z: 7 }));
+  const fish = { node: body, fishData: { iFishType: 23 }, middleX: () => body.x, middleY: () => body.y } as Fish;
+  bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish, false);
+  pass(1 / 60);
+  expect([node.children.length, sea.children.at(-1)]).toEqual([1, body]);
+  bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish, true);
+  pass(1 / 60);
+  expect([node.children.length, sea.children.indexOf(body), sea.children.length]).toEqual([1, 0, 2]);
+  pass(1);
+  expect(sea.children).toEqual([body]);
+});
+
 test('the fish swim on when the last freeze is over, whether or not there is ice', async () => {
   const told: string[] = [];
   for (const name of [E.PAUSE_FISH, E.RESUME_FISH]) bus.on(name, () => told.push(name), told);

@@ -39,6 +39,11 @@ export interface FishLook {
   readonly blinks?: boolean;
 }
 
+/** Seconds for which its eyes are shut after a hit. */
+const WINCES = 0.4;
+/** Seconds for which it looks again then, however often it is hit. */
+const HARDENED = 0.45;
+
 /** Strength of the light around a fish: where several meet, those between them must still be seen. */
 export const GLOW = 0.6;
 
@@ -52,6 +57,8 @@ export class Fish extends Node {
   private readonly lid?: Lid;
   private age = platform.random() * 4;
   private isCaught = false;
+  /** Until this age, it squeezes its eyes shut. */
+  private hurtsUntil = -HARDENED;
   private phase = platform.random() * 6;
 
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
@@ -100,6 +107,11 @@ export class Fish extends Node {
     if (this.skin) this.stretchArt(this.width / this.skin.width, this.height / this.skin.height);
   }
 
+  /** It has been hit. */
+  flinch() {
+    if (this.age > this.hurtsUntil + HARDENED) this.hurtsUntil = this.age + WINCES;
+  }
+
   /** It has been caught: from now on, its eyes are shut. */
   writhe() {
     this.isCaught = true;
@@ -140,7 +152,7 @@ export class Fish extends Node {
   /** The lid rides on the same wave. */
   private blink(lid: Lid, dt: number, high: number) {
     this.age += dt;
-    const isShut = this.isCaught || isBlinking(this.age);
+    const isShut = this.isCaught || this.age < this.hurtsUntil || isBlinking(this.age);
     lid.alpha = isShut ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isShut) return;
     lid.wake();

@@ -260,10 +260,12 @@ export class GoldEffect extends MyComponent {
     else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 
-  /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
+  /** Shows a large catch. The light is behind who dies there; on the stage of a boss, it is in front of the dark. */
   private celebrate(gain: Gain) {
     const scale = FEASTS[rankOf(gain.times)];
-    void this.hub.show(FEAST, gain.collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
+    const { lightNode, effectNode2 } = this.hub;
+    const into = gain.isStar ? effectNode2 : lightNode;
+    void this.hub.show(FEAST, gain.collisionPos, { into, z: zIndex2Level3, scale });
     this._goldNumsQueue.push(gain);
   }
 

@@ -6,14 +6,15 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Touch } from '#engine/touch';
 import { netLook } from '#features/cannons/skins/skins';
+import { isPrey } from '../rank';
 import type { Fish } from '../sea/Fish';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
 
 declare module '#engine/events' {
   interface Payloads {
-    /** `fish` is the fish that was hit, if known. */
-    ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish];
+    /** `fish` is the fish that was hit, if known; `isMine`: the player's own shot has hit it. */
+    ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish, isMine?: boolean];
     ADD_TOUCH_CIRCLE: [touch: Touch];
   }
 }
@@ -25,6 +26,7 @@ interface Net {
   /** As strong as the bullet was. */
   readonly opacity: number;
   readonly fish: Fish | undefined;
+  readonly isMine: boolean;
 }
 
 const NET = 'game/table/BatteryNet/net';
@@ -57,7 +59,7 @@ export class NetLayer extends ShowLayer {
   }
 
   /** Adds a net for each head of the bullet. Its first three children are the heads; only those in use are active. */
-  addNet(bullet: Node, angle: number, netType: number, fish?: Fish) {
+  addNet(bullet: Node, angle: number, netType: number, fish?: Fish, isMine = false) {
     const all = bullet.children.slice(0, 3);
     const heads = all.filter((head) => head.active);
     const places = PLACES[heads.length];
@@ -65,7 +67,7 @@ export class NetLayer extends ShowLayer {
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));
     for (const point of points) {
-      this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, opacity: bullet.opacity, fish });
+      this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, opacity: bullet.opacity, fish, isMine });
     }
   }
 
@@ -74,10 +76,13 @@ export class NetLayer extends ShowLayer {
     if (net) this.setNet(net);
   }
 
-  private setNet({ pos, angle, netType, opacity, fish }: Net) {
+  private setNet({ pos, angle, netType, opacity, fish, isMine }: Net) {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
-    this.node.put(net.at(pos.x, pos.y, { angle }));
-    net.get(FishNet)!.fly(netLook(netType), opacity, fish);
+    this.node.put(net.at(pos.x, pos.y, { angle, z: 0 }));
+    const school = isMine && fish && isPrey(fish.fishData.iFishType) && fish.node.parent;
+    // the player sees that he has hit a golden fish; all other nets lie behind theirs
+    if (school) school.adopt(net.place({ z: fish.node.zIndex + 1 }));
+    net.get(FishNet)!.fly(netLook(netType), opacity, school ? undefined : fish);
   }
 }

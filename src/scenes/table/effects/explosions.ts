@@ -85,7 +85,7 @@ export class Explosions extends MyComponent {
       this._boomQueue.push({ pos, animName, share, behind: behindBoss(pos), fish });
     });
     this.regEvent(ConstantVals.PLAY_BOOMSLOW_ANIM, (fish: Node, animName: string) => {
-      void this.explode(animName, fish, behindBoss(fish), fish);
+      void this.explode(animName, fish, behindBoss(fish) ?? { into: this.hub.lightNode }, fish);
     });
     this.regEvent('fishGone', (gone: Node) => {
       for (const [explosion, fish] of this.carried) if (fish === gone) this.carried.delete(explosion);

@@ -13,18 +13,21 @@ import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Component } from '#engine/component';
+import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { DEGREE, type Point } from '#engine/geometry';
-import { sequence, tintTo } from '#engine/motion';
+import { delay, parallel, rotateTo, scaleTo, sequence, tintTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
+import { isPrey } from '../rank';
 import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
 import { makeDebut } from './entrances';
 import { FishUtil } from './FishUtil';
+import { looksRight } from './fireworks';
 import { Spotlight } from './Spotlight';
 
 declare module '#engine/events' {
@@ -79,6 +82,12 @@ const LIGHTNING: Flash = { tint: 0x6464ff, seconds: 0.2 };
 const RESTS = 0.6;
 /** Tag of the flash, so that a new hit can stop the old flash. */
 const FLASHING = 44;
+/** How a shot of the player's own jolts a golden fish: it throws up its head by so many degrees, and is squeezed. */
+const JOLT = { angle: 17, wide: 0.9, high: 1.1 };
+/** Seconds in which it is thrown back, stays so, and is itself again. */
+const JOLTS = [0.06, 0.2, 0.2] as const;
+/** Tag of that motion. */
+const JOLTED = 45;
 /** The mark on a fish that a warhead can be aimed at. */
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
 
@@ -317,12 +326,29 @@ export class Fish extends Component {
     if (frame.time >= this.ownColoursUntil) {
       this.ownColoursUntil = frame.time + 2 * SHOT.seconds + RESTS;
       this.flash(SHOT);
+      if (isPrey(this.fishData.iFishType)) this.jolt();
     }
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
   }
 
   beElectricity() {
     if (!this.isDie) this.flash(LIGHTNING);
+  }
+
+  private jolt() {
+    const [out, stays, back] = JOLTS;
+    const { angle, wide, high } = JOLT;
+    const thrown = parallel(rotateTo(out, looksRight(this) ? angle : -angle), scaleTo(out, wide, high));
+    const calm = parallel(rotateTo(back, 0, sineInOut), scaleTo(back, 1, 1, sineInOut));
+    this.node.run(sequence(thrown, delay(stays), calm), JOLTED);
+  }
+
+  /** It stands as if it had not just been hit. */
+  steady() {
+    const { node } = this;
+    if (!node.moves(JOLTED)) return;
+    node.stop(JOLTED);
+    node.place({ angle: 0, scale: 1 });
   }
 
   private flash({ tint, seconds }: Flash) {

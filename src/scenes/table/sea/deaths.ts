@@ -27,7 +27,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { livingIn } from '#ui';
-import { isGreat, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
+import { isPrey, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -46,10 +46,12 @@ const STAYS = COINS_AFTER + 0.2;
 /** Seconds in which it fades after that. */
 const FADES = 0.35;
 
-/** The angles of a spinning fish. */
-const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
-/** Seconds for which it stays at each of them. */
-const SPIN_STEP = 0.12;
+/** How a golden fish writhes: so many times to and fro, by so many degrees: his face is seen until he goes. */
+const WRITHES = { times: 4, angle: 24 };
+/** Seconds for a quarter of that. */
+const WRITHING = 0.12;
+/** Seconds in which he shrinks at the end, in his own colours. */
+const SHRINKS = 0.2;
 /** Wider fish take longer to roll over. */
 const GREAT = 200;
 
@@ -58,6 +60,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   const roomType = room.gameTypeId;
   const isMine = chairId === GameUtil.instance.myChairId;
   fish.showLockCircle(false);
+  fish.steady();
   const shake = TableConfig.shakeFishList[roomType]?.[type];
   if (shake && isMine) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
@@ -152,7 +155,7 @@ const knockBack: Way = (fish) => {
   push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
-  if (isGreat(type) && !leads(type)) return tumble(fish); // a golden fish is seen for as long as its badge appears
+  if (isPrey(type)) return writhe(fish); // a golden fish is seen for as long as its badge appears
   end(fish, delay(STAYS), fadeOut(FADES));
 };
 
@@ -167,18 +170,16 @@ const melt: Way = (fish) => {
   end(fish, fadeTo(2, 0, sineIn));
 };
 
-function tumble(fish: Fish) {
-  const step = (angle: number) =>
-    call((node) => {
-      node.angle = angle;
-    });
-  end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
+function writhe(fish: Fish) {
+  const { times, angle } = WRITHES;
+  end(fish, repeat(times, toAndFro(WRITHING, angle)));
+  fish.fishNode.run(sequence(delay(times * 4 * WRITHING - SHRINKS), scaleTo(SHRINKS, 0, 0, sineIn)));
 }
 
 const spin: Way = (fish, chairId) => {
   animAccelerate(fish, 8);
   if (chairId === GameUtil.instance.myChairId) fish.node.scale = 1.5; // a neighbour's would hide who else is caught
-  tumble(fish);
+  writhe(fish);
 };
 
 const hurryAway: Way = (fish) => {
@@ -188,6 +189,7 @@ const hurryAway: Way = (fish) => {
 };
 
 const rollOver: Way = (fish) => {
+  if (isPrey(fish.fishData.iFishType)) return writhe(fish);
   const seconds = (LOOKS[fish.fishData.iFishType]?.size ?? 0) > GREAT ? 2 : 1.5;
   end(fish, parallel(rotateBy(seconds, 180), fadeTo(seconds, 0, sineIn)));
 };

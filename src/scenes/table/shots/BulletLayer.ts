@@ -357,9 +357,9 @@ export class BulletLayer extends MyComponent {
 
   private showNet(bullet: Bullet, fish?: Fish) {
     const { node, chairId, isKuangBaoBullet } = bullet;
-    const skin =
-      chairId === this.ownChair ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
-    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish);
+    const isMine = chairId === this.ownChair;
+    const skin = isMine ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
+    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish, isMine);
   }
 
   /** Removes a bullet. `fishId` is the fish that it has hit, if any. */
