@@ -42,6 +42,15 @@ const SHOWS = {
     money: [12, 7],
     paper: [0, 0],
   },
+  /** Its blue is as bright as the sea by day. Rays that stayed golden to their ends would turn grey on it. */
+  festive: {
+    dusk: ['rgba(8,20,84,.6)', 'rgba(20,150,236,.72)', 'rgba(28,76,204,.66)', 'rgba(30,14,104,.8)'],
+    rays: [[820, 14, '#fff6c8 #fff0b0 #bff2ff #62d2ff #3f9cff', 0.9]],
+    glow: 660,
+    digits: 96,
+    money: [26, 16],
+    paper: [18, 14],
+  },
   royal: {
     dusk: ['rgba(6,8,44,.5)', 'rgba(150,16,130,.62)', 'rgba(78,14,130,.5)', 'rgba(6,4,40,.74)'],
     rays: [

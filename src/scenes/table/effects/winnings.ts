@@ -19,7 +19,7 @@ export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: 
 export const moneyPiece = (size: number) => icon(room.checkEnergyGame() ? 'stoneViolet' : 'coin', size);
 
 /** How a win is shown, by its rank. */
-const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const satisfies readonly WinSize[];
+const SIZES = ['modest', 'modest', 'festive', 'royal', 'legendary'] as const satisfies readonly WinSize[];
 
 /** What a win is called, by its rank. Only a pool that is won is a jackpot. */
 const TITLES = ['bigWin_prize', 'bigWin_excellent', 'bigWin_big', 'bigWin_mega', 'bigWin_super'] as const;
