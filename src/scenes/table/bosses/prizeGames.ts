@@ -3,6 +3,7 @@
 
 import { ITEM } from '#core/items/ids';
 import type { Component } from '#engine/component';
+import { fadeOut } from '#engine/motion';
 import type { Prize } from '../effects/Prize';
 import { flyPoints } from '../points/flyPoints';
 import type { CaughtFish } from '../sea/caught';
@@ -22,6 +23,16 @@ interface PlayedForSum extends Played {
   readonly sum?: (prize: Prize) => Promise<unknown>;
 }
 
+/** Seconds in which the numbers of a game go. */
+const CLEARS = 0.15;
+
+/** What stands beside the boss in his finished game goes: his sum comes to the same place. The light behind him stays. */
+async function clearAround({ host, hub }: Prize) {
+  if (!host?.isValid) return;
+  for (const one of host.parent!.children) if (one !== host) one.run(fadeOut(CLEARS));
+  await hub.pause(CLEARS);
+}
+
 /** The winner plays for the sum that the boss pays. The others see his badge, unless `watch` says otherwise. */
 export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): PrizeGame => ({
   ...(own.watch ? undefined : WATCHED),
@@ -30,6 +41,7 @@ export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): Priz
     const game = await prize.open(own.opens, Game);
     await game?.play(prize);
     prize.settle();
+    await clearAround(prize);
     if (game) lift(game.node);
     await sum(prize);
   },

@@ -25,7 +25,8 @@ export class TreasureBowlRoller extends MyComponent {
   readonly gold!: Shower;
 
   /** Resolves when the player has read the multiple. */
-  async play({ fish, hub }: Prize) {
+  async play(prize: Prize) {
+    const { fish, hub } = prize;
     AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
     this.reels.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
     await hub.pause(ALL_STOPPED);
@@ -34,5 +35,6 @@ export class TreasureBowlRoller extends MyComponent {
     this.bowl.run(sequence(scaleTo(0.08, 1.2, 0.85), scaleTo(0.4, 1, 1, backOut)));
     this.reels.run(swell(1.15));
     await hub.pause(READ);
+    prize.host = this.bowl;
   }
 }

@@ -32,9 +32,12 @@ export class UnicornRoller extends MyComponent {
   /** The box with both. */
   readonly box!: Node;
   readonly unicorn!: Node;
+  /** Its place beside the box. */
+  readonly field!: Node;
 
   /** Resolves when the player has read the result. */
-  async play({ fish, hub }: Prize) {
+  async play(prize: Prize) {
+    const { fish, hub } = prize;
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     this.base.text = `${base}`;
     this.title.text = wordsOf('boss_critWon', [base]);
@@ -48,5 +51,6 @@ export class UnicornRoller extends MyComponent {
     livingIn(this.unicorn, (it) => it.triumph?.());
     this.unicorn.run(jumpBy(READ, 0, 0, LEAPS.height, LEAPS.times));
     await hub.pause(READ);
+    prize.host = this.field;
   }
 }

@@ -33,5 +33,5 @@ export default prefab(UnicornRoller, () => {
     light.at(0, -4),
     new Node().add(moving(body, popIn(), { loop: false })).at(0, -10, { scale: 1.32 }),
   );
-  return { node, base, digits, box, unicorn, title: ribbon.label };
+  return { node, base, digits, box, unicorn, field, title: ribbon.label };
 });
