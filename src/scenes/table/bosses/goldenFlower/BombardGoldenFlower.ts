@@ -69,6 +69,8 @@ const CARDS_GO = 0.5;
 const CLEARS = 0.25;
 /** Seconds from the catch until the hand is named. */
 const NAMED_AFTER = FIRST_CARD_READ + FLIES + 3 * TURNS_EVERY + BEFORE_NAME;
+/** Seconds for which its points are read after a sum that was celebrated. */
+const POINTS_READ = 1.8;
 /** The least rank of a hand that is celebrated like the great win of any boss. */
 const CELEBRATED = 2;
 
@@ -97,6 +99,8 @@ export class BombardGoldenFlower extends MyComponent {
   readonly timeLabel!: Label;
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
+  /** The board around them. */
+  readonly pointsNode!: Node;
   readonly cardNodes!: readonly CardNode[];
   /** Whom the player has caught, until his cards lie there. */
   private title!: Node;
@@ -158,6 +162,19 @@ export class BombardGoldenFlower extends MyComponent {
   /** What the hand is, and how many times the shot it pays. */
   handWords() {
     return `${this.typeLabel.text} ${this.timeLabel.text}`;
+  }
+
+  /** After a great sum, the points are told alone, when the cards have gone. Call it while they are there; the result tells them. */
+  keepPoints() {
+    const { pointsNode, node } = this;
+    const { parent } = node;
+    pointsNode.active = false;
+    parent?.adopt(pointsNode);
+    return () => {
+      if (!pointsNode.isValid) return;
+      pointsNode.place({ active: true, scale: 0.3 });
+      pointsNode.run(sequence(scaleTo(0.3, 1, 1, backOut), delay(POINTS_READ), fadeOut(0.3), leave()));
+    };
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
@@ -243,7 +260,7 @@ export class BombardGoldenFlower extends MyComponent {
       cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
     }
     this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
-    const told = this.told.filter((one) => !(this.isGreat && one === this.sumLabel));
+    const told = this.isGreat ? this.told.filter((one) => one !== this.sumLabel && one !== this.pointsNode) : this.told;
     for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }

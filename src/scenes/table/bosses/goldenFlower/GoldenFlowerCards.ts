@@ -91,7 +91,11 @@ class GoldenFlowerCards extends MyComponent {
     let paid: unknown;
     const pay = async (from: Readonly<Point>) => {
       const story = { below: display.handWords() };
-      if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
+      if (display.isGreat) {
+        const tellPoints = display.keepPoints();
+        await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
+        tellPoints();
+      }
       tellBesideBalance(fish.fishScore, fish.fishType);
       flyGold({ ...fish, fishPos: from, node: null }, true);
     };

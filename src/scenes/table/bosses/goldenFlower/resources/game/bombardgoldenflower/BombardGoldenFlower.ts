@@ -70,6 +70,7 @@ export default prefab(BombardGoldenFlower, () => {
     timeLabel,
     sumLabel,
     pointsLabel,
+    pointsNode: points,
     cardNodes,
     lights,
   };
