@@ -12,10 +12,9 @@ import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
-import { multipleOf, rangeOf } from '../rank';
+import { rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
 import { HURRIES, isMeant } from './hurry';
 
@@ -71,11 +70,6 @@ export class WheelGame extends MyComponent {
       };
       ring.spinTo(Math.max(0, field), seconds, stop, { ...look, pace: this.pace });
     });
-  }
-
-  /** That its two numbers are multiplied, and what they can give together: the highest ones never meet. */
-  protected ruleOf({ fish }: Prize) {
-    return wordsOf('boss_rule', [multipleOf(fish.fishType)]);
   }
 
   /** A test for factors: which of them can't follow the multiple of this prize. */

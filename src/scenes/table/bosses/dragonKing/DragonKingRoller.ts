@@ -69,7 +69,7 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.label.text = this.ruleOf(prize);
+    this.label.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();

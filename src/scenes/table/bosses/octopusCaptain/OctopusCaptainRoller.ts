@@ -39,7 +39,7 @@ export class OctopusCaptainRoller extends WheelGame {
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
     const wheel = this.turntableWheel.rings[0]!;
-    this.num1.text = this.ruleOf(prize);
+    this.num1.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
