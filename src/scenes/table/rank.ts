@@ -61,6 +61,6 @@ export const GREAT = 40;
 /** Whether no number and no neighbour's badge should cover a fish of that type. */
 export const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;
 /** Whether a fish of that type is one of the great ones that swim along with the others, as golden fish do. */
-export const isPrey = (type: number) => isGreat(type) && !leads(type);
+export const isGreatPrey = (type: number) => isGreat(type) && !leads(type);
 /** Whether a fish of that type is worth its shot: numbers leave its face free. */
 export const isWorthIt = (type: number) => leads(type) || rankOf(multipleOf(type)) > 0;

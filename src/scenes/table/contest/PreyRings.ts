@@ -38,7 +38,8 @@ const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
 const ringFor = (type: number) => disc(LOOKS[type]!.size * AROUND, ...GOLD);
 
 /** Whether the chef still wants fish of that type. */
-export const isPrey = (type: number) => !!FishLayer.instance.node.find(NAME)?.get(PreyRings)?.wanted.includes(type);
+export const isWantedByChef = (type: number) =>
+  !!FishLayer.instance.node.find(NAME)?.get(PreyRings)?.wanted.includes(type);
 
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>

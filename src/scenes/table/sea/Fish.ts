@@ -22,7 +22,7 @@ import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
-import { isPrey } from '../rank';
+import { isGreatPrey } from '../rank';
 import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
 import { makeDebut } from './entrances';
@@ -326,7 +326,7 @@ export class Fish extends Component {
     if (frame.time >= this.ownColoursUntil) {
       this.ownColoursUntil = frame.time + 2 * SHOT.seconds + RESTS;
       this.flash(SHOT);
-      if (isPrey(this.fishData.iFishType)) this.jolt();
+      if (isGreatPrey(this.fishData.iFishType)) this.jolt();
     }
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
   }

@@ -27,7 +27,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { livingIn } from '#ui';
-import { isPrey, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
+import { isGreatPrey, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -155,7 +155,7 @@ const knockBack: Way = (fish) => {
   push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
-  if (isPrey(type)) return writhe(fish); // a golden fish is seen for as long as its badge appears
+  if (isGreatPrey(type)) return writhe(fish); // a golden fish is seen for as long as its badge appears
   end(fish, delay(STAYS), fadeOut(FADES));
 };
 
@@ -189,7 +189,7 @@ const hurryAway: Way = (fish) => {
 };
 
 const rollOver: Way = (fish) => {
-  if (isPrey(fish.fishData.iFishType)) return writhe(fish);
+  if (isGreatPrey(fish.fishData.iFishType)) return writhe(fish);
   const seconds = (LOOKS[fish.fishData.iFishType]?.size ?? 0) > GREAT ? 2 : 1.5;
   end(fish, parallel(rotateBy(seconds, 180), fadeTo(seconds, 0, sineIn)));
 };

@@ -277,7 +277,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     BulletLayer.instance.seatLayer.node.put(node);
     const steps = node.addComponent(new StepsBehind());
     if (!isOwn(this.chairId)) steps.joinFish();
-    this.web = node.addComponent(new LightningWeb(bendsFrom(angle), this, isOwn(this.chairId), this.share));
+    this.web = node.addComponent(new LightningWeb(bendsFrom(angle), this, isOwn(this.chairId)));
     return this.web;
   }
 

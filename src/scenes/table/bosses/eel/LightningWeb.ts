@@ -10,6 +10,7 @@ import { distance, lerp } from '#engine/geometry';
 import { call, delay, fadeTo, leave, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { CENTRE } from '../../effects/heights';
+import { shareOf } from '../../rank';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { isPrey } from '../journeys';
@@ -41,15 +42,16 @@ interface Strands {
 
 export class LightningWeb extends Component {
   private readonly lines: Node[] = [];
+  /** How much is left of its size and its sound. */
+  private readonly share: number;
 
   constructor(
     private readonly points: ReturnType<typeof bendsFrom>,
     private readonly strands: Strands,
     private readonly isMine: boolean,
-    /** How much is left of its size and its sound. */
-    private readonly share: number,
   ) {
     super();
+    this.share = shareOf(isMine);
   }
 
   /** The pieces leap from bend to bend. `meets` is called with the number of each that has reached its next one. */

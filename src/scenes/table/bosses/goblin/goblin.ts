@@ -16,7 +16,7 @@ import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { showBossBadge, TOLD } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
@@ -83,9 +83,8 @@ export default {
       answers: (fish) =>
         poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_notWon'],
       play: openSack,
+      ...TOLD,
       watch: showToOthers,
-      watchedAfter: 0,
-      othersDontWait: true,
       pay,
     },
   ],

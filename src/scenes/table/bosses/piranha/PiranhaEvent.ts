@@ -73,7 +73,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isBigPiranhaDying: false, caught: null, prey: [], stolen: 0, things: [] });
+    Object.assign(bigOne, { caught: null, prey: [], stolen: 0, things: [] });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -103,7 +103,7 @@ export class PiranhaEvent extends MyComponent {
     const big = caught.find(({ fishType }) => fishType === piranha.type);
     if (big) this.bigOneDies(big);
     const areSmall = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
-    if (!bigOne.isBigPiranhaDying || !bigOne.caught || !areSmall) return;
+    if (!bigOne.caught || !areSmall) return;
     const from = this.whereIs(bigOne.caught);
     const isMine = isOwn(caught[0]!.chairId);
     for (const { node, fishPos } of caught) {
@@ -123,7 +123,7 @@ export class PiranhaEvent extends MyComponent {
 
   /** From now on, bullets pass through the small piranhas, and those that would still come are dropped. */
   private bigOneDies(big: CaughtFish) {
-    Object.assign(bigOne, { isBigPiranhaDying: true, caught: big, stolen: 0 });
+    Object.assign(bigOne, { caught: big, stolen: 0 });
     tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;

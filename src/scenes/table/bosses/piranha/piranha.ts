@@ -31,7 +31,7 @@ export default {
   music: AudioManager.PIRANHA_BG,
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
-    Object.assign(bigOne, { isBigPiranhaDying: false, caught: null });
+    bigOne.caught = null;
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),

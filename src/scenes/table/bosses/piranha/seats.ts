@@ -20,10 +20,12 @@ export const isSmallPiranha = (type: number) => type === smallPiranha.type || ty
 
 /** State of the big piranha. From its catch on, small ones that would still come are dropped. */
 export const bigOne = {
-  isBigPiranhaDying: false,
   /** Players have read its banner, which is shown after the horn and before the piranha comes. */
   isAnnounced: false,
   caught: null as CaughtFish | null,
+  get isBigPiranhaDying() {
+    return !!this.caught;
+  },
   /** The catches that are counted in the player's sum. Their gold flies after it. */
   prey: [] as CaughtFish[],
   /** The gold that the small ones had taken, and that the player gets with it. */

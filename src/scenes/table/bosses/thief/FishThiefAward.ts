@@ -49,8 +49,6 @@ export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) 
   });
 }
 
-const multipleOn = ({ text }: Label) => Number(text.slice(1));
-
 export class FishThiefAward extends BulletPause {
   readonly coins!: readonly HiddenCoin[];
   readonly gold!: Shower;
@@ -125,9 +123,8 @@ export class FishThiefAward extends BulletPause {
     sound(THIEF_TURNOVERCOIN);
     const before = [...this.opened].slice(0, -1);
     const doubles = color === DOUBLES;
-    const doubled = doubles ? before.map(({ label }) => multipleOn(label)) : [];
-    /** The sum rises with each number on the coins. */
-    let shown = sum - doubled.reduce((all, one) => all + one, 0);
+    /** The earlier sum and this coin. It then rises with each number that is doubled. */
+    let shown = doubles ? (sum + mul) / 2 : sum;
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
     const show = call(() => {
       back.active = false;
@@ -147,7 +144,7 @@ export class FishThiefAward extends BulletPause {
   /** Doubles the number on a coin, and lets its light fly to the sum. */
   private async double({ node, label, spark }: HiddenCoin, i: number, rise: (by: number) => void) {
     const doubled = call(() => {
-      const multiple = multipleOn(label);
+      const multiple = Number(label.text.slice(1));
       label.text = `×${2 * multiple}`;
       rise(multiple);
     });

@@ -6,7 +6,7 @@ import { Sprite } from '#engine/sprite';
 import { rankSigns } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
-import { isPrey } from '#scenes/table/contest/PreyRings';
+import { isWantedByChef } from '#scenes/table/contest/PreyRings';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
@@ -35,7 +35,7 @@ const number = (size: number, y: number) => text('', size, { style: 'white', ali
 /** The ground of the player's purse. */
 function ground(size: Size) {
   const plate = pill(size, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 14 });
-  plate.addComponent(new SeeThrough(CLEAR, (type) => isGreat(type) || isPrey(type)));
+  plate.addComponent(new SeeThrough(CLEAR, (type) => isGreat(type) || isWantedByChef(type)));
   return plate;
 }
 
