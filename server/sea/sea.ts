@@ -331,7 +331,7 @@ export class Sea {
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
     const { courses, isClear } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
     if (!isClear) return undefined;
-    const choice = Array.from({ length: CHOICE }, () => world.pick(courses));
+    const choice = [...new Set(Array.from({ length: CHOICE }, () => world.pick(courses)))];
     const course = widest(choice, type, script, startOn, this.staying);
     if (!course.isClear && !isSeen) return undefined;
     const track = course.way;

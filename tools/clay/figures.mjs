@@ -39,7 +39,7 @@ export async function figureOf(figure, palette) {
   return {
     ...{ size: [256, 256], joints: {}, poses: {}, ...it },
     layers: Object.entries(all),
-    hidden: ['lid', 'shot', ...hidden],
+    hidden: ['lid', 'shot', 'gasp', 'glad', ...hidden],
   };
 }
 

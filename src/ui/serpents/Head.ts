@@ -51,9 +51,12 @@ const softSpot = once(() =>
   ),
 );
 
+/** How dark the shadow of a serpent is. */
+export const SHADOW = 0.3;
+
 export class Head {
   readonly art = new Container();
-  readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: 0.3 });
+  readonly shade = new PixiSprite({ texture: softSpot().texture, anchor: 0.5, alpha: SHADOW });
   private readonly turned = new Container();
   private readonly mane = new Skin({ geometry: gridOver(COLUMNS, ROWS), texture: Texture.EMPTY });
   private readonly jaw: PixiSprite;

@@ -9,7 +9,7 @@ import { inBrowser, platform } from '#engine/platform';
 import { Whole } from '../figures/Whole';
 import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Edge } from './Band';
-import { Head } from './Head';
+import { Head, SHADOW } from './Head';
 import { Heading } from './Heading';
 import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
@@ -84,9 +84,6 @@ const softLine = once((joints: number) =>
     wash(ctx, [0, 0, 128, 64], evenStops(ctx.createLinearGradient(0, 0, 128, 0), softly(joints, FADES)));
   }),
 );
-
-/** How dark its shadow is, as that of its heads. */
-const SHADOW = 0.3;
 
 /** A soft shadow along joints. */
 function softBand(count: number) {
@@ -277,7 +274,7 @@ export class Serpent extends Node {
     if (!size || (!this.pace && dt)) return;
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
-    if (this.dying) this.curlUp(dt);
+    if (this.dying && this.dying < 1) this.curlUp(dt);
     this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
     this.heading.turn(dt, size);
     this.spine.wind(size, this.phase, this.dying);

@@ -62,7 +62,6 @@ const parts = (c) => {
     lid: lids(body, c.light, c.ink),
   };
 };
-export const hidden = ['gasp'];
 export const { size, layers, joints } = framed(parts, palettes, { body: [X, 230], gasp: [X, 230, 'body'], legsFar: [232, 214, 'body'], legsNear: [148, 214, 'body'], clawFar: [262, 206, 'body'], clawNear: [120, 204, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { body: [0, -5], legsFar: [0, 4, 4], legsNear: [0, 4, -4], clawNear: [0, 0, 7], clawFar: [0, 0, -7] }, hit: { body: [0, 7], legsFar: [0, -6, 8], legsNear: [0, -6, -8], clawNear: [0, 0, -14], clawFar: [0, 0, 14] }, win: { body: [0, -14], legsFar: [0, 8, -6], legsNear: [0, 8, 6], clawNear: [0, -8, 74], clawFar: [0, -8, -74] }, die: { body: [0, 0, -14], legsFar: [0, 0, 26], legsNear: [0, 0, -26], clawNear: [0, -4, 62], clawFar: [0, -4, -62] } };

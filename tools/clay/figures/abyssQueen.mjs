@@ -101,7 +101,6 @@ const HEAD = ['hood', 'head', 'gasp', 'hair', 'eyelids', 'crown', 'lure'];
 for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
 parts.lid = lids(parts.head, '#9a62ff', NIGHT);
 export const size = [364, 364];
-export const hidden = ['gasp'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -122,7 +122,6 @@ const parts = {
   ],
 };
 parts.lid = lids(parts.head, PALE, '#0c2a70');
-export const hidden = ['gasp', 'glad'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { body: [182, 330], feathers: [176, 150, 'head'], head: [190, 236, 'body'], jaw: [176, 214, 'head'], gasp: [190, 236, 'head'], lid: [0, 0, 'head'], glad: [190, 236, 'head'], farArm: [230, 238, 'body'], maul: [150, 262, 'body'] } }, 40, 20);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -78,7 +78,6 @@ const parts = {
   ],
 };
 parts.lid = lids(parts.head, '#f0b07c', SKIN);
-export const hidden = ['gasp'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { body: [370, 60], farArm: [370, 60, 'body'], head: [200, 244, 'body'], jaw: [190, 214, 'head'], gasp: [200, 244, 'head'], lid: [0, 0, 'head'], crown: [200, 114, 'head'], arm: [142, 302, 'body'] } }, 8, 8);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

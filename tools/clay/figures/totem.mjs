@@ -116,7 +116,7 @@ const hand = [
   ...[276, 292, 308, 322].map((y, i) => block([[280 + i, y - 8], [334 - i, y - 9], [336 - i, y + 8], [282 + i, y + 8]], 26 - i, 9, { colour: '#e58a58' })),
 ];
 
-export const hidden = ['stunned', 'glad'];
+export const hidden = ['stunned'];
 export const layers = { feathers: moved(feathers, 0, 34), head: moved(head, 0, 34), lid: moved(lids(head, DARK), 0, 34), stunned: moved(faceOf(stunned), 0, 34), glad: moved(faceOf(glad), 0, 34), hammer: moved([...hammer, ...hand], 4, 10) };
 /** Where each layer turns, and what it hangs on. */
 export const joints = { feathers: [168, 118, 'head'], head: [168, 340], lid: [168, 200, 'head'], stunned: [168, 340, 'head'], glad: [168, 340, 'head'], hammer: [320, 318] };

@@ -80,7 +80,6 @@ const parts = {
 };
 parts.lid = lids(parts.head, PEARL, NIGHT);
 export const size = [350, 350];
-export const hidden = ['glad'];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], glad: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */

@@ -3,7 +3,7 @@ import { LOOKS } from '#core/fish/looks';
 import { Component } from '#engine/component';
 import { Node } from '#engine/node';
 import { disc } from '#ui';
-import { Fish } from '../sea/Fish';
+import { fishOf } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
 /** Of the layer that holds them. */
@@ -33,7 +33,7 @@ export class PreyRings extends Component {
   }
 }
 
-const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
+const typeOf = (node: Node) => fishOf(node).fishData.iFishType;
 
 const ringFor = (type: number) => disc(LOOKS[type]!.size * AROUND, ...GOLD);
 

@@ -394,3 +394,5 @@ export class Fish extends Component {
     if (!noExplosion) explode(this, state, share);
   }
 }
+
+export const fishOf = (node: Node) => node.get(Fish)!;

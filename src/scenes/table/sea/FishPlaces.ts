@@ -11,7 +11,7 @@ import { CENTRE } from '../effects/heights';
 import { isWonIn, overlaps } from '../effects/places';
 import { leads } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
-import { Fish } from './Fish';
+import { fishOf } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { SeaMusic } from './SeaMusic';
@@ -29,7 +29,6 @@ const STEP = 0.1;
 
 const LAMP_STOPPERS = speciesWith('stopsLamps');
 
-export const fishOf = (node: Node) => node.get(Fish)!;
 export const trackOf = (node: Node) => node.get(FishTrack)!;
 
 /** What is drawn of a fish, with its lamp, its crown and its arms, however it is turned. */

@@ -12,7 +12,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
 import type { Backgrounds } from '../Backgrounds';
 import { claimOf } from '../rank';
-import { Fish } from './Fish';
+import { fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
 
@@ -31,7 +31,6 @@ const FRONT = 290;
 /** There, the water lies at the bottom. */
 const WATER = -1;
 
-const fishOf = (node: Node) => node.get(Fish)!;
 const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
 const isBoss = (node: Node) => claimBy(node) === 'boss';
 

@@ -31,7 +31,7 @@ function ringOf(size: number, light: string) {
 export class LightingFish extends Component {
   private readonly theirs = new Map<Node, Node>();
   private own!: Node;
-  private isLit = true;
+  private isLit = false;
 
   /** `company`: the fish in sight that it takes along. While there is none it has no ring: it pays what any of its kind does. */
   constructor(private readonly company?: () => readonly Node[]) {
@@ -43,7 +43,6 @@ export class LightingFish extends Component {
     this.own = node.put(company ? ringOf(SIZE, BLUE) : ringOf(node.width * AROUND, GOLD)).place({ z: -1 });
     if (!company) return;
     this.own.opacity = 0;
-    this.isLit = false;
     this.schedule(this.look, LOOKS_UP);
   }
 

@@ -11,9 +11,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RequestFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
-import { Fish } from '../sea/Fish';
+import { fishOf } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
@@ -129,5 +128,3 @@ export class Bombs {
     if (!(await ask(cmd, fields))) this.dropping = false;
   }
 }
-
-const fishOf = (node: Node) => node.get(Fish)!;
