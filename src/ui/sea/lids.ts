@@ -1,4 +1,5 @@
-// Closed eyes for ordinary fish: all lie on one small sheet, which comes when there is time for it. Until then, they just look.
+// Closed eyes for ordinary fish, and crying mouths for those who smile: all lie on one small sheet, which comes when there is time for it.
+// Until then, they just look.
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '#engine/picture';
 import PLACES from '../cast/lids/lids.json';
@@ -43,5 +44,9 @@ export class Lid extends PixiSprite {
   }
 }
 
+const cutFor = (name: string, wide: number) => (places[name] ? new Lid(places[name], wide) : undefined);
+
 /** The closed eyes of a fish whose picture is so wide; undefined for whoever has none. */
-export const lidOf = (skin: string, wide: number) => (places[skin] ? new Lid(places[skin], wide) : undefined);
+export const lidOf = (skin: string, wide: number) => cutFor(skin, wide);
+/** Its crying mouth, if it has to stop smiling for that. */
+export const gaspOf = (skin: string, wide: number) => cutFor(`${skin}Gasp`, wide);

@@ -9,7 +9,7 @@ import { gridOver, Skin } from '../bending';
 import { type PictureName, pictureOf } from '../pictures';
 import { glowFace } from '../surfaces';
 import { shieldFace } from '../tableSigns';
-import { type Lid, lidOf } from './lids';
+import { gaspOf, type Lid, lidOf } from './lids';
 import { isBlinking } from './living';
 import { SHADE_RIM, shadeOf } from './shades';
 
@@ -55,6 +55,7 @@ export class Fish extends Node {
   private readonly shade?: Skin;
   private readonly skin: Picture;
   private readonly lid?: Lid;
+  private readonly gasp?: Lid;
   private age = platform.random() * 4;
   private isCaught = false;
   /** Until this age, it squeezes its eyes shut. */
@@ -82,8 +83,11 @@ export class Fish extends Node {
       this.shade.scale.set(SHADE_RIM);
     }
     this.body = art.addChild(new Skin({ geometry: this.grid, texture }));
-    if (blinks && typeof skin === 'string') this.lid = lidOf(skin, width);
-    if (this.lid) art.addChild(this.lid);
+    if (blinks && typeof skin === 'string') {
+      this.gasp = gaspOf(skin, width);
+      this.lid = lidOf(skin, width);
+    }
+    for (const part of [this.gasp, this.lid]) if (part) art.addChild(part);
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
     for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));
@@ -112,7 +116,7 @@ export class Fish extends Node {
     if (this.age > this.hurtsUntil + HARDENED) this.hurtsUntil = this.age + WINCES;
   }
 
-  /** It has been caught: from now on, its eyes are shut. */
+  /** It has been caught: from now on, its eyes are shut, and it cries. */
   writhe() {
     this.isCaught = true;
   }
@@ -146,20 +150,21 @@ export class Fish extends Node {
     }
     this.body.moved();
     this.shade?.moved();
-    if (this.lid) this.blink(this.lid, dt, high);
+    this.age += dt;
+    const isHurt = this.isCaught || this.age < this.hurtsUntil;
+    if (this.gasp) this.show(this.gasp, isHurt, high);
+    if (this.lid) this.show(this.lid, isHurt || isBlinking(this.age), high);
   }
 
-  /** The lid rides on the same wave. */
-  private blink(lid: Lid, dt: number, high: number) {
-    this.age += dt;
-    const isShut = this.isCaught || this.age < this.hurtsUntil || isBlinking(this.age);
-    lid.alpha = isShut ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
-    if (!isShut) return;
-    lid.wake();
-    const [across, down] = lid.at;
+  /** Closed eyes and a crying mouth ride on the same wave. */
+  private show(part: Lid, isSeen: boolean, high: number) {
+    part.alpha = isSeen ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
+    if (!isSeen) return;
+    part.wake();
+    const [across, down] = part.at;
     const reach = 0.15 + (across + 0.5) ** 2;
     const wave = 0.07 * high * reach * Math.sin((across + 0.5) * 5 - this.phase);
-    lid.position.set(across * this.skin.width, down * this.skin.height + wave);
+    part.position.set(across * this.skin.width, down * this.skin.height + wave);
   }
 
   private castShade(shade: Skin) {

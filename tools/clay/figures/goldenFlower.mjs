@@ -44,8 +44,10 @@ export const layers = (c) => {
     ball(...BLOSSOM, 50, 13, c.heart, { flat: 0.7, gloss: 1.3 }),
     ...around(5).map((turn) => ball(...away(BLOSSOM, turn, 7), 59, 3, c.stamen, { gloss: 1.5 })),
     // the grin gives the hand away
-    tube([[22, 142, 0, 2], [34, 152, 0, 6], [56, 156, 0, 9.5], [78, 150, 0, 9], [92, 138, 0, 3]], c.ink, c.ink, { paint: true }),
-    tube([[34, 149, 0, 2.5], [54, 153, 0, 5.5], [74, 148, 0, 5.5], [86, 141, 0, 2.5]], '#ffffff', '#ffffff', { paint: true, metal: 0 }),
+    tube([[22, 142, 0, 2], [34, 152, 0, 6], [56, 156, 0, 9.5], [78, 150, 0, 9], [92, 138, 0, 3]], c.ink, c.ink, { paint: true, smile: true }),
+    tube([[34, 149, 0, 2.5], [54, 153, 0, 5.5], [74, 148, 0, 5.5], [86, 141, 0, 2.5]], '#ffffff', '#ffffff', { paint: true, metal: 0, smile: true }),
+    // who is hit has no good hand
+    tube([[44, 153, 0, 8], [57, 142, 0, 9], [72, 153, 0, 9], [44, 153, 0, 8]], c.ink, c.ink, { paint: true, cry: true }), ball(58, 157, 0, 6, '#ff6a8a', { paint: true, metal: 0, cry: true }),
     ...eye(...near, { iris: c.iris, look: [-0.16, 0.1], size: 0.68 }), ...lid(...near, c.light, 0.3, 0.16),
   ], c, c.skin);
 };

@@ -18,8 +18,10 @@ export const layers = (c) => {
     tube([[36, 182, 0, 34], [80, 206, 0, 40], [130, 214, 0, 33], [176, 204, 0, 16], [206, 178, 0, 3]], c.pale, c.pale, { paint: true }),
     ...[0, 1, 2, 3].map((i) => line([[40 + i * 4, 196 + i * 7, 0.6], [86 + i * 2, 188 + i * 10], [136 - i * 4, 186 + i * 9, 0.6]], c.groove, 2, { gloss: 0.5 })),
     // laughing
-    tube([[33, 150, 0, 4], [50, 163, 0, 13], [78, 163, 0, 14], [104, 142, 0, 4]], c.mouth, c.mouth, { paint: true, gloss: 0.3 }),
-    ball(66, 174, 0, 11, c.tongue, { paint: true, cut: [0.1, 1, 180] }),
+    tube([[33, 150, 0, 4], [50, 163, 0, 13], [78, 163, 0, 14], [104, 142, 0, 4]], c.mouth, c.mouth, { paint: true, gloss: 0.3, smile: true }),
+    ball(66, 174, 0, 11, c.tongue, { paint: true, cut: [0.1, 1, 180], smile: true }),
+    // until it is hit
+    tube([[52, 170, 0, 10], [66, 154, 0, 11], [82, 168, 0, 11], [52, 170, 0, 10]], c.mouth, c.mouth, { paint: true, gloss: 0.3, cry: true }), ball(68, 174, 0, 7, c.tongue, { paint: true, cry: true }),
     tube([[126, 184, 56, 20], [146, 214, 58, 19], [178, 232, 52, 5]], c.skin2, c.skin, { flat: 0.55 }),
     ...eye(94, 122, on(94, 122) - 4, 18, { iris: c.iris, look: [-0.22, 0.04], size: 0.74, pupil: 0.7 }),
   ], -8, 3), c, c.skin);

@@ -1,5 +1,5 @@
 // The bandit: it wears a mask, and it has seen that you hold gold.
-import { eye, fin, GOLD, lid, line, METAL, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, GOLD, lid, line, METAL, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { body: '#1f8cff', light: '#5cd0ff', mask: '#3c1478', lid: '#6a34c8', fin: '#ffb400', tip: '#ffe84a', band: '#fff4c0' },
@@ -16,7 +16,8 @@ export const layers = (c) => swimmer([
   ...fin(128, 194, -24, [[150, 236, 1], [186, 232, 1.2], [212, 208, 1]], 26, c.fin, c.tip, { end: 0.5 }),
   ...fin(128, 142, 56, [[176, 122, 1], [178, 150, 1]], 17, c.fin, c.tip, { blend: 4, end: 0.55 }),
   // a crooked smile
-  tube([[34, 168, 40, 6], [48, 178, 46, 8], [70, 176, 54, 7], [86, 164, 56, 3]], c.lid, c.lid, { blend: 3 }),
+  tube([[34, 168, 40, 6], [48, 178, 46, 8], [70, 176, 54, 7], [86, 164, 56, 3]], c.lid, c.lid, { blend: 3, smile: true }),
+  ball(54, 176, 44, 17, c.lid, { blend: 3, flat: 0.8, cry: true }), ball(52, 177, 0, 10, c.mask, { paint: true, glow: 0, gloss: 0.3, cry: true }),
   ...eye(72, 116, 52, 33, { look: [-0.3, 0.14] }),
   ...lid(72, 116, 52, 33, c.lid, 0.32, 0.24),
 ], c, c.lid);

@@ -70,11 +70,23 @@ export const mirror = (lumps, axis) => {
 
 /** Ordinary fish are shown large when they die, and rounder lids would be taken for noses. */
 const LIDS_FLAT = 0.5;
-/** An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. */
-export const swimmer = (lumps, colours, lidColour) => ({
-  body: polished(lumps, colours),
-  lid: polished(lids(lumps, lidColour, undefined, undefined, LIDS_FLAT), colours),
-});
+/**
+ * An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. When it is
+ * hit, lumps that are marked as `cry` take the place of its `smile`.
+ */
+export const swimmer = (lumps, colours, lidColour) => {
+  const calm = lumps.filter((l) => !l.cry);
+  return {
+    body: polished(calm, colours),
+    lid: polished(lids(calm, lidColour, undefined, undefined, LIDS_FLAT), colours),
+    ...(calm.length < lumps.length && {
+      gasp: polished(
+        lumps.filter((l) => !l.smile),
+        colours,
+      ),
+    }),
+  };
+};
 
 const each = (those, what) => Object.fromEntries(Object.entries(those).map(([name, one]) => [name, what(one)]));
 /** All layers and joints of a figure, moved as one. */
