@@ -3,9 +3,13 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { drawGems, promisedPoints } from '#scenes/table/bosses/snowman/gemPicks';
+import type { SnowManLottery } from '#scenes/table/bosses/snowman/SnowManLottery';
+import type { Prize } from '#scenes/table/effects/Prize';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { seededRandom } from '#ui/paint';
@@ -29,6 +33,35 @@ test('the colour that wins has its third gem with the last pick, pays what was w
   }
   random.mockRestore();
   expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
+});
+
+test('who turns his coins in haste sees each gem in a place of its own; who pauses is not kept waiting', async () => {
+  await openGame(14);
+  const create = (await resources.load<() => SnowManLottery>('game/tribe_ice/snowman_play/UI'))!;
+  const filled = ({ grooves }: SnowManLottery) =>
+    grooves.map((places) => places.filter((place: Node) => place.find('gem')!.active).length);
+  const draw = async (tapEvery: number) => {
+    const game = stage.scene!.put(create());
+    let isOver = false;
+    void game.play({ fish: { fishStateItem: { addIntegral: 700 } } } as Prize).then(() => (isOver = true));
+    let seconds = 0;
+    for (let next = 0; !isOver && seconds < 60; seconds += 0.1) {
+      if (seconds >= next) {
+        for (const coin of game.coinNodes) void game.onTouchCoin(coin);
+        next += tapEvery;
+      }
+      await play(0.1);
+    }
+    const counts = filled(game);
+    game.node.destroy();
+    return { counts, seconds };
+  };
+  const hasty = await draw(0.1);
+  expect(Math.max(...hasty.counts)).toBe(3);
+  expect(hasty.seconds).toBeLessThan(10);
+  const paused = await draw(99);
+  expect(Math.max(...paused.counts)).toBe(3);
+  expect(paused.seconds).toBeLessThan(25);
 });
 
 test('when the snowman leaves, his bar and his music end; a player who sits down late can hit him at once', async () => {

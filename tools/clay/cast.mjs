@@ -35,7 +35,12 @@ export const PUPPETS = {
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { gasp: 'gasps', lid: 'blinks' } },
   thunderBear: { size: 310, beat: 2.4, soft: { cloud: 4 }, does: { bolts: 'flickers' } },
-  snowman: { size: 300, beat: 1.6, soft: { scarfTail: 16 } },
+  snowman: {
+    size: 300,
+    beat: 1.6,
+    soft: { scarfTail: 16 },
+    does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
+  },
   thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops' } },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 } },
   octopusKing: { size: 290, beat: 2.6, soft: { arms: 5 } },

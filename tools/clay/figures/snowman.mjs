@@ -12,6 +12,16 @@ const crystal = (x, y, z, r, angle, long, colour, tip) => {
     { way: [at(0, 0.7), at(0.15, 0.78), at(0.3, 0.86), at(0.45, 0.93), at(0.6, 1), at(0.7, 0.75), at(0.8, 0.5), at(0.9, 0.26), at(1, 0.04)], colour, tip, gloss: 1.6, facets: 3, glow: 0.15 },
   ];
 };
+const SKULL = [ball(172, 128, 6, 68), ...lumps([[224, 152, 28, 24], [128, 168, 30, 22], [208, 178, 26, 20]])];
+const CHIN = { way: [[110, 176, 58, 10], [130, 204, 62, 18], [160, 214, 64, 21], [194, 202, 62, 18], [214, 172, 56, 10]], colour: SNOW, blend: 6, gloss: 0.6 };
+const CARROT = [
+  { way: [[150, 140, 62, 17], [118, 144, 78, 16], [76, 146, 82, 11], [28, 134, 80, 1]], colour: '#ff7a10', tip: '#ffb03a' },
+  ...[132, 108, 84].map((x) => ({ way: [[x, 134, 0, 1.4], [x + 3, 142, 0, 1.6]], colour: '#c44a00', paint: true })),
+];
+const SOCKETS = [{ way: egg(124, 112, 0, 22, 24), colour: '#3a62d8', dig: 8 }, { way: egg(186, 112, 0, 27, 28), colour: '#3a62d8', dig: 8 }];
+const EYES = [[124, 114, 50, 17], [184, 114, 54, 21]];
+/** Brows of one who doesn't scowl. */
+const RAISED = [twig([[96, 94, 66, 4], [114, 80, 80, 7], [138, 82, 86, 5]]), twig([[162, 80, 88, 5], [190, 72, 86, 8], [222, 88, 66, 5]])];
 const parts = {
   farArm: [
     twig([[232, 214, 0, 10], [276, 190, 4, 9], [306, 146, 6, 8], [322, 112, 8, 6]]), twig([[300, 158, 6, 6], [322, 160, 6, 5], [336, 152, 6, 2]]),
@@ -35,23 +45,39 @@ const parts = {
     { way: [[128, 322, 40, 14], [150, 336, 56, 15], [184, 336, 56, 15], [206, 322, 40, 14]], colour: SNOW, blend: 4, gloss: 0.6 },
   ],
   head: [
-    ball(172, 128, 6, 68), ...lumps([[224, 152, 28, 24], [128, 168, 30, 22], [208, 178, 26, 20]]),
-    // sockets and eyes
-    { way: egg(124, 112, 0, 22, 24), colour: '#3a62d8', dig: 8 }, { way: egg(186, 112, 0, 27, 28), colour: '#3a62d8', dig: 8 },
-    ...eye(124, 114, 50, 17, { iris: '#18c4f0', size: 0.6, look: [-0.2, 0.1] }), ...eye(184, 114, 54, 21, { iris: '#18c4f0', size: 0.58, look: [-0.28, 0.1] }),
+    ...SKULL, ...SOCKETS,
+    ...EYES.flatMap((it, i) => eye(...it, { iris: '#18c4f0', size: [0.6, 0.58][i], look: [[-0.2, 0.1], [-0.28, 0.1]][i] })),
     twig([[92, 84, 66, 5], [118, 92, 80, 8], [146, 108, 88, 6]]), twig([[226, 74, 62, 5], [190, 86, 82, 9], [158, 106, 90, 6]]), twig([[206, 80, 78, 4], [212, 62, 78, 2]]),
     // the grin
     { way: [[106, 160, 0, 4], [128, 178, 0, 11], [158, 186, 0, 15], [192, 176, 0, 11], [216, 152, 0, 4]], colour: '#1c2a7c', dig: 12, gloss: 0.4 },
     ...[[122, 166, 5.5, 20], [138, 170, 6.5, 22], [156, 171, 7, 25], [175, 168, 6.5, 22], [193, 160, 5.5, 19]].map(([x, y, r, l]) => tooth(x, y, 66, r, x, y + l, '#c4f0ff')),
-    // the carrot
-    { way: [[150, 140, 62, 17], [118, 144, 78, 16], [76, 146, 82, 11], [28, 134, 80, 1]], colour: '#ff7a10', tip: '#ffb03a' },
-    ...[[132, 9], [108, 8], [84, 6]].map(([x, _r]) => ({ way: [[x, 134, 0, 1.4], [x + 3, 142, 0, 1.6]], colour: '#c44a00', paint: true })),
+    ...CARROT,
   ],
   jaw: [
     { way: [[112, 172, 60, 6], [132, 196, 66, 13], [160, 204, 68, 16], [192, 194, 66, 13], [214, 166, 58, 6]], colour: SNOW, gloss: 0.6 },
     ...[[134, 190], [150, 194], [168, 193], [184, 188]].map(([x, y]) => tooth(x, y, 80, 5.5, x, y - 11, '#c4f0ff')),
   ],
+  // somebody has found one of his jewels: his eyes are wide, and his jaw has dropped
+  gasp: [
+    ...SKULL, CHIN, ...SOCKETS,
+    { way: egg(158, 184, 0, 27, 25), colour: '#1c2a7c', dig: 14, gloss: 0.4 },
+    ...[148, 166].map((x) => tooth(x, 168, 66, 7, x, 186, '#c4f0ff')),
+    ...EYES.flatMap(([x, y, z, r]) => eye(x, y - 2, z, r * 1.24, { iris: '#18c4f0', size: 0.36, look: [0.1, 0.06] })),
+    ...RAISED, ...CARROT,
+  ],
   lid: [],
+  // he laughs: his eyes are squeezed, and his mouth is wide open
+  glad: [
+    ...SKULL, CHIN, ...SOCKETS,
+    { way: [[112, 164, 0, 6], [134, 180, 0, 20], [160, 186, 0, 25], [188, 176, 0, 20], [212, 154, 0, 6]], colour: '#1c2a7c', dig: 14, gloss: 0.4 },
+    { way: [[142, 204, 62, 9], [176, 202, 62, 9]], colour: '#ff5a6c', tip: '#ff8a94', flat: 0.5 },
+    ...[[124, 168, 6, 16], [140, 172, 7, 18], [158, 172, 7.5, 20], [177, 168, 7, 18], [194, 160, 6, 16]].map(([x, y, r, l]) => tooth(x, y, 66, r, x, y + l, '#c4f0ff')),
+    ...EYES.flatMap(([x, y, z, r]) => [
+      { way: [[x, y, z, r * 1.1]], colour: SNOW, flat: 0.8, gloss: 0.6 },
+      { way: [[-0.78, 0.4, 0.7], [-0.42, -0.24, 0.94], [0, -0.46, 1], [0.42, -0.24, 0.94], [0.78, 0.4, 0.7]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.2]), colour: BLUE },
+    ]),
+    ...RAISED, ...CARROT,
+  ],
   scarf: [
     { way: [[110, 196, 40, 13], [140, 218, 62, 17], [184, 224, 68, 18], [228, 208, 54, 16], [246, 186, 36, 12]], colour: RED, tip: RED, groove: [9, 1.8] },
     ...[[130, 212], [172, 224], [214, 214]].map(([x, y]) => ({ way: [[x - 2, y - 20, 0, 4.5], [x + 2, y + 20, 0, 4.5]], colour: '#ffffff', paint: true })),
@@ -70,7 +96,7 @@ const parts = {
 };
 parts.lid = lids(parts.head, '#a8dcff', '#2a3f9c');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [184, 380], farArm: [232, 214, 'body'], scarfTail: [226, 184, 'body'], head: [178, 196, 'body'], jaw: [160, 176, 'head'], lid: [0, 0, 'head'], scarf: [182, 200, 'body'], hat: [196, 66, 'head'], arm: [128, 230, 'body'] } }, 12, 36);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [184, 380], farArm: [232, 214, 'body'], scarfTail: [226, 184, 'body'], head: [178, 196, 'body'], jaw: [160, 176, 'head'], gasp: [178, 196, 'head'], lid: [0, 0, 'head'], glad: [178, 196, 'head'], scarf: [182, 200, 'body'], hat: [196, 66, 'head'], arm: [128, 230, 'body'] } }, 12, 36);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { head: [0, 0, -4], scarfTail: [0, 0, 7], hat: [0, -2, 3], jaw: [0, 2], farArm: [0, 0, 6], arm: [0, 0, 8] },

@@ -8,12 +8,14 @@ import { group, icon, moving, pill, rays, row, spin, text } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
 import { covering } from '#ui/table';
 
-/** The rule of a game for points, and what points are good for. */
+/** What points are good for. */
+export const pointsUse = () => row(6, [icon('star', 28), text('glacier_pointsBuy', 23, { maxWidth: 530 })]);
+
+/** The rule of a game for points, and what they are good for. */
 export function pointsRule(rule: string) {
   const size = [600, 78] as const;
   const ground = pill(size, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff', radius: 24 });
-  const use = row(6, [icon('star', 28), text('glacier_pointsBuy', 23, { maxWidth: 530 })]);
-  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), use.at(0, -18));
+  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), pointsUse().at(0, -18));
 }
 
 /** Turns a coin or a card. Resolves when it lies still again. */

@@ -5,14 +5,17 @@ import { frame } from '#engine/frame';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 
-/** Seconds that a player has for each choice. */
+/** Seconds that a player has for his first choice. */
 const CHOOSES = 6;
+/** Seconds for the next ones: he knows by now what to do. */
+const CHOOSES_AGAIN = 3;
 /** Seconds until the next choice when the game had to make the last one, or nothing is left to choose: nobody is made to wait for that. */
 const GOES_ON = 1.2;
 
 /** The time for the choices of a game, one after the other. The label says when the game will choose by itself. */
 export class ChoiceTimer {
   private isWatching = false;
+  private hasChosen = false;
   private stopTimer?: () => void;
 
   constructor(
@@ -28,10 +31,11 @@ export class ChoiceTimer {
       this.isWatching = true;
       this.choose();
     };
+    const seconds = this.hasChosen ? CHOOSES_AGAIN : CHOOSES;
     this.label.active = !goesOn;
     this.stopTimer = goesOn
       ? frame.after(GOES_ON, over, this.label)
-      : countDownFor(this.label, CHOOSES, over, (left) => wordsOf('boss_autoPick', [left]));
+      : countDownFor(this.label, seconds, over, (left) => wordsOf('boss_autoPick', [left]));
   }
 
   /** Something has been chosen, by him or by the game. */
@@ -41,5 +45,6 @@ export class ChoiceTimer {
     this.stopTimer();
     this.stopTimer = undefined;
     this.isWatching = false;
+    this.hasChosen = true;
   }
 }

@@ -21,6 +21,8 @@ import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
 /** Seconds in which a gem flies from its coin to its field. */
 const GEM_FLIES = 0.5;
+/** Seconds for which the snowman is glad with the player of each gem. */
+const GLAD = 1.2;
 /** Scale of a gem as it lands in its field. */
 const GEM_SHRINKS_TO = 0.55;
 /** Opacity of a coin that has been turned. */
@@ -59,7 +61,7 @@ export class SnowManLottery extends BulletPause {
   private gems: number[] = [];
   /** Number of picks so far. */
   private times = 0;
-  /** Number of gems in each field. */
+  /** Number of gems in each field, or on their way there. */
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
   private isLocked = false;
@@ -97,11 +99,13 @@ export class SnowManLottery extends BulletPause {
     ground.picture = this.gemstoneBgSpriteFrames[colour]!;
     gem.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
+    livingIn(this.snowman, (it) => it.writhe?.());
     await playClip(coin, 'turn');
     coin.run(fadeTo(0.3, USED_COIN));
-    await this.flyHome(gem, colour);
-    if (this.times === this.gems.length) return this.win();
-    this.isLocked = false;
+    const isLast = this.times === this.gems.length;
+    const landed = this.flyHome(gem, colour);
+    if (isLast) return landed.then(() => this.win());
+    this.isLocked = false; // nobody has to wait for a gem that flies
     this.timer?.start();
   }
 
@@ -109,15 +113,19 @@ export class SnowManLottery extends BulletPause {
   private async flyHome(shown: Sprite, colour: number) {
     const from = this.node.toLocal(shown.toWorld(0, 0));
     const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));
-    const groove = this.grooves[colour]![this.filled[colour]!]!;
+    const gems = ++this.filled[colour]!;
+    const groove = this.grooves[colour]![gems - 1]!;
     const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
     const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SHRINKS_TO));
     await this.alive(played(gem, flight));
     gem.destroy();
     AudioManager.instance.playEffect('sound/ice/gem_slot');
     groove.get(Animation)!.play('fill');
-    const gems = ++this.filled[colour]!;
     this.nearly[colour]!.active = gems >= 2; // the third one wins
+    livingIn(this.snowman, (it) => {
+      it.glare?.();
+      it.triumph?.(GLAD);
+    });
   }
 
   // ── the end ──

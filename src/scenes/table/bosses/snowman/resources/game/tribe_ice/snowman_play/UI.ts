@@ -5,7 +5,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
+import { pointsRule, pointsUse, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
   clip,
@@ -124,7 +124,7 @@ const TURN = clip(
       ],
     },
   },
-  { length: 0.7 },
+  { length: 0.5 },
 );
 
 function coinOf(i: number) {
@@ -189,10 +189,8 @@ export default prefab(SnowManLottery, (lottery) => {
   );
   const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(GAME_X, -228);
   const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(GAME_X, -270);
-  const wonLabel = text('glacier_won', 46, { style: 'banner', maxWidth: 560 }).at(GAME_X, -176, {
-    z: 1,
-    active: false,
-  });
+  const won = text('glacier_won', 46, { style: 'banner', maxWidth: 560 });
+  const wonLabel = new Node().add(won, pointsUse().at(0, -50)).at(GAME_X, -176, { z: 1, active: false });
   const board = new Node().add(
     pointsRule('snowman_rules').at(GAME_X, 268),
     coins.at(GAME_X, -62),
