@@ -8,6 +8,7 @@ import { darkness } from '#ui/table';
 import { BEHIND_DUSK } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
+import { Lead } from './sea/Lead';
 import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';
 
@@ -48,6 +49,8 @@ const FADED = 0.1;
 
 /** Above all fish but bosses. */
 const AMONG_FISH = 31.5;
+/** Where somebody leads: above the water that closes for him, and below all who swim there. */
+const LEADS = -0.5;
 
 interface Place {
   readonly layer: Node;
@@ -83,15 +86,21 @@ export class StepsBehind extends Component {
     this.goTo(FishLayer.instance.node);
   }
 
+  /** The same for one that is worth looking at: it leads the eye as its fish did, before all that only swim. */
+  lead() {
+    const { node } = FishLayer.instance;
+    this.goTo(node.get(Lead)?.front ?? node, LEADS);
+  }
+
   /** Until it joins the fish, neither the dusk of its entrance nor the nets of those who still fire cover a neighbour's weapon. */
   stayInFront(seconds: number) {
     this.shinesUntil = frame.time + seconds + FADED;
     this.goTo(Spotlight.instance?.node ?? FishLayer.instance.node);
   }
 
-  private goTo(layer: Node) {
+  private goTo(layer: Node, z = AMONG_FISH) {
     this.shown ??= this.node.opacity;
-    const place = { layer, z: AMONG_FISH };
+    const place = { layer, z };
     if (this.home) this.home = place;
     else this.move(place);
   }

@@ -15,10 +15,13 @@ import type { SeaWeapon } from './SeaWeapon';
 export class CarrierFish extends Fish {
   /** As it swam when it was caught: the figure of the weapon goes on from there. */
   swam?: Living;
+  /** -1 if it was mirrored then. */
+  side = 1;
 
   override die(state?: FishStateItem) {
     if (state?.fishScore) return super.die(state);
     livingIn(this.fishNode, (it) => (this.swam = it));
+    this.side = Math.sign(this.fishNode.scaleX);
     FishUtil.removeFish(this.node);
   }
 }
@@ -30,5 +33,5 @@ export const goesOnAs = (path: string) => (fish: CaughtFish) => {
 
 async function putFigure(path: string, { chairId, fishPos: at, node }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
-  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish)?.swam);
+  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish));
 }

@@ -31,6 +31,14 @@ const FRONT = 290;
 /** There, the water lies at the bottom. */
 const WATER = -1;
 
+/** Deep water that lies behind who leads: the others sink around him. `size`: his width. Nobody sees it yet. */
+export function deepWater(size = 0) {
+  const pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
+  pool.glowing = false;
+  pool.setSize(size * POOL.wide, size * POOL.high);
+  return pool;
+}
+
 const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
 const isBoss = (node: Node) => claimBy(node) === 'boss';
 
@@ -42,7 +50,7 @@ export class Lead extends Component {
   private readonly homes = new Map<Node, Node>();
   /** What they lead by. */
   private claim: ReturnType<typeof claimOf>;
-  private readonly pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
+  private readonly pool = deepWater();
 
   constructor(
     private readonly sea: FishLayer,
@@ -52,7 +60,6 @@ export class Lead extends Component {
   }
 
   override onLoad() {
-    this.pool.glowing = false;
     this.node.put(this.front).put(this.pool);
     turns.leader = () => (this.isValid ? this.claim : undefined);
   }

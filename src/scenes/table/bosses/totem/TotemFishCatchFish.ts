@@ -4,10 +4,10 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { type Ease, expoOut, sineIn, sineInOut } from '#engine/ease';
+import { type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
-import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { WIDTH } from '#engine/stage';
@@ -18,13 +18,15 @@ import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { holdCoins, isOwn } from '../../sea/caught';
+import { deepWater } from '../../sea/Lead';
 import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import type { CarrierFish } from '../CarrierFish';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
-import { ASIDE, BELOW, REACHES } from './totemFigure';
+import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
 
 /** Where it is said how many blows are left: as long as it strikes, in the place of the words about its catch. */
 const TIP = { x: CENTRE.x, y: 172 };
@@ -36,9 +38,9 @@ const HIGHEST_BESIDE = 270;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
-const RISES = 0.3;
+const RISES = 0.5;
 /** Seconds for which the winner reads then whom he has caught: until the first blow. */
-const TOLD = 1.5;
+const TOLD = 1.3;
 /** Seconds for which it is stunned that somebody has caught it. */
 const STUNNED = 0.8;
 
@@ -66,6 +68,8 @@ const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
+  /** Keeps numbers off his face. On his way, it is ahead of him: they have gone when he comes. */
+  readonly face!: Node;
   /** Lies where the next blow falls. */
   readonly ring!: Node;
   /** Tells the winner how many blows are left. */
@@ -76,6 +80,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells which neighbour's hammer it is. */
   private winner?: Label;
+  /** Over a neighbour's, the sea closes a little around him. */
+  private pool?: Node;
   /** All that it has won for the player so far. */
   private paid = 0;
   /** His sum is told, and its gold follows. */
@@ -83,12 +89,14 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
-  override init(chairId: number) {
+  override init(chairId: number, fish?: CarrierFish | null) {
     super.init(chairId);
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.share = isOwn(chairId) ? 1 : BESIDE;
+    const size = species.look.size / SIZE;
+    this.figure.place({ scale: [size * (fish?.side ?? 1), size] });
     if (isOwn(chairId)) {
       this.holdSea();
       keepGold(this.node.parent!);
@@ -121,16 +129,18 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private comeBeside() {
-    this.steps.joinFish();
+    this.steps.lead();
     this.ring.active = false;
+    this.pool = this.node.put(deepWater(species.look.size));
+    this.pool.run(fadeIn(WALKS));
     const { size, y, maxWidth } = WINNER;
     const whose = wordsOf('totem_whose', [playerAt(this.chairId)?.nickName ?? '']);
     this.winner = text(whose, size, { style: 'banner', maxWidth });
-    this.node.put(this.winner.at(0, y));
+    this.node.put(this.winner.at(0, y, { opacity: 0 })).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
   }
 
   private takePlace() {
-    const { node, figure } = this;
+    const { node, figure, share } = this;
     figure.onEvent = (event) => {
       if (event === 'strike') this.raiseHammer();
       else if (event === 'catch_fish') this.strike();
@@ -139,21 +149,26 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    this.goToFish(WALKS, expoOut);
+    this.goToFish(WALKS, isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
+    figure.run(scaleTo(WALKS, Math.sign(figure.scaleX) * share, share, sineInOut));
     node.run(
       sequence(
-        scaleTo(WALKS, 1),
+        delay(WALKS),
         call(() => figure.setAnimation('2_die')),
       ),
     );
   }
 
   private raiseHammer() {
-    livingIn(this.figure, (it) => it.strike?.());
-    this.goToFish(BLOW);
+    const { figure, share } = this;
+    livingIn(figure, (it) => it.strike?.());
+    figure.place({ scale: [this.goToFish(BLOW) * share, share] });
   }
 
-  /** The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. */
+  /**
+   * The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. Returns to which side he
+   * has to strike from there: -1 is mirrored.
+   */
   private goToFish(seconds: number, ease: Ease = sineInOut) {
     const reach = REACHES[this.blows]!;
     const highest = isOwn(this.chairId) ? HIGHEST : HIGHEST_BESIDE;
@@ -164,9 +179,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
-    this.figure.place({ scale: [side * this.share, this.share] });
-    this.node.run(moveTo(seconds, this.aim.x + x, this.aim.y + y, ease));
+    const [toX, toY] = [this.aim.x + x, this.aim.y + y];
+    this.face.at(toX - this.node.x, toY - this.node.y).run(moveTo(seconds, 0, 0, ease));
+    this.node.run(moveTo(seconds, toX, toY, ease));
     this.ring.run(parallel(moveTo(seconds, -x, -y, ease), scaleTo(seconds, reach / WIDEST)));
+    return side;
   }
 
   private showLeft() {
@@ -210,6 +227,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
     if (isOwn(chairId)) this.steps.shine(ends);
     this.winner?.destroy();
+    this.pool?.run(fadeOut(SWELLS));
     const bursts = call(() => {
       this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', this.share);

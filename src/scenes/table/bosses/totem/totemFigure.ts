@@ -3,10 +3,9 @@ import type { Key, Track } from '#engine/clips';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
-import { BLOW, clip, face, glow, group, moving, rays, spin } from '#ui';
+import { BLOW, clip, face, glow, moving, rays, spin } from '#ui';
 import { fillCircle, once, painted, strokeBox } from '#ui/paint';
 import { character, landingRing } from '#ui/table';
-import { SOLID } from '../../effects/places';
 
 /** Seconds from the start to each blow. The totem needs more time for the last one. */
 const BLOWS = [0.75, 1.8, 2.85, 4.2] as const;
@@ -23,9 +22,9 @@ export const ASIDE = 115;
 export const BELOW = 158;
 const GROUND = [-ASIDE, LOWER - BELOW] as const;
 /** With this size, the hammer reaches that point. */
-const SIZE = 240;
+export const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
-const FACE = [160, 210] as const;
+export const FACE = [160, 210] as const;
 
 /** Puts together the keys of all blows. `at` is the second of a blow, `i` its index. */
 const each = (keys: (at: number, i: number) => Key[]) => BLOWS.flatMap(keys);
@@ -87,7 +86,7 @@ export const totemFigure = (): SkeletonData => ({
       glow(190, '255,200,90', 0.9),
       moving(rays(200, 16, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9)),
       landingRing(250).at(...GROUND, { name: 'ring', opacity: 0 }),
-      new Node().add(character('totem', SIZE), group(FACE).place({ name: SOLID })).place({ name: 'body' }),
+      new Node().add(character('totem', SIZE)).place({ name: 'body' }),
     ),
   animations: {
     '2_die': clip<'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(

@@ -2,14 +2,16 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Skeleton } from '#engine/skeleton';
+import { SOLID } from '#scenes/table/effects/places';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
-import { text } from '#ui';
+import { group, text } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { aimRing, LOWER, totemFigure } from '../../../../totemFigure';
+import { aimRing, FACE, LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
   const tip = text('', 42, { style: 'banner', maxWidth: 460 }).place({ active: false });
   const ring = aimRing().place({ scale: 0 });
-  return { node: new Node().add(ring, figure.at(0, -LOWER), tip), figure, ring, tip, score: shotScore() };
+  const face = group(FACE).place({ name: SOLID });
+  return { node: new Node().add(ring, figure.at(0, -LOWER), face, tip), figure, face, ring, tip, score: shotScore() };
 });
