@@ -87,8 +87,9 @@ export class Calendar {
 
   // ── what may come now ──
 
-  get isBossDue() {
-    return this.sea.frame >= this.nextBoss;
+  /** The next boss is due, or will be in so many seconds. */
+  isBossDue(ahead = 0) {
+    return this.sea.frame + ahead * SECOND >= this.nextBoss;
   }
 
   get isTideDue() {

@@ -37,7 +37,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { clearOfLarge, hiddenFor, widest } from './spread';
+import { clearOfLarge, hiddenFor, isLarge, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -64,6 +64,8 @@ const LONGEST_WAIT = 600;
 const WARM_UP = 60 * SECOND;
 /** Seconds for which a boss must still be there, to be worth the way. */
 const WORTH_THE_WAY = 30;
+/** Seconds before a boss is due in which no large fish sets out: he would swim across it. */
+const MAKES_WAY = 7;
 /** Schools that come into sight one after the other as soon as all others have gone. */
 const FOLLOWERS = 12;
 /** Frames between two of them. */
@@ -242,7 +244,7 @@ export class Sea {
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) calendar.bossIsHere();
     else if (calendar.isTideDue) return this.tide();
-    else if (this.isBossDue && !this.hasGuest) return this.callBoss();
+    else if (this.isBossDue() && !this.hasGuest) return this.callBoss();
 
     // who came now would be seen before the boss who wants the sea for itself
     if (frame < this.retreat.frame) return;
@@ -289,8 +291,8 @@ export class Sea {
     for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
   }
 
-  private get isBossDue() {
-    return this.calendar.isBossDue && (!!this.called || this.plan.bosses.length > 0);
+  private isBossDue(ahead = 0) {
+    return this.calendar.isBossDue(ahead) && (!!this.called || this.plan.bosses.length > 0);
   }
 
   /**
@@ -327,6 +329,7 @@ export class Sea {
   /** Undefined if it would cover too many others, or be covered, wherever it swims. */
   private letIn({ type, scripts }: Comer, frame: number, isSeen: boolean) {
     const { world } = this;
+    if (isLarge(type) && this.isBossDue(MAKES_WAY)) return undefined;
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
     const { courses, isClear } = clearOfLarge(tracksFor(type), type, startOn, this.staying, !isSeen);
@@ -358,7 +361,7 @@ export class Sea {
   private companyNow(isSeen: boolean, isExtra: boolean) {
     const { plan, calendar } = this;
     if (isExtra || calendar.isEntrance) return plan.smallCompany;
-    const isTaken = isSeen || this.isBossDue || calendar.isBossTime || calendar.hasGuest;
+    const isTaken = isSeen || this.isBossDue() || calendar.isBossTime || calendar.hasGuest;
     const company = isTaken ? plan.ordinaryCompany : plan.company;
     const golden = this.staying.filter(({ fishType }) => plan.golden.includes(fishType));
     return golden.length < plan.mostGolden ? company : company.filter((one) => one !== plan.goldenCompany);
@@ -367,11 +370,11 @@ export class Sea {
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const notice = UNANNOUNCED[iFishType] ? UNANNOUNCED_NOTICE : BOSS_NOTICE;
     const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
-    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.wayOfBoss(iFishType, startOn);
-    const track = trackOf(iTrackOrScriptID);
-    const iActFrame = startOn(track);
-    const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
-    this.calendar.bossComes(this.frame + notice);
+    const course = iFishType === PIRANHA ? { way: PIRANHA_TRACK, delay: 0 } : this.courseOfBoss(iFishType, startOn);
+    const track = trackOf(course.way);
+    const iActFrame = startOn(track) + course.delay;
+    const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID: course.way });
+    this.calendar.bossComes(this.frame + notice + course.delay);
     const clears = clearsAfter(iFishType, wayOf(iFishType, track));
     this.bear([boss]);
     if (clears === undefined) return;
@@ -380,9 +383,10 @@ export class Sea {
     this.follow(frame);
   }
 
-  private wayOfBoss(type: number, startOn: (way: Track) => number) {
-    const { courses } = clearOfLarge(tracksFor(type), type, startOn, this.staying);
-    return widest(courses, type, 0, startOn, this.staying).way;
+  /** Like other large fish, he starts later if his way is clear then. */
+  private courseOfBoss(type: number, startOn: (way: Track) => number) {
+    const { courses } = clearOfLarge(tracksFor(type), type, startOn, this.staying, true);
+    return widest(courses, type, 0, startOn, this.staying);
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -26,7 +26,7 @@ const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
 const KEEPS_AWAY = 62;
 const FITTINGS = [...BULLETS_POS, ...TRAYS].flatMap(({ x, y }) => [x, y, KEEPS_AWAY]);
 /** Seconds by which a newcomer can start later, if its way is clear then. */
-const WAITS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+const WAITS = [0, 2, 4, 6, 8];
 
 /** Part of a fish's width that it takes up from its middle on, with some water around its body. */
 const BODY = 0.6;

@@ -219,7 +219,7 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
-test('great fish can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon; schools seldom do, nor do they merge', () => {
+test('great fish and bosses can be told apart: they rarely cover each other, no two golden ones are alike, and none stays behind a cannon; schools seldom do, nor do they merge', () => {
   const sea = new Sea(2, openWorld().world);
   const seconds = 40 * 60;
   const formations = 70 * 20; // frames after a tide
@@ -231,7 +231,7 @@ test('great fish can be told apart: they rarely cover each other, no two golden 
     if (sea.frame < formations) continue;
     const large = sea.swimmers.flatMap((fish) => {
       const { size } = LOOKS[fish.fishType]!;
-      const place = size >= 105 && !isBoss(fish.fishType) && fish.start <= sea.frame && sea.whereabouts(fish);
+      const place = size >= 105 && fish.start <= sea.frame && sea.whereabouts(fish);
       return place ? [{ ...place, size, fishType: fish.fishType }] : [];
     });
     const here = sea.swimmers.flatMap((fish) => {
