@@ -16,6 +16,7 @@ import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { figureOf } from '../sea/FishPlaces';
+import { fishName } from '../sea/fishName';
 import { afterStage, FREE, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 import { warheadsIn, warheadWords } from './warheadShow';
@@ -87,14 +88,14 @@ export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside 
   });
 }
 
-/** While the winner plays, the badge says so, and then what he has won. */
+/** While the winner plays, the badge says so, and then what he has won, and from whom: the boss has gone by then. */
 async function watchGame(prize: Prize) {
   const { fish, seat, settled, hub } = prize;
   const won = sumOf(fish);
   await hub.pause(makeRoom(fish));
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
   badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
-  if ((await settled) && won) showBossBadge(fish);
+  if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 
 /** What neighbours see of a boss whose winner has no game: whose catch it is, and what it pays, while the boss still dies. */

@@ -26,8 +26,10 @@ import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
+import { isGreat } from '../rank';
 import { edgesOfFigure, fishPortrait } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
@@ -147,7 +149,7 @@ export class PrizeRoad extends MyComponent {
 
   /**
    * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
-   * hidden while a boss is announced or has the stage, behind an open drawer, and over a sum of the player's own.
+   * hidden while a boss is announced or has the stage, behind an open drawer, and over a sum of the player's own or a great fish.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
@@ -157,7 +159,8 @@ export class PrizeRoad extends MyComponent {
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
-      const isHidden = isBehind || Spotlight.instance?.isOn || isOwnSumIn(this.hub.node, around);
+      const isOnGreat = FishLayer.instance?.isCrossed(around, 0, isGreat);
+      const isHidden = isBehind || Spotlight.instance?.isOn || isOwnSumIn(this.hub.node, around) || isOnGreat;
       stage.opacity = isHidden ? 0 : 255;
     }
   }

@@ -48,15 +48,18 @@ const SPINS = { first: { seconds: 2, turns: 5 }, next: { seconds: 1.1, turns: 2 
 const SUM_READ = 0.4;
 /** Seconds for which the queen is pleased with a number. */
 const PLEASED = 1;
+/** Seconds for which the field that has won is read before its number leaves it. */
+const FIELD_READ = 0.4;
 /** Seconds in which a number flies to the middle. The sum that was there has gone before that. */
-const LANDS = 0.25;
-/** Seconds for which the factor for the whole prize is shown. */
-const JACKPOT_READ = 2;
+const LANDS = 0.4;
+/** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
+const JACKPOT_READ = 1.6;
+const JACKPOT_GROWS = 1.7;
+/** Opacity of the place for that factor once there is none. */
+const NO_BONUS = 120;
 /** Seconds for which the wheel then stays with the whole prize. */
 const TOTAL_READ = 1.5;
 
-/** Height at which the number of a spin appears: above the pointer at the bottom of the wheel. */
-const GAIN_Y = -118;
 /** Distance between two lines of the list of numbers beside the wheel. */
 const LINE = 58;
 /** At the last spin, the wheel comes nearer: it grows by this factor. */
@@ -93,11 +96,12 @@ export class EgyptTurntable extends BulletPause {
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
-  /** The number of each spin is added here, from top to bottom, and at last the factor for all of them. */
+  /** The number of each spin is added here, from top to bottom. */
   readonly wonNode!: Node;
   /** Says that a tap brings the next number sooner. */
   readonly hint!: Node;
-  /** Shows the factor for the whole prize. */
+  /** The place for a factor for the whole prize: the player hopes for it from the first spin on. */
+  readonly bonus!: Node;
   readonly extraLabel!: Label;
   /** After a tap, the wheel turns faster until its next spin. */
   private pace = 1;
@@ -125,7 +129,7 @@ export class EgyptTurntable extends BulletPause {
     this.label(slots);
     await this.fallDown();
     this.showLeft(parts.length);
-    this.hint.active = true;
+    this.hint.active = this.bonus.active = true;
     let sum = 0;
     for (const [i, value] of parts.entries()) {
       const spin = SPINS[i ? 'next' : 'first'];
@@ -134,12 +138,13 @@ export class EgyptTurntable extends BulletPause {
       sum += value;
       this.showLeft(parts.length - i - 1);
       this.note(`+${value}`);
-      await this.fly(value);
-      this.sumLabel.place({ opacity: 255 }).text = sum;
+      await this.win(value, slots.indexOf(value));
+      this.sumLabel.text = sum;
       await this.showSum();
     }
     this.hint.active = false;
     if (extra) await this.jackpot(extra, total);
+    else this.missBonus();
     await hub.pause(TOTAL_READ);
   }
 
@@ -176,16 +181,25 @@ export class EgyptTurntable extends BulletPause {
     ring.mark(slot);
   }
 
-  /** The number of a spin rises from the bottom of the wheel to its middle, and takes the place of the old sum. */
-  private async fly(value: number) {
-    const gain = text(`+${value}`, 60, { style: 'bigWin' });
+  /** The field that has won can be read, and then its number takes the place of the old sum. */
+  private async win(value: number, slot: number) {
     this.gold.burst(20);
     livingIn(this.queen, (it) => it.triumph?.(PLEASED));
-    this.wheel.put(gain.at(0, GAIN_Y, { scale: 0.3 }));
-    await played(gain, scaleTo(0.25, 1, 1, backOut), delay(0.3));
-    const lands = parallel(moveTo(LANDS, 0, this.sumLabel.y, sineIn), scaleTo(LANDS, 0.5));
-    await Promise.all([played(gain, lands), played(this.sumLabel, fadeOut(LANDS / 2))]);
-    gain.destroy();
+    await played(this.wheel, delay(FIELD_READ));
+    await this.fly(`+${value}`, this.wheel.rings[0]!.fields[slot]!);
+  }
+
+  /** A number flies from there to the middle of the wheel. */
+  private async fly(what: string, from: Node) {
+    const placeOf = (node: Node) => this.node.toLocal(node.toWorld(0, 0));
+    const { x, y } = placeOf(from);
+    const goal = placeOf(this.sumLabel);
+    const number = text(what, 60, { style: 'bigWin' });
+    this.node.put(number.at(x, y, { scale: 0.8, opacity: 0 }));
+    const lands = parallel(moveTo(LANDS, goal.x, goal.y, sineIn), scaleTo(LANDS, 0.6), fadeIn(LANDS / 2));
+    await Promise.all([played(number, lands), played(this.sumLabel, fadeOut(LANDS / 2))]);
+    number.destroy();
+    this.sumLabel.opacity = 255;
   }
 
   /** Adds a line to the list beside the wheel. */
@@ -205,19 +219,23 @@ export class EgyptTurntable extends BulletPause {
     await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
   }
 
+  private missBonus() {
+    this.extraLabel.text = '×1';
+    this.bonus.opacity = NO_BONUS;
+  }
+
   /** The wheel shakes, and the whole prize is multiplied. */
   private async jackpot(extra: number, total: number) {
     const { wheel, extraLabel } = this;
-    extraLabel.text = `${wordsOf('queen_bonus')} ×${extra}`;
-    extraLabel.place({ active: true, scale: 0.2 });
+    extraLabel.place({ scale: 0.2 }).text = `×${extra}`;
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
-    const grows = scaleTo(0.4, 1.25, 1.25, sineInOut);
-    await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT_READ - 0.8), grows);
-    this.note(`×${extra}`);
+    await played(extraLabel, scaleTo(0.4, JACKPOT_GROWS, JACKPOT_GROWS, backOut), delay(JACKPOT_READ - 0.4));
+    extraLabel.run(scaleTo(LANDS, 1));
+    await this.fly(extraLabel.text, extraLabel);
+    wheel.stop();
     wheel.angle = 0;
-    extraLabel.active = false;
     await this.showSum(countUp(total, 0.6));
   }
 }

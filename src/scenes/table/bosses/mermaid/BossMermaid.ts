@@ -9,6 +9,8 @@ import { bubbleStream } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
+/** Seconds from her catch until she has turned into foam, and her game begins. */
+export const DIES = 2;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 

@@ -5,7 +5,7 @@ import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';
-import { BossMermaid } from './BossMermaid';
+import { BossMermaid, DIES } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
@@ -31,7 +31,7 @@ export default {
   },
   prize: [
     gameForSum({
-      after: 3.2,
+      after: DIES,
       opens: 'game/mermaid/mermaid_roller/mermaid_roller',
       Game: MermaidRoller,
       sum: showSum,

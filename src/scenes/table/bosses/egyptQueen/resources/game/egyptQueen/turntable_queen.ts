@@ -12,8 +12,11 @@ import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 
 /** Of the wheel. */
 const RADIUS = 224;
+const PLATE = { fill: 'rgba(60,10,70,.92)', line: '#ffd764' };
 /** Width and height of the plate that says how many spins are left. */
 const SPINS_LEFT = [220, 62] as const;
+/** The same for the place of the factor for the whole prize, which stands below a full list of numbers. */
+const BONUS = { size: [220, 76], y: -224 } as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
@@ -36,11 +39,14 @@ export default prefab(EgyptTurntable, () => {
   const body = new Node().add(light, ground, gold, queen, wheel).at(WHEEL_X, 12, { scale: FULL_SIZE });
 
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
-  const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
+  const left = group(SPINS_LEFT, pill(SPINS_LEFT, PLATE), leftNum);
   left.active = false;
-  const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
+  const extraLabel = text('×?', 46, { style: 'bigWin' }).at(62, 0);
+  const bonusWord = text('queen_bonus', 32, { style: 'white', maxWidth: 110 }).at(-42, 0);
+  const bonus = group(BONUS.size, pill(BONUS.size, PLATE), bonusWord, extraLabel);
+  bonus.active = false;
   const hint = hurryHint().place({ active: false });
   const wonNode = new Node().at(LIST_X, 90);
-  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, extraLabel.at(WHEEL_X, 172));
-  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, extraLabel };
+  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, bonus.at(LIST_X, BONUS.y));
+  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, bonus, extraLabel };
 });

@@ -10,7 +10,7 @@ import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, glow, group, icon, pill, text, wordsOf } from '#ui';
 import { landingRing, shield } from '#ui/table';
-import { BossMermaid } from '../../../../BossMermaid';
+import { BossMermaid, DIES } from '../../../../BossMermaid';
 import { species } from '../../../../species';
 
 /** Radius of the shield; shots are stopped there. */
@@ -34,38 +34,37 @@ function layer(i: number) {
 const RISES = 70;
 
 /** She dances upwards, and turns into foam. */
-const DIES = clip({
+const DANCE = clip({
   body: {
     y: [
       [0, 0],
-      [0.25, 30, quadOut],
-      [0.6, 0, sineInOut],
-      [3.5, RISES, sineInOut],
+      [0.2, 30, quadOut],
+      [0.5, 0, sineInOut],
+      [DIES, RISES, sineInOut],
     ],
     angle: [
       [0, 0],
-      [0.25, 14, quadOut],
-      [0.7, -12, sineInOut],
-      [1.2, 12, sineInOut],
-      [1.7, -10, sineInOut],
-      [2.2, 8, sineInOut],
-      [3.5, 360, sineIn],
+      [0.2, 14, quadOut],
+      [0.55, -12, sineInOut],
+      [0.95, 12, sineInOut],
+      [1.3, -8, sineInOut],
+      [DIES, 360, sineIn],
     ],
     scale: [
       [0, 1],
-      [2.8, 0.94],
-      [3.5, 0.06, sineIn],
+      [1.4, 0.94],
+      [DIES, 0.06, sineIn],
     ],
   },
   light: {
     scale: [
       [0, 1],
-      [2.8, 1.9, sineInOut],
-      [3.5, 0.1, sineIn],
+      [1.4, 1.9, sineInOut],
+      [DIES, 0.1, sineIn],
     ],
     y: [
-      [0.6, 0],
-      [3.5, RISES, sineInOut],
+      [0.5, 0],
+      [DIES, RISES, sineInOut],
     ],
   },
 });
@@ -74,7 +73,7 @@ export default prefab(BossMermaid, () => {
   const figure = classicFigure(
     () => fishArt(species.type)!,
     () => glow(200, '150,230,255', 0.6),
-    { die: DIES },
+    { die: DANCE },
   );
   const node = asFish('fish14', species.type, figure, true);
   const shields = LAYERS.map((_, i) => layer(i));
