@@ -54,7 +54,7 @@ const FIELD_READ = 0.4;
 const LANDS = 0.4;
 /** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
 const JACKPOT_READ = 1.6;
-const JACKPOT_GROWS = 1.7;
+const JACKPOT_GROWS = 1.2;
 /** Opacity of the place for that factor once there is none. */
 const NO_BONUS = 120;
 /** Seconds for which the wheel then stays with the whole prize. */
@@ -103,6 +103,8 @@ export class EgyptTurntable extends BulletPause {
   /** The place for a factor for the whole prize: the player hopes for it from the first spin on. */
   readonly bonus!: Node;
   readonly extraLabel!: Label;
+  /** Lights up behind it if there is one. */
+  readonly bonusLight!: Node;
   /** After a tap, the wheel turns faster until its next spin. */
   private pace = 1;
 
@@ -228,6 +230,7 @@ export class EgyptTurntable extends BulletPause {
   private async jackpot(extra: number, total: number) {
     const { wheel, extraLabel } = this;
     extraLabel.place({ scale: 0.2 }).text = `×${extra}`;
+    this.bonusLight.active = true;
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);

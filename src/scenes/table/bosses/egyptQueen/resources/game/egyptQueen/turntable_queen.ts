@@ -16,7 +16,7 @@ const PLATE = { fill: 'rgba(60,10,70,.92)', line: '#ffd764' };
 /** Width and height of the plate that says how many spins are left. */
 const SPINS_LEFT = [220, 62] as const;
 /** The same for the place of the factor for the whole prize, which stands below a full list of numbers. */
-const BONUS = { size: [220, 76], y: -224 } as const;
+const BONUS = { size: [220, 104], y: -230 } as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
@@ -41,12 +41,14 @@ export default prefab(EgyptTurntable, () => {
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, PLATE), leftNum);
   left.active = false;
-  const extraLabel = text('×?', 46, { style: 'bigWin' }).at(62, 0);
-  const bonusWord = text('queen_bonus', 32, { style: 'white', maxWidth: 110 }).at(-42, 0);
-  const bonus = group(BONUS.size, pill(BONUS.size, PLATE), bonusWord, extraLabel);
+  const extraLabel = text('×?', 60, { style: 'bigWin' }).at(0, -16);
+  const bonusWord = text('queen_bonus', 28, { style: 'white', maxWidth: 190 }).at(0, 32);
+  const bonusPlate = pill(BONUS.size, { ...PLATE, radius: 30 });
+  const bonusLight = pill(BONUS.size, { ...PLATE, radius: 30, fill: '#d4263c' }).place({ active: false });
+  const bonus = group(BONUS.size, bonusPlate, bonusLight, bonusWord, extraLabel);
   bonus.active = false;
   const hint = hurryHint().place({ active: false });
   const wonNode = new Node().at(LIST_X, 90);
   const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, bonus.at(LIST_X, BONUS.y));
-  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, bonus, extraLabel };
+  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, bonus, extraLabel, bonusLight };
 });
