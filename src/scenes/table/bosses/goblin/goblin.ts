@@ -46,19 +46,14 @@ async function openSack(prize: Prize) {
 }
 
 /** What the other players see above the winner's seat. */
-async function showToOthers({ fish }: Prize) {
-  const won = poolPart(fish);
-  if (won) await showBossBadge(fish, won + fish.fishScore);
-}
+const showToOthers = ({ fish }: Prize) => showBossBadge(fish, poolPart(fish) + fish.fishScore);
 
 function pay({ fish }: Prize, landed: () => void) {
   const part = poolPart(fish);
   const fishScore = fish.fishScore + part;
   // as many coins as for a fish that pays so much
   const all = { ...fish, fishScore, fishDeadMultiple: (fish.fishDeadMultiple * fishScore) / fish.fishScore };
-  const isMine = isOwn(fish.chairId);
-  const isTold = !!part || isMine;
-  flyCoins(all, part && isMine ? CENTRE : undefined, { release: landed }, !isTold);
+  flyCoins(all, part && isOwn(fish.chairId) ? CENTRE : undefined, { release: landed });
 }
 
 export default {
