@@ -38,8 +38,9 @@ export class FurnaceLayer extends SumCounter {
   readonly gold!: Shower;
   /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
   readonly places!: (count: number) => readonly Node[];
-  /** Creates a prize with its multiple. */
-  readonly award!: (band: number, multiple: number) => Node;
+  readonly award!: (band: number) => Node;
+  /** Creates the number of a prize, which appears as that lands: on its way, others would cut it. */
+  readonly number!: (multiple: number) => Node;
   /** Creates the flash where a prize lands. */
   readonly burst!: () => Node;
 
@@ -97,7 +98,7 @@ export class FurnaceLayer extends SumCounter {
     this.gold.burst(12);
     const { x, y, scale } = place;
     const { x: fromX, y: fromY } = this.furnaceNode;
-    place.add(this.award(bandOf(multiple), multiple));
+    place.add(this.award(bandOf(multiple)));
     place.at(fromX, fromY, { active: true, scale: scale * 0.3 });
     const flies = parallel(jumpBy(PRIZE_FLIES, x - fromX, y - fromY, 100), scaleTo(PRIZE_FLIES, scale, scale, backOut));
     place.run(
@@ -109,7 +110,9 @@ export class FurnaceLayer extends SumCounter {
   }
 
   private land(place: Node, multiple: number) {
-    place.add(this.burst());
+    const number = this.number(multiple).place({ scale: 0.3 });
+    number.run(scaleTo(0.2, 1, 1, backOut));
+    place.add(this.burst(), number);
     if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.count(multiple);
   }

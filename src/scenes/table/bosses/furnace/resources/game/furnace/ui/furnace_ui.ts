@@ -37,20 +37,18 @@ const ARC = { x: 430, y: 268 };
 /** Degrees between two prizes. They stand closer if there are many. */
 const APART = 36;
 
-/** Places on an arc around the furnace. Few prizes are larger. */
+/** Places on an arc around the furnace. Few prizes are larger. Whoever still flies passes behind those that have landed. */
 const placesFor = (count: number) =>
   Array.from({ length: count }, (_, i) => {
     const fromTop = ((count - 1) / 2 - i) * Math.min(APART, 180 / (count - 1));
     const way = (90 + fromTop) * DEGREE;
     const scale = clamp(9 / count, 0.6, 1.4);
     const place = group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 }));
-    return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false });
+    return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false, z: -i });
   });
 
-function award(band: number, multiple: number) {
-  const number = amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
-  return new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6), number);
-}
+const award = (band: number) => new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6));
+const number = (multiple: number) => amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
 
 /** A flash that spreads and disappears. */
 function burst() {
@@ -73,14 +71,14 @@ export default prefab(FurnaceLayer, () => {
     curtain('ember'),
     light.at(0, FURNACE_Y),
     gold.at(0, FURNACE_Y),
-    around,
     counter.at(0, 258, { active: false }),
     furnaceNode,
+    around,
   );
   const places = (count: number) => {
     const all = placesFor(count);
     around.add(...all);
     return all;
   };
-  return { node, furnaceNode, counter, gold, places, award, burst, totalTime, zeros };
+  return { node, furnaceNode, counter, gold, places, award, number, burst, totalTime, zeros };
 });

@@ -1,4 +1,4 @@
-// The treasure furnace as it swims. It falls into the sea, and can be hit when it has landed.
+// The treasure furnace as it swims. It comes down from afar, and can be hit when it has landed.
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
 import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
@@ -8,17 +8,24 @@ import { clip, glow } from '#ui';
 import { species } from '../../../../species';
 
 /** Seconds until it has landed. */
-const LANDS = 0.9;
+const LANDS = 0.5;
+/** How far above its place it is first seen: the signs at the upper edge never cover its face. */
+const ABOVE = 150;
 
 const ANIMATIONS = {
   appear: clip<'hittable'>(
     {
       body: {
         y: [
-          [0, 480],
+          [0, ABOVE],
           [LANDS, 0, sineIn],
         ],
+        scaleX: [
+          [0, 0.1],
+          [LANDS, 1],
+        ],
         scaleY: [
+          [0, 0.1],
           [LANDS, 1],
           [LANDS + 0.1, 0.75],
           [LANDS + 0.6, 1, backOut],
