@@ -30,6 +30,8 @@ export interface Look {
   readonly holds?: number;
   /** How fast the fish moves its fins; 1 is usual. */
   readonly pace?: number;
+  /** Degrees by which it tilts at most when it climbs or dives, if not the usual ones. */
+  readonly tilts?: number;
   /** What the fish carries on its back. */
   readonly carries?: string;
 }

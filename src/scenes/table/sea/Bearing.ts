@@ -7,7 +7,7 @@ import { type Living, livingIn } from '#ui';
 const TURN_SPEED = 8;
 /** Halfway through a turn its picture keeps this part of its width, so that it doesn't look like paper. */
 const THINNEST = 0.6;
-/** Degrees by which a fish tilts at most when it climbs or dives: steeper ones seem to stand on their heads. */
+/** Degrees by which most fish tilt at most when they climb or dive: steeper ones seem to stand on their heads. */
 const STEEPEST = 50;
 const widthAt = (turned: number) =>
   (turned < 0 ? -1 : 1) * Math.hypot(turned, THINNEST * Math.sqrt(1 - turned * turned));
@@ -24,6 +24,7 @@ export class Bearing {
     private readonly body: Node,
     /** The fish never tilts. */
     private readonly isUpright: boolean,
+    private readonly steepest = STEEPEST,
   ) {
     livingIn(body, (it) => {
       if (it.steer) this.steered.push(it);
@@ -39,7 +40,7 @@ export class Bearing {
 
   /** The angle of the figure for a direction. While it turns round, it passes from one side's to the other's. */
   private tiltTo(direction: number) {
-    const tiltFrom = (level: number) => level + clamp(getAngleChange(level, direction), -STEEPEST, STEEPEST);
+    const tiltFrom = (level: number) => level + clamp(getAngleChange(level, direction), -this.steepest, this.steepest);
     const toRight = tiltFrom(0);
     const toLeft = tiltFrom(180);
     return toRight + (getAngleChange(toRight, toLeft) * (1 - this.turned)) / 2;

@@ -5,6 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { type StateHandlers, StateMachine } from '#core/base/StateMachine';
 import { entranceOf, FishConfig, StaticFishType } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { LOOKS } from '#core/fish/looks';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -78,7 +79,7 @@ export class FishTrack extends Component {
   init(fish: ClientFish, now: number, isReverse: boolean, isVertical: boolean, freeze?: FishPauseStatus | null) {
     this.fish = fish;
     this.isReverse = isReverse;
-    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical);
+    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical, LOOKS[fish.iFishType]?.tilts);
     this.actFrame = fish.iActFrame;
     this.total = now;
     this.entrance = entranceOf(fish.iFishType);
