@@ -98,7 +98,7 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {
   await openGame(4, [3]);
   const told = vi.fn();
-  bus.on('playPrizeWon', (_sum, _type, _pay, story) => told(story?.warheads), told);
+  bus.on('playPrizeWon', (_sum, _pay, story) => told(story?.warheads), told);
   onTestFinished(() => bus.offTarget(told));
   catchBoss(3, 4);
   const [id, count] = [ITEM.goldWarhead, 2];

@@ -21,6 +21,7 @@ const READ_LATE = 8;
 /** Banners by what they celebrate. */
 const SUMS = {
   bomb: poolManager.ENUM_RES.EXCELLENT,
+  piranha: 'game/excellent/excellent2',
   dragonKing: 'game/excellent/excellent3',
   totem: 'game/excellent/excellent3_ice',
 } as const;
@@ -57,9 +58,9 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.bomb, score, then);
 }
 
-/** For a boss without a prize game, by its type. */
-export function playPrizeWon(this: EffectLayer, score: number, fishType: number, then?: Then, story: Story = {}) {
-  void playGreat(this, sumWith(fishType), score, story, then);
+/** For the big piranha with its small ones. */
+export function playPrizeWon(this: EffectLayer, score: number, then?: Then, story: Story = {}) {
+  void playGreat(this, SUMS.piranha, score, story, then);
 }
 
 /** For the dragon king. Spare: his wheel shows the great win at present. */

@@ -184,7 +184,7 @@ export class PiranhaEvent extends MyComponent {
       sendHome(this.hub, won, chairId);
       collectItems();
     };
-    bus.emit('playPrizeWon', fishScore, piranha.type, pay, { below, payer, warheads: won });
+    bus.emit('playPrizeWon', fishScore, pay, { below, payer, warheads: won });
   };
 
   private paid(caught: readonly CaughtFish[]) {

@@ -1,8 +1,10 @@
 // The big piranha, which comes when a player calls it. Players can't fire while it shows itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import type { Track } from '#core/fish/tracks/curve';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { clamp, WIDTH } from '#engine/geometry';
 import { CENTRE } from '../../effects/heights';
 import { untilSeen } from '../../sea/banners';
 import { isOwn } from '../../sea/caught';
@@ -18,6 +20,21 @@ import { piranha } from './species';
 /** Seconds for which the sea boils in the dark until the piranha comes up. */
 const BOILS = 0.6;
 
+/** How far from the middle of the sea it turns round, and how much earlier it does so than its way says. */
+const TURNS_AT = 360;
+const EARLIER = 40;
+
+/** Its way, a little narrower: its jaws stay clear of the buttons. */
+const clearOfButtons = (way: Track): Track => ({
+  length: way.length,
+  at(frame) {
+    const place = way.at(frame);
+    if (!place) return undefined;
+    const [x, ...more] = place;
+    return [x - clamp((x - WIDTH / 2) / TURNS_AT, -1, 1) * EARLIER, ...more];
+  },
+});
+
 function boil() {
   Spotlight.instance?.darken(BOILS + 0.3);
   void showPiranhaGreen(CENTRE, 2, Spotlight.instance?.node);
@@ -32,6 +49,7 @@ export default {
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     bigOne.caught = null;
+    fish.track = clearOfButtons(fish.track);
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
