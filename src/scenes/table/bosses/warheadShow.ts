@@ -8,14 +8,14 @@ import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
 import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind, and how far it is from one to the next. */
-const FIELD = [292, 72] as const;
+const FIELD = [292, 80] as const;
 const STEP = 322;
 /** The row is as wide as this at most: the narrowest screen shows all of it. */
 const MOST = 1080;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
-/** Where its number and its name begin, and how much room they have. */
-const WORDS = { x: -54, maxWidth: 186 };
+/** Where the middle of its number and its name is, and how much room they have. */
+const WORDS = { x: 40, maxWidth: 186 };
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
 
 export interface Won {
@@ -36,15 +36,15 @@ export function warheadWords(won: readonly Won[]) {
 /** A warhead, how many there are, and what they are called. */
 function warhead({ id, count }: Won) {
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]), floating(4, 1.6));
-  const many = text(`×${count}`, 42, { style: 'bigWin', align: 0 });
-  const name = text(PackManager.getItemName(id), 24, { style: 'white', align: 0, maxWidth: WORDS.maxWidth });
+  const many = text(`×${count}`, 36, { style: 'bigWin' });
+  const name = text(PackManager.getItemName(id), 22, { style: 'white', maxWidth: WORDS.maxWidth });
   const left = -FIELD[0] / 2 + PICTURE * 0.4;
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(left, 0),
     picture.at(left, -2),
-    many.at(WORDS.x, 13),
-    name.at(WORDS.x, -19),
+    many.at(WORDS.x, 15),
+    name.at(WORDS.x, -18),
   );
 }
 

@@ -4,6 +4,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { LOOKS } from '#core/fish/looks';
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { RUSH } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
 import { Animation } from '#engine/clips';
@@ -49,7 +50,8 @@ const BOASTS = 0.08;
 /** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
 const WINDS = { aside: 0.85, up: 0.5 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
-const FIELD = { left: 72 + NAME_SIZE.width / 2, right: WIDTH - 72 - NAME_SIZE.width / 2, bottom: 185, top: 520 };
+const ASIDE = BUTTONS_REACH + GAP + NAME_SIZE.width / 2;
+const FIELD = { left: ASIDE, right: WIDTH - ASIDE, bottom: 185, top: 520 };
 
 /** Beside a winding fish, its box leaves no room; but its ends leave a corner of the sea free. Its paws hang down: the upper ones first. */
 const CORNERS: readonly Point[] = [FIELD.top, FIELD.bottom].flatMap((y) =>

@@ -28,10 +28,10 @@ const titleOf = (times: number) => TITLES[rankOf(times)];
 /** Height of the title: with a figure it stands below that. */
 const TITLE_Y = { alone: 60, belowFigure: -50 };
 /** Height of what has been won beside the sum, and how far the figure and the title make room for it. */
-export const BESIDE_Y = -62;
-const MAKES_ROOM = { figure: 44, title: 70 };
+export const BESIDE_Y = -54;
+const MAKES_ROOM = { figure: 58, title: 84 };
 /** The figure's scale then: a crown stays in the picture. */
-const SMALLER = 0.92;
+const SMALLER = 0.84;
 
 interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'> {
   /** Who has paid. */
