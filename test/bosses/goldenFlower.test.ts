@@ -1,15 +1,17 @@
 // The golden flowers, and the cards that they pay for.
 import { beforeAll, expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
+import { HandBadge } from '#scenes/table/bosses/goldenFlower/HandBadge';
 import { Badge } from '#scenes/table/effects/Badge';
-import { dealCards, decidingCards } from '#scenes/table/hands/hand';
+import { dealCards, decidingCards, handOf } from '#scenes/table/hands/hand';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
-import { line } from '../helpers/outside';
+import { called, line } from '../helpers/outside';
 
 const there = (name: string) => !!stage.scene!.findBelow(name);
 
@@ -24,14 +26,23 @@ async function openTable() {
   });
 }
 
-test('a golden flower pays the player after its cards, and a neighbour at once, by a badge', async () => {
+test('a golden flower pays after its cards: the player on the stage, and a neighbour on his badge', async () => {
   await openTable();
+  await resources.load('game/bombardgoldenflower/HandBadge');
+  const asked = handOf(12);
+  const tableText = JSON.stringify({ 12: { cardType: 2, cardName: 'QQA', multiple: 40 } });
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'jinhua_conf.csv', tableText }));
+  await asked;
   await play(5); // they have shown off
   catchWith(208, OTHER, [], 2);
   await play(1);
-  const badge = stage.scene!.getBelow(Badge)!;
-  expect([badge.label.text, there('BombardGoldenFlower')]).toEqual(['300', false]);
-  await play(4);
+  const badge = stage.scene!.getBelow(HandBadge)!;
+  const open = () => badge.cardNodes.filter(({ back }) => !back.active).length;
+  expect([badge.label.text, open(), there('BombardGoldenFlower')]).toEqual([expect.stringMatching('抽奖中'), 1, false]);
+  await play(3);
+  expect([badge.label.text, badge.beside.text, open()]).toEqual(['300', expect.stringMatching(/^对子 x/), 3]);
+  await play(3);
+  expect(there('HandBadge')).toBe(false);
   expect(shown(OTHER)).toBe(800);
   catchWith(207, OWN, []);
   await play(4);
@@ -44,7 +55,7 @@ test('a badge tells what a neighbour has won with the least of all hands', async
   await openTable();
   await play(5);
   catchWith(207, OTHER, [], 1, 20);
-  await play(1);
+  await play(5);
   expect(stage.scene!.getBelow(Badge)?.label.text).toBe('300');
 });
 

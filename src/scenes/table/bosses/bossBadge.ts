@@ -45,9 +45,9 @@ function into(from: number, length: number, low: number, high: number) {
 
 /**
  * The badge is there while the boss still dies: he moves out of its way, towards the middle of the sea, and no button covers him. Gives the
- * seconds that he needs for that.
+ * seconds that he needs for that. `wide`: half of the badge's width.
  */
-export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 'fishType' | 'chairId'>) {
+export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 'fishType' | 'chairId'>, wide = WIDE) {
   if (!node?.isValid) return 0;
   const { x, y } = badgeAt(chairId);
   const { width, height, ...at } = bodyOf(node, fishType);
@@ -55,7 +55,7 @@ export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 
   let high = into(at.y, height, FREE.bottom, FREE.top);
   const [left, low] = [at.x + aside, at.y + high];
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
-  const across = WIDE + (right > 0 ? x - left : left + width - x);
+  const across = wide + (right > 0 ? x - left : left + width - x);
   const along = HIGH + (up > 0 ? y - low : low + height - y);
   if (Math.min(across, along) > 0) {
     const isFree = !into(low + up * along, height, FREE.bottom, FREE.top);

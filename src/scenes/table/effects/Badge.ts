@@ -47,7 +47,7 @@ export class Badge extends MyComponent {
   readonly winner!: Label;
   /** What he has won beside the amount, below it. */
   readonly beside!: Label;
-  /** The disc, with the face of the fish. */
+  /** The disc, with the face of the fish; or whatever else stands there, which then has a size. */
   readonly cycleBg!: Node;
   /** The light that turns behind it. */
   readonly light!: Node;
@@ -123,13 +123,14 @@ export class Badge extends MyComponent {
   /** The plate is as long as its words, which begin beside the disc. */
   private arrange(size: number) {
     const { content, plate, label, winner, beside, cycleBg } = this;
-    const disc = cycleBg.active ? DISC : END - GAP;
+    const medal = cycleBg.width || DISC;
+    const disc = cycleBg.active ? medal : END - GAP;
     const words = Math.max(label.width, winner.width, beside.width);
     const width = disc + GAP + words + END;
     const left = -width / 2;
-    cycleBg.x = left + DISC / 2;
+    cycleBg.x = left + medal / 2;
     label.x = winner.x = beside.x = left + disc + GAP;
-    const begins = cycleBg.active ? cycleBg.x : left;
+    const begins = cycleBg.active ? left + DISC / 2 : left;
     const more = this.thirdLine;
     const height = PLATE + more;
     plate.at((begins - left) / 2, -more / 2, { active: !!label.text }).setSize(-left - begins, height);

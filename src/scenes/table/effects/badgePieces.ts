@@ -55,27 +55,27 @@ interface BadgeLook {
   readonly stays?: boolean;
 }
 
-/** A badge with the face of the fish, the name of the winner and the amount. */
+/** A plate with the name of the winner and the amount, and what stands before them. */
+export function badgeWith(cycleBg: Node) {
+  const plate = pill([PLATE, PLATE], GROUND); // it grows with the words
+  const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
+  const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
+  const beside = text('', BESIDE.size, { style: 'gold', align: 0, maxWidth: BESIDE.maxWidth }).at(0, BESIDE.y);
+  return { content: new Node().add(plate, cycleBg, winner, label, beside), plate, winner, label, beside, cycleBg };
+}
+
+/** The same with the face of the fish. */
 export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
-    const plate = pill([PLATE, PLATE], GROUND); // it grows with the words
-    const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
-    const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
-    const beside = text('', BESIDE.size, { style: 'gold', align: 0, maxWidth: BESIDE.maxWidth }).at(0, BESIDE.y);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const face = new Node().place({ scale: LEANS_OUT });
     if (picture) face.put(nodeOf(picture()));
     const cycleBg = new Node().add(light, disc(colour), face).place({ scale: DISC / 2 / RADIUS });
-    const content = new Node().add(plate, cycleBg, winner, label, beside);
-    const node = new Node().add(content);
+    const parts = badgeWith(cycleBg);
+    const node = new Node().add(parts.content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
-      content,
-      plate,
-      label,
-      winner,
-      beside,
-      cycleBg,
+      ...parts,
       light,
       face,
     };

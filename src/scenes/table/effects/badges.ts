@@ -121,6 +121,15 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
   });
 }
 
+/** Puts a badge of a boss's own at a chair, in place of any other. It goes by itself. */
+export async function putOwnBadge<B extends Badge>(hub: EffectLayer, path: string, type: new () => B, chairId: number) {
+  const node = await hub.create(path);
+  if (!node) return undefined;
+  const place = badgeAt(chairId);
+  const { x, y } = besideSum(place);
+  return hub.node.put(node.at(x, y, { z: RARE, name: takeSlot(hub, place) })).get(type);
+}
+
 /** While a weapon's sum is counted at another seat, its badges stand further inwards. */
 function besideSum(place: Point): Point {
   const chair = seatAt(place)?.chairId ?? -1;

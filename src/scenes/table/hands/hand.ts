@@ -1,6 +1,7 @@
 // The three cards that a golden-flower fish carries. A table gives the ranks, and the fish's id decides the suits, so
 // that all players see the same cards.
 import { getJsonByFileName } from '#core/base/tables';
+import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
 
 /** A row of the table `jinhua_conf`. */
@@ -25,6 +26,9 @@ const RANKS = ['S', 'J', 'Q', 'K', 'A'];
 const TYPE = { highCard: 1, pair: 2, flush: 4, straightFlush: 5 };
 
 const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
+
+/** What it is called. */
+export const handName = ({ cardType }: HandRow) => wordsOf(`tribe_card${cardType}`);
 
 export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[] {
   const chance = seededRandom(seed);

@@ -26,7 +26,7 @@ import type { Label } from '#engine/text/label';
 import { floating, moving, row, wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
-import { type Card, decidingCards, type HandRow } from '../../hands/hand';
+import { type Card, decidingCards, type HandRow, handName } from '../../hands/hand';
 import { rankOf } from '../../rank';
 import { fishArt } from '../../resources/game/table/fishArt';
 import type { CaughtFish } from '../../sea/caught';
@@ -144,9 +144,8 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** `kinds`: what the hand could have been. */
   setHand(hand: HandRow, cards: readonly Card[], kinds: readonly HandRow[]) {
-    const nameOf = ({ cardType }: HandRow) => wordsOf(`tribe_card${cardType}`);
-    this.typeLabel.text = nameOf(hand);
-    const signs = kinds.map((kind) => this.kindSign(nameOf(kind), kind.multiple));
+    this.typeLabel.text = handName(hand);
+    const signs = kinds.map((kind) => this.kindSign(handName(kind), kind.multiple));
     this.kindsNode.add(row(KINDS_APART, signs));
     this.hitNode.x = signs[kinds.findIndex(({ cardType }) => cardType === hand.cardType)]?.x ?? 0;
     const deciding = decidingCards(hand, cards);

@@ -1,4 +1,4 @@
-// What the player's own golden flower pays: he turns over its cards, and his best hand is stored. A neighbour's pays like any fish.
+// What a golden flower pays: the player turns over its cards, and his best hand is stored. A neighbour's cards are seen on his badge.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -7,24 +7,28 @@ import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
+import { badgeAt, putOwnBadge } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellBesideBalance } from '../../effects/GainNumbers';
 import { zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
 import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
-import { dealCards, handOf, kindsOfHands } from '../../hands/hand';
+import { dealCards, type HandRow, handOf, kindsOfHands } from '../../hands/hand';
 import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { Spotlight } from '../../sea/Spotlight';
+import { afterStage, Spotlight } from '../../sea/Spotlight';
+import { playerAt } from '../../seats/playerAt';
 import type { Boss } from '../Boss';
-import { makeRoom } from '../bossBadge';
+import { makeRoom, showBossBadge } from '../bossBadge';
 import { WORDS_END } from '../caughtTitle';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import { type BombardGoldenFlower, MIDDLE } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
+import { HandBadge, NAMED } from './HandBadge';
 import { big, small } from './species';
 
 declare module '#engine/events' {
@@ -36,6 +40,9 @@ declare module '#engine/events' {
   }
 }
 
+/** What shows a neighbour's cards, and half of its width. */
+const HAND = 'game/bombardgoldenflower/HandBadge';
+const HAND_WIDE = 190;
 /** Seconds after which the player's next cards are shown in any case. */
 const NEXT_CARDS_AFTER = 14;
 /** Between these heights, the card that rises from the fish is clear of bars and words. */
@@ -47,6 +54,8 @@ class GoldenFlowerCards extends MyComponent {
    * announcements, since the first card has to rise where the fish has just died.
    */
   private own: Promise<unknown> = Promise.resolve();
+  /** What the last great hand counts: it makes room for the next one. */
+  private points?: Node;
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -59,7 +68,7 @@ class GoldenFlowerCards extends MyComponent {
 
   /** If the player is playing a boss's prize game, his cards come after that. */
   private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
-    if (!isOwn(fish.chairId)) return;
+    if (!isOwn(fish.chairId)) return void this.watch(fish, cardId);
     const dealt = this.deal(fish, cardId);
     const show = () => this.showCards(fish, dealt);
     prizeRoad.afterGames(fish.chairId, () => {
@@ -68,13 +77,28 @@ class GoldenFlowerCards extends MyComponent {
     });
   }
 
+  /** The gold follows when the cards have been turned over. */
+  private async watch(fish: CaughtFish, cardId: number) {
+    const { chairId } = fish;
+    makeRoom(fish, HAND_WIDE);
+    const winner = playerAt(chairId);
+    const hand = await handOf(cardId);
+    await new Promise<void>(afterStage);
+    if (!winner || playerAt(chairId)?.userId !== winner.userId) return;
+    const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId));
+    if (!badge) return tellAtOnce(fish);
+    badge.play(winner.nickName, fish, hand, cardsOf(fish, hand));
+    await this.hub.pause(NAMED);
+    flyGold({ ...fish, fishPos: badgeAt(chairId), node: null }, true);
+  }
+
   /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
-  private async deal({ fishType, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
+  private async deal(fish: CaughtFish, cardId: number) {
     const hand = await handOf(cardId);
     if (!hand) return undefined;
-    const cards = dealCards(hand, catchFishItem?.mainId ?? 0);
-    recordCardColorAndType({ typeID: cardId, Integral: addIntegral, Colors: cards });
-    const kinds = await kindsOfHands(fishType === small.type ? small.hands : big.hands);
+    const cards = cardsOf(fish, hand);
+    recordCardColorAndType({ typeID: cardId, Integral: fish.fishStateItem.addIntegral, Colors: cards });
+    const kinds = await kindsOfHands(fish.fishType === small.type ? small.hands : big.hands);
     return { hand, cards, kinds };
   }
 
@@ -86,6 +110,7 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at: MIDDLE, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
+    if (this.points?.isValid) this.points.destroy();
     giveStage(display);
     if (display.isGreat) void resources.load(sumWith(fish.fishType)); // the stage is never empty before the sum
     let paid: unknown;
@@ -93,6 +118,7 @@ class GoldenFlowerCards extends MyComponent {
       const story = { below: display.handWords() };
       if (display.isGreat) {
         const tellPoints = display.keepPoints();
+        this.points = display.pointsNode;
         await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
         tellPoints();
       }
@@ -113,11 +139,21 @@ function giveStage(cards: BombardGoldenFlower) {
   cards.node.addComponent(new BulletPause());
 }
 
+/** All players see the same cards. */
+const cardsOf = ({ fishStateItem }: CaughtFish, hand: HandRow) =>
+  dealCards(hand, fishStateItem.catchFishItem?.mainId ?? 0);
+
+/** Nobody knows the cards. */
+function tellAtOnce(fish: CaughtFish) {
+  const isMine = isOwn(fish.chairId);
+  if (!isMine) void showBossBadge(fish);
+  flyGold(fish, !isMine);
+}
+
 function caught(fish: CaughtFish) {
-  if (!isOwn(fish.chairId)) makeRoom(fish);
   const cardId = fish.node?.get(Fish)?.fishData.cardId;
   if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
-  else if (isOwn(fish.chairId)) flyGold(fish); // the fish has left this screen, and its cards are unknown
+  else tellAtOnce(fish); // the fish has left this screen
 }
 
 /** The part of the record that both golden flowers share. */
@@ -126,5 +162,6 @@ export const goldenFlower = {
   Part: GoldenFlowerCards,
   caught,
   tellsWinner: true,
-  paysItself: ({ chairId }) => isOwn(chairId),
+  isSummed: ({ chairId }) => !isOwn(chairId),
+  paysItself: () => true,
 } satisfies Partial<Boss>;
