@@ -10,16 +10,24 @@ import { sheetOf } from '../sheets.mjs';
 const SHARP = 1;
 /** How much a colour has to differ to count, of 255. */
 const DIFFERS = 10;
+/** So many pixels more are taken around it: the fish bends, and what is laid over it does not. */
+const AROUND = 3;
 
 export const jobs = () => [{ name: 'lids' }];
 
-/** The part of a picture that is not as in the other one: laid over that, it leaves no seam. */
+/** The part of a picture that is not as in the other one, and a little more: laid over that, it leaves no seam. */
 function changed({ wide, high, pixels }, { pixels: before }) {
   const part = blank(wide, high);
   const differs = (i) => [0, 1, 2, 3].some((k) => Math.abs(pixels[i + k] - before[i + k]) > DIFFERS);
+  const rows = Array.from({ length: high }, (_, row) =>
+    Array.from({ length: wide }, (_, x) => x).filter((x) => differs((row * wide + x) * 4)),
+  );
   for (let row = 0; row < high; row++) {
-    const those = Array.from({ length: wide }, (_, x) => (row * wide + x) * 4).filter(differs);
-    if (those.length) part.pixels.set(pixels.subarray(those[0], those.at(-1) + 4), those[0]);
+    const those = rows.slice(Math.max(0, row - AROUND), row + AROUND + 1).flat();
+    if (!those.length) continue;
+    const from = (row * wide + Math.max(0, Math.min(...those) - AROUND)) * 4;
+    const to = (row * wide + Math.min(wide, Math.max(...those) + 1 + AROUND)) * 4;
+    part.pixels.set(pixels.subarray(from, to), from);
   }
   return part;
 }

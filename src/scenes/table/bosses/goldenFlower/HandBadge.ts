@@ -21,7 +21,7 @@ const GROWS = 0.3;
 /** Seconds for half of the way in which a card is turned over. */
 const HALF_TURN = 0.12;
 /** Opacity of those that don't count. */
-const IDLE = 90;
+const IDLE = 150;
 
 export class HandBadge extends Badge {
   readonly cardNodes!: readonly CardNode[];
