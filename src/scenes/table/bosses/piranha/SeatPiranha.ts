@@ -33,6 +33,11 @@ export class SeatPiranha extends Fish {
     if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
+  /** It doesn't come out of the haze a second time: whoever reads of his loss sees the thief. */
+  override lateUpdate() {
+    if (this.isGolden && !this.isDie) this.node.place({ opacity: 255, scale: 1 });
+  }
+
   override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {
     super.playFishExplode(...how);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n2');
