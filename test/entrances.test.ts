@@ -1,5 +1,5 @@
 // Bosses that swim in: they rush ahead to where all can see them, above their names.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '#core/fish/coming';
 import { wayOf } from '#core/fish/rush';
@@ -7,10 +7,11 @@ import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { APP_HIDE, APP_SHOW, stage, WIDTH } from '#engine/stage';
+import { Node } from '#engine/node';
+import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { NAME_SIZE } from '#scenes/table/effects/FishNames';
-import { overlaps } from '#scenes/table/effects/places';
+import { comingBack, overlaps, said } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -19,6 +20,7 @@ import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { pill } from '#ui';
 import { catchBoss } from './helpers/bossCatch';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { clock } from './helpers/outside';
@@ -247,4 +249,21 @@ test('a drawer that has just opened is gone before a special fish rushes past be
     if (overlaps({ ...sea.toLocal({ x, y }), width, height }, figureOf(nodeOf(id)))) seen.push(content.opacity);
   }
   expect(Math.max(...seen)).toBe(0);
+});
+
+test('the great piranha has its name above it, not at its jaw, also where a neighbour speaks and the tasks come back', async () => {
+  await openGame(4);
+  const sign = (x: number, y: number, width: number) => {
+    const node = new Node().add(new Node().add(pill([width, 50], { fill: '#fff' })));
+    FishLayer.instance.effectLayer.parent!.put(node).at(x - WIDTH / 2, y - HEIGHT / 2);
+    return node;
+  };
+  const [words, tasks] = [sign(980, 520, 170), sign(568, 566, 240)];
+  said.add(words.children[0]!);
+  comingBack.add(tasks);
+  for (const places of [said, comingBack]) onTestFinished(() => places.clear());
+  const id = call(3, 0.5, { iTrackOrScriptID: 20001 });
+  await play(1);
+  expect(banner()!.y - nodeOf(id).y).toBeGreaterThan(150);
+  expect(overlaps(banner()!.worldBox, words.children[0]!.worldBox)).toBe(false);
 });

@@ -154,7 +154,8 @@ export class FishNames extends MyComponent {
     const isOnOther = (one: Point) =>
       FishLayer.instance.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type));
     const clear = places.filter((one) => !isOnOther(one));
-    return firstFree([...clear, ...places], NAME_SIZE, NAMED) ?? placeNow(NAME_SIZE);
+    const free = (isStaged = false) => firstFree([...clear, ...places], NAME_SIZE, NAMED, isStaged);
+    return free() ?? (Spotlight.instance?.isArriving(fish) ? free(true) : undefined) ?? placeNow(NAME_SIZE);
   }
 }
 

@@ -35,21 +35,23 @@ export const boxAt = ({ x, y }: Point, { width, height }: Size): Box => ({
 const sea = () => FishLayer.instance as FishLayer | undefined;
 const hub = () => sea()?.effectLayer?.get(EffectLayer);
 
-/** Whether nothing that can be read is in that part of the sea. */
-function isBlank(box: Box) {
+/** Whether nothing that can be read is in that part of the sea; `isStaged`: while a boss has the stage. */
+function isBlank(box: Box, isStaged = false) {
   const news = hub();
-  return !!news && ![...takenPlaces(news, { isBoard: true }), ...keptPlaces()].some((taken) => overlaps(taken, box));
+  const kept = isStaged ? [] : keptPlaces(); // what leaves for him comes back after him
+  return !!news && ![...takenPlaces(news, { isBoard: true }), ...kept].some((taken) => overlaps(taken, box));
 }
 
 /** Whether a board there would cover neither anything that can be read, nor for so many seconds such a fish, usually one that leads. */
-export function isFree(place: Point, size: Size, seconds = 0, isMeant = leads) {
+export function isFree(place: Point, size: Size, seconds = 0, isMeant = leads, isStaged = false) {
   const box = boxAt(place, size);
-  return isBlank(box) && !sea()?.isBossIn(box, seconds, isMeant);
+  return isBlank(box, isStaged) && !sea()?.isBossIn(box, seconds, isMeant);
 }
 
 /** The first place where a board covers nobody great, or at least nobody who leads. */
-export const firstFree = (places: readonly Point[], size: Size, seconds: number) =>
-  places.find((one) => isFree(one, size, seconds, isGreat)) ?? places.find((one) => isFree(one, size, seconds));
+export const firstFree = (places: readonly Point[], size: Size, seconds: number, isStaged = false) =>
+  places.find((one) => isFree(one, size, seconds, isGreat, isStaged)) ??
+  places.find((one) => isFree(one, size, seconds, leads, isStaged));
 
 /** Whether the middle of the sea is free, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
