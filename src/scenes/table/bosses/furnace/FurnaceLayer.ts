@@ -113,6 +113,8 @@ export class FurnaceLayer extends SumCounter {
     const number = this.number(multiple).place({ scale: 0.3 });
     number.run(scaleTo(0.2, 1, 1, backOut));
     place.add(this.burst(), number);
+    place.zIndex = 1; // it has come from behind the furnace, whose lid would cut its number with the next hop
+    this.node.adopt(place);
     if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.count(multiple);
   }

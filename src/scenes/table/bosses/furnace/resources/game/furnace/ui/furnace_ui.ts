@@ -37,14 +37,14 @@ const ARC = { x: 430, y: 268 };
 /** Degrees between two prizes. They stand closer if there are many. */
 const APART = 36;
 
-/** Places on an arc around the furnace. Few prizes are larger. Whoever still flies passes behind those that have landed. */
+/** Places on an arc around the furnace. Few prizes are larger. */
 const placesFor = (count: number) =>
   Array.from({ length: count }, (_, i) => {
     const fromTop = ((count - 1) / 2 - i) * Math.min(APART, 180 / (count - 1));
     const way = (90 + fromTop) * DEGREE;
     const scale = clamp(9 / count, 0.6, 1.4);
     const place = group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 }));
-    return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false, z: -i });
+    return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false });
   });
 
 const award = (band: number) => new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6));
@@ -71,9 +71,9 @@ export default prefab(FurnaceLayer, () => {
     curtain('ember'),
     light.at(0, FURNACE_Y),
     gold.at(0, FURNACE_Y),
+    around,
     counter.at(0, 258, { active: false }),
     furnaceNode,
-    around,
   );
   const places = (count: number) => {
     const all = placesFor(count);
