@@ -71,6 +71,12 @@ export type StyleName = keyof typeof STYLES;
 
 export const styled = (name: StyleName, size: number): TextStyle => STYLES[name](Math.max(SMALLEST, size));
 
+/** For words beside numbers: Chinese ones take the plain letters, since the playful ones are thinner than digits. */
+export const besideDigits = (name: 'gold' | 'white' | 'banner', size: number): TextStyle => ({
+  ...styled(name, size),
+  small: [...SMALL, size + 1],
+});
+
 export interface TextLook extends LabelOptions {
   /** A named style, or one of its own, which brings its size along. */
   readonly style?: StyleName | TextStyle;

@@ -24,9 +24,9 @@ export interface TextStyle {
   readonly place?: (index: number, count: number) => { x?: number; y?: number; angle?: number; scale?: number };
   /**
    * Round letters close up when they are small: Chinese ones, and an "i" loses its dot. Below this size, words take another
-   * font and weight; amounts such as "x20" and "500K" don't need it.
+   * font and weight; amounts such as "x20" and "500K" don't need it. Chinese words may take it at larger sizes, too.
    */
-  readonly small?: readonly [below: number, font: string, weight: number];
+  readonly small?: readonly [below: number, font: string, weight: number, chineseBelow?: number];
   /** Name of the number font that shows texts of digits in this style; such texts cost nothing when they change. */
   readonly digits?: string;
 }
@@ -47,7 +47,8 @@ export function legible(words: string, style: TextStyle): TextStyle {
   const { small, size } = style;
   if (!small) return style;
   const isChinese = /[\u2e80-\uffff]/.test(words);
-  if (size < small[0] && (isChinese || /[a-z]{2}/.test(words))) return { ...style, font: small[1], weight: small[2] };
+  const [below, font, weight, chineseBelow = below] = small;
+  if (isChinese ? size < chineseBelow : size < below && /[a-z]{2}/.test(words)) return { ...style, font, weight };
   return isChinese && playful.instead ? { ...style, font: playful.instead } : style;
 }
 

@@ -6,6 +6,9 @@ import { RESIZE, stage, WIDTH } from '#engine/stage';
 /** How far beyond the field that edge is, clear of a notch. */
 export const toEdge = () => Math.max(0, stage.sideMargin - stage.notch);
 
+/** As much further out as that edge is. */
+export const outwards = (x: number) => x + Math.sign(x - WIDTH / 2) * toEdge();
+
 export class AtEdge extends Component {
   private home = 0;
 

@@ -11,6 +11,7 @@ import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
+import { outwards } from '../AtEdge';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
@@ -26,7 +27,7 @@ const BESIDE = 0.72;
 
 function abovePurse(chairId: number) {
   const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  return { x: clamp(x, FROM_SIDE, WIDTH - FROM_SIDE), y };
+  return { x: outwards(clamp(x, FROM_SIDE, WIDTH - FROM_SIDE)), y };
 }
 
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;

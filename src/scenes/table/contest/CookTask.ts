@@ -32,7 +32,7 @@ declare module '#engine/events' {
 }
 
 /** How far the panel slides down into the sea. */
-const SLIDES_BY = 142;
+const SLIDES_BY = 164;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
 /** Seconds for which the sentence stays over the counts. */

@@ -19,7 +19,7 @@ import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
-import { toEdge } from '../AtEdge';
+import { outwards } from '../AtEdge';
 import { countedHere, isGreat, isWorthIt } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
@@ -31,7 +31,6 @@ import {
   inside,
   isBesideGreat,
   isBesideLarger,
-  isNeighbours,
   liesOnLeader,
   placeAt,
   placeNear,
@@ -151,7 +150,7 @@ export class GainNumbers {
     else writeByWorth(label, gain.times);
     const face = who ?? gain.giver;
     if (face) showFace(label, face);
-    const x = inContest ? POINTS.x + toEdge() - label.width / 2 : inside(collisionPos.x, label);
+    const x = inContest ? outwards(POINTS.x) - label.width / 2 : outwards(inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown;
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
@@ -256,7 +255,8 @@ export class GainNumbers {
     for (const label of staying) {
       const { at } = this.told.get(label)!;
       const place = this.placeOf(label);
-      const isOnGreat = isNeighbours(label) && FishLayer.instance?.isCrossed(place, 0, isGreat);
+      const isSmall = label.name !== SUM_OF_STAGE && !this.told.get(label)!.isNamed;
+      const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
       if (!isCovered && !liesOnLeader(label, at)) continue;
       const isOwn = isOwnSum(label);
@@ -340,7 +340,7 @@ function writeByWorth(label: Label, times: number) {
 }
 
 function styleOf({ isMine, isStar, times }: Gain) {
-  if (isMine) return styled('bigWin', sizeOf(contestHere() ? times * 5 : times)); // points are short numbers
+  if (isMine) return styled('bigWin', sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
@@ -355,9 +355,11 @@ function wishedFor({ collisionPos: { x, y }, isNamed, payer }: Gain, label: Labe
  * cup says that the number counts points.
  */
 function showFace(label: Label, who: number | PictureName) {
-  const wide = Math.max(FACE.high * label.style.size, label.style === STYLES.other ? FACE.ofNeighbours : FACE.least);
+  const inContest = !!contestHere();
+  const least = inContest || label.style === STYLES.other ? FACE.ofNeighbours : FACE.least;
+  const wide = Math.max(FACE.high * label.style.size, least);
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  const sign = contestHere() ? 'trophy' : who;
+  const sign = inContest ? 'trophy' : who;
   const picture = typeof sign === 'number' ? fishFace(sign, wide - 2) : icon(sign, wide * 0.7);
   label.put(group([wide, wide], disc, picture).at(-(label.width + wide) / 2, 0));
 }

@@ -48,7 +48,7 @@ const LARGER = 1.25;
 export const SUM_OF_STAGE = 'sumOfStage';
 
 /** What a neighbour has caught himself: it needs no telling where it would cover anybody who is worth his shot. */
-export const isNeighbours = ({ name }: Label) => !name;
+const isNeighbours = ({ name }: Label) => !name;
 
 /**
  * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of

@@ -18,6 +18,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { stage } from '#engine/stage';
+import { outwards } from '../AtEdge';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';
@@ -127,7 +128,7 @@ const near = ({ x, y }: Point): Point => ({ x: x + scatter(), y: y + scatter() }
 /** A place for each of the player's things, from the lowest one. */
 function aboveBalance(i: number): Point {
   const { x, y } = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
-  return { x, y: y + ABOVE_GAIN * (i + 1) };
+  return { x: outwards(x), y: y + ABOVE_GAIN * (i + 1) };
 }
 
 /** Keeps an item out of the player's shown balance. Its icon releases it when it lands. */

@@ -4,6 +4,7 @@ import { bus } from '#engine/events';
 import { Sprite } from '#engine/sprite';
 import { RESIZE } from '#engine/stage';
 import { amount, glow, group, icon, type PictureName, pill, text } from '#ui';
+import { AtEdge } from '../AtEdge';
 import { isConsole } from '../rim';
 
 /** Of the whole panel; its ground may be narrower. */
@@ -46,18 +47,20 @@ export function seatPanel(coin: PictureName | (string & {})) {
   for (const label of [goldLabel, diamondLabel]) label.on('sizechange', () => fitting.fit());
   const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
   const icons = [first, icon('gem', 23)] as const;
+  const panel = group(
+    SIZE,
+    ground,
+    ownGround,
+    lightNode,
+    lightNode1,
+    icons[0].at(COLUMNS.icons, LINES.upper),
+    icons[1].at(COLUMNS.icons, LINES.lower),
+    goldLabel,
+    diamondLabel,
+  );
+  panel.addComponent(new AtEdge());
   return {
-    node: group(
-      SIZE,
-      ground,
-      ownGround,
-      lightNode,
-      lightNode1,
-      icons[0].at(COLUMNS.icons, LINES.upper),
-      icons[1].at(COLUMNS.icons, LINES.lower),
-      goldLabel,
-      diamondLabel,
-    ),
+    node: group(SIZE, panel),
     goldLabel,
     diamondLabel,
     lightNode,

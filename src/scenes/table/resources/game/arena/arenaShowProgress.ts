@@ -10,16 +10,16 @@ import { isWantedByChef } from '#scenes/table/contest/PreyRings';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
+import { bar, besideDigits, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 134];
+const SIZE: Size = [152, 140];
 /** Width of its lines. */
 const WIDE = 132;
 /** y of each line, from the middle: what counts is first and large, and the goal stands in a field of its own. */
-const LINES = { points: 48, rank: 21, shots: -1, shotsLeft: -16, goal: -33, way: -52 };
+const LINES = { points: 51, rank: 24, shots: 2, shotsLeft: -13, goal: -33, way: -55 };
 /** That field, and its middle. */
-const GOAL = { size: [SIZE[0] - 8, 42], y: -42 } as const;
+const GOAL = { size: [SIZE[0] - 8, 46], y: -43 } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
 /** Size of the reward, which stands at the end of the way to it. */
@@ -51,7 +51,7 @@ export default prefab(ArenaShowProgress, () => {
   const way: Size = [WIDE - end - 2, 13];
   const targetBar = bar(way, 0, undefined, 'green');
   const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
-  const progress = text('', WORD, { style: 'white', maxWidth: WIDE }).at(0, LINES.goal);
+  const progress = text('', 23, { style: besideDigits('white', 23), maxWidth: WIDE + 6 }).at(0, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({

@@ -3,7 +3,6 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import { getRelativeChairId } from '#core/player/chairs';
 import { GameUtil } from '#core/player/GameUtil';
-import { room } from '#core/player/room';
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
@@ -52,7 +51,7 @@ function addTalk(seats: SeatLayer) {
       words.node.at(inwardsX * WORDS.aside, (isLow ? 1 : -1) * (HIGH / 2 + GAP), { active: false }),
       face.at(inwardsX * FACE.aside, seat === own ? HIGH + GAP : 0, { active: false }),
     );
-    if (room.checkArena()) talk.addComponent(new AtEdge()); // as the purses of contests
+    talk.addComponent(new AtEdge()); // as the purses
     seats.purses.put(onRim(group([WIDE, HIGH], talk).at(x, y, { z: 5 })));
     return { words, face };
   });

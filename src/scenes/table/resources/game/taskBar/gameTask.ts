@@ -15,6 +15,7 @@ import {
   amount,
   aura,
   bar,
+  besideDigits,
   bounce,
   clip,
   dropIn,
@@ -39,7 +40,7 @@ const BAR = [244, 46] as const;
 /** Size of the pirate's bounty, which fits there, too. */
 const PANEL = [316, 86] as const;
 /** Size of the chef's bounty, beside the signs of empty seats. */
-const CHEF = [340, 80] as const;
+const CHEF = [400, 96] as const;
 /** Size of the sign with the name of a contest, and what can be won. */
 const TITLE = [300, 66] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
@@ -73,7 +74,10 @@ export const taskBar = prefab(NormalTask, (it) => {
   // the number stands above the bar: on it, it would hide how far that is
   const progress = bar([100, 12], 0).at(-26, -12);
   const numLabel = progress.put(text('', 20, { style: 'white', maxWidth: 100 }).at(0, 19));
-  const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
+  const claimLabel = moving(
+    text('gameTask_claim', 20, { style: besideDigits('gold', 20), maxWidth: 104 }).at(-26, 0),
+    pulse(1.06),
+  );
   const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
   const awardNumLabel = amount('', 20, { align: 0, maxWidth: 61 }).at(58, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
@@ -158,8 +162,8 @@ export const bounty = prefab(GoldTask, () => {
 
 /** The name of the contest, for as long as it is read. */
 export const contestTitle = prefab(GameTask, () => {
-  const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 }).at(0, 14);
-  const prizeLabel = text('', 20, { style: 'white', maxWidth: TITLE[0] - 30 }).at(0, -15);
+  const titleLabel = text('', 24, { style: besideDigits('banner', 24), maxWidth: TITLE[0] - 40 }).at(0, 14);
+  const prizeLabel = text('', 22, { style: besideDigits('white', 22), maxWidth: TITLE[0] - 30 }).at(0, -15);
   const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel, prizeLabel);
   const sea = group([WIDTH, HEIGHT], titleNode.at(0, TOP + TITLE[1] / 2));
   sea.clips = true;
@@ -172,26 +176,26 @@ export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
 /** The chef's bounty. It waits above the sea until there is one. */
 export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
-  const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
-  const timeLabel = amount('', 22, { maxWidth: 66 });
+  const leftTimeLabel = text('', 24, { style: 'white', maxWidth: 70 });
+  const timeLabel = amount('', 28, { maxWidth: 72 });
   const time = new Node().add(leftTimeLabel); // the label itself blinks
-  const forAll = text('chefTask_all', 19, { style: 'white', maxWidth: 90, least: 19 });
+  const forAll = text('chefTask_all', 22, { style: besideDigits('white', 22), maxWidth: 108, least: 19 });
   const panel = group(
     CHEF,
     pill(CHEF, GROUND),
-    headOf('chef', 46).at(-138, 13),
-    time.at(-138, -23),
-    ...slots.map(({ node }, i) => node.at(-82 + i * 62, 0, { name: `prey${i}`, scale: 0.8 })),
-    icon('trophy', 26).at(102, 15),
-    timeLabel.at(140, 14),
-    forAll.at(121, -22),
+    headOf('chef', 54).at(-162, 15),
+    time.at(-162, -28),
+    ...slots.map(({ node }, i) => node.at(-95 + i * 72, 1, { name: `prey${i}`, scale: 0.95 })),
+    icon('trophy', 32).at(112, 17),
+    timeLabel.at(158, 16),
+    forAll.at(138, -28),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
   place.addComponent(new GivesWay(panel));
   // in place of the counts, which are zero when it is read
-  const hunt = text('chefTask_hunt', 20, { maxWidth: CHEF[0] - 36 });
+  const hunt = text('chefTask_hunt', 24, { maxWidth: CHEF[0] - 36 });
   const counts = [time, forAll, ...slots.map(({ count }) => count)];
-  const sentence = panel.addComponent(new Hint(hunt, { above: -23 }, undefined, counts));
+  const sentence = panel.addComponent(new Hint(hunt, { above: -27 }, undefined, counts));
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
