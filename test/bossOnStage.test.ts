@@ -2,7 +2,9 @@
 // hits it. Nobody else's sea becomes dark.
 import { beforeAll, expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
+import { BARREL_LENGTH, BULLETS_POS } from '#core/fish/seats';
 import { turns } from '#core/popups/turns';
+import { distance } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, stage } from '#engine/stage';
 import { allBosses } from '#scenes/table/bosses/bosses';
@@ -11,7 +13,9 @@ import { GreatWin } from '#scenes/table/bosses/GreatWin';
 import { boxOf } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { bulletPosCache } from '#scenes/table/shots/bulletPosCache';
 import { edgesOf, isPuppet } from '#ui/table';
 import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
@@ -73,6 +77,37 @@ test.each(
   await play(0.4);
   expect([node.isValid, !!stage.scene!.getBelow(GreatWin)]).toEqual([false, true]);
 });
+
+/** Where the barrels of the four cannons end, when they are straight. */
+const MUZZLES = BULLETS_POS.map(({ x, y }) => ({ x, y: y < HEIGHT / 2 ? y + BARREL_LENGTH : y - BARREL_LENGTH }));
+
+test.each(
+  living([
+    ['the whale king', 30, 2],
+    ['the crab king', 58, 2],
+    ['the lord turtle', 42, 3],
+  ] as const),
+)(
+  '%s, caught by a neighbour, falls clear of all cannons, wherever he was and the shot came from',
+  async (_, type, room) => {
+    for (const [y, angle] of [
+      [200, 180],
+      [200, 60],
+      [440, 0],
+    ] as const) {
+      await openGame(room, [type]);
+      const [node] = FishLayer.instance.fishArray;
+      node!.get(FishTrack)!.enabled = false; // he stays where he is put
+      node!.at(BULLETS_POS[0]!.x, y);
+      bulletPosCache.set(node!.get(Fish)!.getFishId(), { t: 0, angle });
+      catchBoss(type, room, OTHER);
+      await play(1);
+      const { skin, size } = LOOKS[type]!;
+      const reach = size * Math.max(...edgesOf(skin).map(Math.abs)); // however he lies there
+      expect(Math.min(...MUZZLES.map((muzzle) => distance(muzzle, node!)))).toBeGreaterThan(reach - 1);
+    }
+  },
+);
 
 test('whom a neighbour catches as he makes his entrance stays in front of the wave that brings his sea, in the light', async () => {
   await openGame(2, []);

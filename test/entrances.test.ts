@@ -48,7 +48,7 @@ test('a boss rushes to the middle, can be hit when all have seen him, and later 
   const node = nodeOf(id);
   expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([true, false]);
   expect(Math.abs(node.x - 568)).toBeLessThan(300);
-  await play(18);
+  await play(32);
   const { track, iActFrame, iTrackOrScriptID } = node.get(Fish)!.fishData;
   const age = now() - iActFrame;
   expect(track.at(age)).toEqual(trackOf(iTrackOrScriptID).at(age));

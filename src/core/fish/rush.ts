@@ -5,7 +5,7 @@ import { sineOut } from '#engine/ease';
 import { clamp, HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
-import { speciesWith } from './species';
+import { speciesWith, typesOf } from './species';
 import type { Track, TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in. */
@@ -14,10 +14,10 @@ export const RUSH = 0.7;
 export const SHOW = 2.2;
 /** How much more than the sea a wide phone shows at each side. */
 const ASIDE = 130;
-/** Frames by which a boss can rush ahead at most. */
-const MOST_AHEAD = 170;
-/** Within so much of the middle of the sea, it has come far enough. */
-const NEAR = { x: 190, y: 150 };
+/** Within so much of the middle of the sea, a boss has come far enough, and by so many frames it can rush ahead at most. */
+const NEAR = { x: 190, y: 150, ahead: 170 };
+/** The same for whoever stands high above his name: there he has to be between the cannons, which would hide his crown. */
+const BETWEEN_CANNONS = { x: 30, y: 150, ahead: 320 };
 /** Frames a second by which its time catches up while it shows off: of the 20 that pass, it swims only 3. */
 const STANDS = 17;
 /** The same after that, when it swims at half its speed. */
@@ -25,6 +25,7 @@ const STROLLS = 10;
 
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
+const ANNOUNCED = new Set(typesOf(({ comes, isUnannounced }) => !comes && !isUnannounced));
 const TALL = speciesWith('isTall');
 /** So much of the ups and downs of its way is left to whoever is tall: at both edges of the sea are buttons. */
 const TALL_STRAYS = 0.5;
@@ -49,7 +50,7 @@ export function wayOf(type: number, drawn: Track): Track {
   const track = TALL[type] ? levelled(drawn) : drawn;
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
-  const rushes = framesToMiddle(track, starts);
+  const rushes = framesToMiddle(track, starts, ANNOUNCED.has(type) ? BETWEEN_CANNONS : NEAR);
   // half-way up, even the largest is clear of buttons and cannons at all seats
   const lift = HEIGHT / 2 - (track.at(starts + rushes)?.[1] ?? HEIGHT / 2);
   return {
@@ -64,16 +65,16 @@ export function wayOf(type: number, drawn: Track): Track {
   };
 }
 
-/** From its start, so many frames bring a fish nearest to the middle of the sea. */
-function framesToMiddle(track: Track, starts: number) {
+/** From its start, so many frames bring a fish near the middle of the sea, or as near as it comes. */
+function framesToMiddle(track: Track, starts: number, near: typeof NEAR) {
   let best = 0;
   let least = Number.POSITIVE_INFINITY;
-  for (let frames = 0; frames <= MOST_AHEAD && least; frames++) {
+  for (let frames = 0; frames <= near.ahead && least; frames++) {
     const place = track.at(starts + frames);
     if (!place) break;
     const x = Math.abs(place[0] - WIDTH / 2);
     const y = Math.abs(place[1] - HEIGHT / 2);
-    const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
+    const away = Math.max(0, x - near.x) + Math.max(0, y - near.y);
     if (away >= least) continue;
     best = frames;
     least = away;

@@ -10,14 +10,16 @@ import { moveBy } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { wordsOf } from '#ui';
-import { coilOf, isPuppet, isSerpent } from '#ui/table';
+import { coilOf, edgesOf, isPuppet, isSerpent } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { type CaughtFish, sumOf } from '../sea/caught';
+import { fishOf } from '../sea/Fish';
 import { figureOf } from '../sea/FishPlaces';
+import { OWN_FINALES } from '../sea/finales';
 import { fishName } from '../sea/fishName';
-import { afterStage, FREE, Spotlight } from '../sea/Spotlight';
+import { afterStage, CANNONS, FREE, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 import { warheadsIn, warheadWords } from './warheadShow';
 
@@ -29,9 +31,14 @@ const MAKES_ROOM = 0.4;
 /** Half of what others cover than puppets, whose edges are known, and serpents, as parts of their size. */
 const ROUND = [0.5, 0.5] as const;
 
-/** What a dying boss covers: serpents coil up around their middle. */
+/** What a dying boss covers: many are thrown on their backs, and serpents coil up around their middle. */
 function bodyOf(node: Node, type: number): Box {
   const { skin, size } = LOOKS[type]!;
+  if (isPuppet(skin) && type in OWN_FINALES) {
+    const { x, y } = fishOf(node).comesBackTo ?? node;
+    const reach = size * Math.max(...edgesOf(skin).map(Math.abs));
+    return { x: x - reach, y: y - reach, width: 2 * reach, height: 2 * reach };
+  }
   if (isPuppet(skin)) return figureOf(node);
   const [aside, high] = isSerpent(skin) ? coilOf(skin) : ROUND;
   return { x: node.x - aside * size, y: node.y - high * size, width: aside * size * 2, height: high * size * 2 };
@@ -52,13 +59,13 @@ export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 
   const { x, y } = badgeAt(chairId);
   const { width, height, ...at } = bodyOf(node, fishType);
   let aside = into(at.x, width, FREE.left, FREE.right);
-  let high = into(at.y, height, FREE.bottom, FREE.top);
+  let high = into(at.y, height, FREE.bottom, CANNONS);
   const [left, low] = [at.x + aside, at.y + high];
   const [right, up] = [x < WIDTH / 2 ? 1 : -1, y < HEIGHT / 2 ? 1 : -1];
   const across = wide + (right > 0 ? x - left : left + width - x);
   const along = HIGH + (up > 0 ? y - low : low + height - y);
   if (Math.min(across, along) > 0) {
-    const isFree = !into(low + up * along, height, FREE.bottom, FREE.top);
+    const isFree = !into(low + up * along, height, FREE.bottom, CANNONS);
     if (isFree && along < across) high += up * along;
     else aside += right * across;
   }

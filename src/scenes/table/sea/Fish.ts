@@ -113,6 +113,8 @@ export class Fish extends Component {
   fate?: () => void;
   /** The seat that has caught it. */
   caughtBy = -1;
+  /** Where it was caught, if the shot throws it away and it comes back to die there. */
+  comesBackTo?: Point;
   isLocked = false;
   showNormalLock = false;
   /** The big piranha is dead: the small piranhas can't be shot any more. */

@@ -47,7 +47,7 @@ const AROUND = 240;
 /** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
 export const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
 /** The lowest y of the upper cannons, however they aim; who is too large to die below them does so between them. */
-const CANNONS = PIVOTS[2]!.y - BARREL_LENGTH;
+export const CANNONS = PIVOTS[2]!.y - BARREL_LENGTH;
 /** Half of the width that a cannon takes there. */
 const CANNON = 60;
 const BETWEEN = { left: PIVOTS[2]!.x + CANNON, right: PIVOTS[3]!.x - CANNON };

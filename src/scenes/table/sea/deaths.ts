@@ -10,7 +10,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
-import { cubicOut, sineIn } from '#engine/ease';
+import { cubicOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { DEGREE, wholeTurn } from '#engine/geometry';
 import {
@@ -96,7 +96,7 @@ function chooseWay(fish: Fish, type: number, roomType: number): Way {
   const isPushed = !!TableConfig.bulletDieTypes1[roomType]?.[type];
   if (OWN_FINALES[type]) {
     return () => {
-      if (isPushed) push(fish);
+      if (isPushed) push(fish, true);
       finish(fish);
     };
   }
@@ -139,13 +139,19 @@ export function finish(fish: Fish) {
   else struggle(fish);
 }
 
+/** Seconds in which a boss comes back from there: where he is to die, he covers no cannon. */
+const COMES_BACK = 0.4;
+
 /** The bullet pushes the fish away. */
-function push(fish: Fish) {
+function push(fish: Fish, comesBack = false) {
   const shot = bulletPosCache.get(fish.getFishId());
   if (!shot) return;
   const { distance, aligns } = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
   const way = shot.angle + 90;
-  fish.node.run(moveBy(0.3, Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance, cubicOut));
+  const [x, y] = [Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance];
+  const pushed = moveBy(0.3, x, y, cubicOut);
+  if (comesBack) fish.comesBackTo = placeOf(fish);
+  fish.node.run(comesBack ? sequence(pushed, moveBy(COMES_BACK, -x, -y, sineInOut)) : pushed);
   if (aligns) alignWith(fish, way);
 }
 

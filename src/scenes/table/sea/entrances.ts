@@ -55,7 +55,7 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   stomp: {
     light: 'gold',
     blast: 'sand',
-    leaps: () => sequence(delay(0.5), hop(130, 0.42)),
+    leaps: () => sequence(delay(0.5), hop(100, 0.42)),
     turns: (side) => sequence(repeat(3, rock(9 * side, 0.16)), delay(0.44), slam),
   },
   /** Shoots out of the deep, and snaps three times. */
