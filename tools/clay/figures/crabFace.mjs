@@ -19,12 +19,15 @@ const parts = (c) => {
   const up = ground(shell);
   const eyes = [[145, 152, 62, 30], [230, 148, 62, 36]];
   const leg = (s, x, y, w, h) => tube([[190 + s * x, y, -12, 16], [190 + s * (x + w * 0.7), y - h * 0.5, -8, 14], [190 + s * (x + w), y + h * 0.4, -10, 10], [190 + s * (x + w * 0.86), y + h, -12, 1]], c.deep, c.light);
-  const body = [
-    ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
+  const head = [
     ...crown(191, 100, 0, 56, 62, { velvet: c.velvet, jewels: c.jewels }),
     ...shell,
     ...[-1, 1].flatMap((s) => [[66, 168], [84, 186]].map(([x, y]) => tube([[190 + s * x, y, 24, 9], [190 + s * x * 1.24, y - 12, 26, 1]], c.trim, c.pale, { gloss: 1.6 }))),
     ...[[118, 196, 9], [108, 212, 5], [262, 196, 9], [272, 212, 6], [272, 184, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+  ];
+  const body = [
+    ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
+    ...head,
     // grin, crooked
     { way: [[126, 208, 0, 5], [152, 222, 0, 15], [190, 230, 0, 20], [228, 219, 0, 16], [254, 196, 0, 5]], colour: c.mouth, dig: 16, gloss: 0.3 },
     ...bite(up, [[138, 210, 5.5, 13], [153, 215, 6.5, 15], [171, 218, 8, 22], [190, 219, 7, 15], [209, 216, 8, 22], [226, 211, 6.5, 15], [241, 203, 5.5, 13]], { sunk: 1.1 }),
@@ -35,13 +38,25 @@ const parts = (c) => {
     tube([[110, 136, 78, 6], [144, 126, 98, 13], [180, 146, 84, 6]], c.deep, c.deep),
     tube([[196, 124, 84, 6], [230, 104, 98, 12], [268, 120, 76, 5]], c.deep, c.deep),
   ];
+  // somebody has dared to: his brows fly up, and the grin is gone
+  const gasp = [
+    ...head,
+    ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.26, c.skin, { blend: 4 }), ...eye(x, y, z, r * 1.12, { iris: c.iris, size: 0.38, look: [-0.04, 0.04] })]),
+    tube([[106, 122, 78, 5], [138, 106, 94, 11], [174, 118, 84, 5]], c.deep, c.deep),
+    tube([[204, 108, 84, 5], [238, 92, 96, 11], [276, 112, 76, 5]], c.deep, c.deep),
+    { way: egg(190, 226, 0, 42, 27), colour: c.mouth, dig: 18, gloss: 0.3 },
+    tube([[172, 244, 36, 9], [208, 244, 36, 9]], '#ff5a6c', '#ff8a94', { flat: 0.5 }),
+    ...bite(up, [[164, 208, 6, 14], [181, 203, 7, 13], [199, 203, 7, 13], [216, 208, 6, 14]], { sunk: 1.1 }),
+    tube([[144, 226, 42, 4], [158, 249, 46, 8], [190, 257, 50, 9], [222, 249, 46, 8], [236, 226, 42, 4]], c.belly, c.belly, { blend: 2 }),
+  ];
   return {
     clawFar: [tube([[266, 216, -4, 15], [312, 224, 0, 15], [326, 196, 6, 13]], c.deep, c.skin), ...claw(c, 326, 178, -1, 0.84)],
     body,
+    gasp,
     clawNear: [tube([[112, 220, 20, 17], [74, 240, 24, 17], [62, 206, 26, 16]], c.deep, c.skin), ...claw(c, 64, 184, 1, 1.16)],
     lid: lids(body, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], gasp: [190, 230, 'body'], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { clawNear: [0, 0, -5], clawFar: [0, 0, 5] }, hit: { body: [0, 6], clawNear: [0, 0, 16], clawFar: [0, 0, -16] }, win: { body: [0, -6], clawNear: [0, -6, -14], clawFar: [0, -10, 16] }, die: { body: [0, 0, 12], clawNear: [0, 10, -40], clawFar: [0, 10, 44] } };

@@ -1,5 +1,5 @@
 // The furnace of treasures: a pot-bellied old stove that melts gold, rattles its lid, smokes, hops, and spits out prizes.
-import { ball, coin, eye, flame, lids, moved, tooth, tube } from '../shapes.mjs';
+import { ball, coin, eye, flame, lids, moved, oval, tooth, tube } from '../shapes.mjs';
 
 export const size = [392, 436];
 const RED = '#ff3c1c', WINE = '#d0183c', IRON = '#3a3460', STEEL = '#7c78b0', ASH = '#e6ecff';
@@ -34,26 +34,44 @@ const skin = (x, y) => Math.max(0, ...trunk.flatMap(([, by, , r], i) => { const 
 const MOUTH = [[80, 268], [122, 280], [172, 283], [220, 279], [266, 262], [262, 306], [228, 342], [172, 354], [114, 342], [84, 308]];
 const inner = (by) => MOUTH.map(([x, y]) => [172 + (x - 172) * by, 314 + (y - 314) * by]);
 const EYES = [[130, 228, 30], [208, 226, 35]];
-const body = [
+const pot = [
   { way: trunk, colour: RED, tip: WINE, cut: [0, -1, -182] },
   // the rim on which the lid rattles
   tube([[88, 178, 10, 14], [126, 191, 58, 16], [CX, 195, 74, 17], [226, 191, 58, 16], [264, 178, 10, 14]], IRON, STEEL, steel),
   tube([[86, 352, 10, 9], [124, 376, 44, 12], [CX, 384, 58, 13], [228, 376, 44, 12], [266, 352, 10, 9]], IRON, STEEL, steel),
-  // the mouth, and what melts in it
-  { area: MOUTH, z: 92, round: 50, dig: 46, colour: '#6a0414', gloss: 0, blend: 3 },
-  { area: inner(0.98), colour: '#ff5a0c', paint: true, soft: 12, glow: 1, gloss: 0 },
-  { area: inner(0.84).map(([x, y]) => [x, y + 6]), colour: '#ffd43a', paint: true, soft: 22, glow: 1, gloss: 0 },
+];
+/** A mouth of that outline, and the heat in it. */
+const hot = (outline, at = inner) => [
+  { area: outline, z: 92, round: 50, dig: 46, colour: '#6a0414', gloss: 0, blend: 3 },
+  { area: at(0.98), colour: '#ff5a0c', paint: true, soft: 12, glow: 1, gloss: 0 },
+  { area: at(0.84).map(([x, y]) => [x, y + 6]), colour: '#ffd43a', paint: true, soft: 22, glow: 1, gloss: 0 },
+];
+const lips = (outline) => tube([...outline, outline[0]].map(([x, y]) => [x, y, skin(x, y) + 2, 9]), IRON, IRON, steel);
+const body = [
+  ...pot,
+  // what melts in its mouth
+  ...hot(MOUTH),
   ...coin(132, 318, 60, 21, { tall: 0.84, turn: -0.4, glow: 0.4 }), ...coin(214, 316, 60, 22, { tall: 0.84, turn: 0.5, glow: 0.4 }), ...coin(172, 326, 72, 27, { tall: 0.88, turn: 0.1, glow: 0.4 }),
   // the grate is its teeth
   ...[[112, 278, 12, 30], [148, 284, 13, 26], [196, 284, 13, 26], [232, 276, 12, 30]].map(([x, y, r, long]) => tooth(x, y, skin(x, y) - 4, r, x, y + long, STEEL, ASH)),
-  tube([...MOUTH, MOUTH[0]].map(([x, y]) => [x, y, skin(x, y) + 2, 9]), IRON, IRON, steel),
+  lips(MOUTH),
   ...EYES.flatMap(([x, y, r]) => eye(x, y, skin(x, y) - r * 0.3, r, { look: [-0.16, 0.1], iris: '#ff8a0c', rim: '#4a1020', size: 0.66, ring: WINE })),
   tube([[92, 186, 92, 7], [118, 192, 114, 12], [158, 210, 116, 9]], IRON, IRON, steel), tube([[250, 180, 92, 8], [218, 186, 118, 13], [176, 208, 118, 9]], IRON, IRON, steel),
 ];
+// it has swallowed its coals
+const cry = (by = 1) => oval(172, 322, 48 * by, 35 * by);
+const gasp = [
+  ...pot,
+  ...hot(cry(), cry),
+  ...[[152, 290, 11, 20], [192, 290, 11, 20]].map(([x, y, r, long]) => tooth(x, y, skin(x, y) - 4, r, x, y + long, STEEL, ASH)),
+  lips(cry()),
+  ...EYES.flatMap(([x, y, r]) => eye(x, y + 6, skin(x, y) - r * 0.3, r * 1.2, { look: [-0.04, 0.04], iris: '#ff8a0c', rim: '#4a1020', size: 0.38, ring: WINE })),
+  tube([[88, 198, 92, 6], [112, 178, 116, 11], [146, 184, 116, 7]], IRON, IRON, steel), tube([[262, 192, 92, 6], [232, 172, 116, 12], [192, 180, 118, 8]], IRON, IRON, steel),
+];
 
-export const layers = { puff: smoke(20), cloud: smoke(25), chimney, fire, feet: [...foot(116, -1), ...foot(236, 1)], cover, body, lid: lids(body, '#ff6a4a') };
+export const layers = { puff: smoke(20), cloud: smoke(25), chimney, fire, feet: [...foot(116, -1), ...foot(236, 1)], cover, body, gasp, lid: lids(body, '#ff6a4a') };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { puff: [320, 70, 'body'], cloud: [320, 70, 'body'], chimney: [270, 230, 'body'], fire: [CX, 190, 'body'], feet: [CX, 400], cover: [CX, 150, 'body'], body: [CX, 350], lid: [CX, 228, 'body'] };
+export const joints = { puff: [320, 70, 'body'], cloud: [320, 70, 'body'], chimney: [270, 230, 'body'], fire: [CX, 190, 'body'], feet: [CX, 400], cover: [CX, 150, 'body'], body: [CX, 350], gasp: [CX, 350, 'body'], lid: [CX, 228, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -6, 5], cover: [0, -12, 7], chimney: [0, 0, 5], fire: [0, -4, -4, 1.16] },

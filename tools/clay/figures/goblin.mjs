@@ -1,5 +1,5 @@
 // The goblin of the tribes: he swims with his ears, hugs his purse, and looks at the world through a coin.
-import { coin, eye, flame, lids, ring, star } from '../shapes.mjs';
+import { coin, eye, flame, lids, oval, ring, star } from '../shapes.mjs';
 
 export const size = [380, 320];
 const SKIN = '#74c426';
@@ -39,10 +39,26 @@ const purse = [
 ];
 
 const MOUTH = [[126, 186], [160, 196], [196, 192], [232, 172], [252, 154], [248, 186], [222, 210], [186, 219], [150, 212]];
-const head = [
+const skull = [
   ...[[160, -2.1, 60, 13], [184, -1.75, 76, 15], [208, -1.4, 70, 14], [228, -1.0, 54, 12]].map(([x, a, long, r], i) => ({ way: flame(x, 82, a, long, 0.5, r, -16 + i), colour: HAIR, tip: '#ff5ac8' })),
   { way: [[174, 130, 0, 62], [208, 130, 0, 62]], colour: SKIN },
   { way: [[160, 172, 6, 42], [188, 180, 8, 44], [222, 170, 4, 42]], colour: SKIN, blend: 16 },
+];
+// the nose goes first
+const nose = [
+  { way: [[180, 138, 46, 14], [152, 150, 72, 19], [118, 164, 84, 20], [92, 182, 82, 12], [84, 196, 78, 5]], colour: SKIN, tip: LIGHT, blend: 7 },
+  { way: [[128, 152, 200, 6]], colour: LIGHT, paint: true, soft: 4 },
+  { way: [[140, 172, 96, 7]], colour: DARK, blend: 2 },
+  { way: [[104, 166, 106, 5]], colour: DARK, blend: 2 },
+];
+// one eye behind a coin with a hole
+const monocle = [
+  { way: ring(220, 116, 60, 29, 11), colour: '#f09a0c', gloss: 1.6 },
+  { way: ring(220, 116, 67, 38, 4), colour: '#fff0a0', gloss: 1.6, blend: 1 },
+  ...[0, 1, 2, 3].map((k) => ({ area: star(220 + Math.cos(k * 1.571 + 0.785) * 29, 116 + Math.sin(k * 1.571 + 0.785) * 29, 6.5, 3), z: 70, round: 2.5, sharp: true, colour: '#fff0a0' })),
+];
+const head = [
+  ...skull,
   // the grin
   { area: MOUTH, round: 30, dig: 30, colour: '#5a0a34', gloss: 0.2, blend: 2 },
   ...[[152, 194, 9], [172, 197, 11], [194, 195, 10], [213, 186, 10], [231, 175, 8]].map(([x, y, r], i) => ({ area: [[x - r, y - 9], [x + r, y - 10], [x + r * 0.8, y + r * 0.8], [x + r * 0.1, y + r * 1.5], [x - r * 0.8, y + r * 0.8]], z: 34, round: 8, colour: [0, 3].includes(i) ? '#ffc01c' : '#fffbe8', gloss: 1.6, flat: 0.8 })),
@@ -52,23 +68,30 @@ const head = [
   { way: [[146, 118, 34, 27]], colour: DARK, blend: 5, flat: 0.7 },
   ...eye(146, 118, 42, 23, { look: [-0.36, 0.12], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
   { way: [[110, 108, 52, 5], [130, 94, 72, 9], [156, 96, 78, 11], [178, 108, 70, 6]], colour: HAIR },
-  // the nose goes first
-  { way: [[180, 138, 46, 14], [152, 150, 72, 19], [118, 164, 84, 20], [92, 182, 82, 12], [84, 196, 78, 5]], colour: SKIN, tip: LIGHT, blend: 7 },
-  { way: [[128, 152, 200, 6]], colour: LIGHT, paint: true, soft: 4 },
-  { way: [[140, 172, 96, 7]], colour: DARK, blend: 2 },
-  { way: [[104, 166, 106, 5]], colour: DARK, blend: 2 },
-  // one eye behind a coin with a hole
-  { way: ring(220, 116, 60, 29, 11), colour: '#f09a0c', gloss: 1.6 },
-  { way: ring(220, 116, 67, 38, 4), colour: '#fff0a0', gloss: 1.6, blend: 1 },
-  ...[0, 1, 2, 3].map((k) => ({ area: star(220 + Math.cos(k * 1.571 + 0.785) * 29, 116 + Math.sin(k * 1.571 + 0.785) * 29, 6.5, 3), z: 70, round: 2.5, sharp: true, colour: '#fff0a0' })),
+  ...nose, ...monocle,
   ...eye(219, 116, 48, 21, { look: [-0.3, 0.1], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
   { way: ring(220, 116, 68, 20, 2.6), colour: '#ffd23a', gloss: 1.6 },
   { way: [[194, 92, 76, 5], [212, 74, 86, 10], [238, 70, 82, 10], [264, 82, 54, 3]], colour: HAIR },
 ];
 
-export const layers = { earFar: ear(false), earNear: ear(true), legs, purse, head, lid: lids(head, LIGHT) };
+/** Somebody is after his purse. */
+const gasp = [
+  ...skull,
+  { area: oval(202, 200, 24, 20), round: 30, dig: 30, colour: '#5a0a34', gloss: 0.2, blend: 2 },
+  ...[[192, 184, 8, 0], [210, 183, 8, 1]].map(([x, y, r, i]) => ({ area: [[x - r, y - 6], [x + r, y - 6], [x + r * 0.8, y + r * 0.9], [x - r * 0.8, y + r * 0.9]], z: 36, round: 7, colour: ['#ffc01c', '#fffbe8'][i], gloss: 1.6, flat: 0.8 })),
+  { way: [[176, 208, 44, 3], [190, 222, 48, 6], [214, 222, 48, 6], [228, 208, 44, 3]], colour: LIGHT, blend: 4 },
+  { way: [[146, 114, 34, 32]], colour: DARK, blend: 5, flat: 0.7 },
+  ...eye(146, 114, 42, 29, { look: [-0.04, 0.04], iris: '#ffb01c', rim: '#3a1020', size: 0.38 }),
+  { way: [[106, 98, 52, 4], [126, 76, 72, 9], [152, 72, 78, 10], [176, 84, 70, 5]], colour: HAIR },
+  ...nose, ...monocle,
+  ...eye(219, 116, 48, 21, { look: [-0.04, 0.04], iris: '#ffb01c', rim: '#3a1020', size: 0.38 }),
+  { way: ring(220, 116, 68, 20, 2.6), colour: '#ffd23a', gloss: 1.6 },
+  { way: [[192, 76, 76, 5], [214, 58, 86, 10], [242, 58, 82, 10], [266, 74, 54, 3]], colour: HAIR },
+];
+
+export const layers = { earFar: ear(false), earNear: ear(true), legs, purse, head, gasp, lid: lids(head, LIGHT) };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { earFar: [136, 132, 'head'], earNear: [248, 132, 'head'], legs: [188, 244], purse: [188, 226], head: [188, 180], lid: [188, 118, 'head'] };
+export const joints = { earFar: [136, 132, 'head'], earNear: [248, 132, 'head'], legs: [188, 244], purse: [188, 226], head: [188, 180], gasp: [188, 180, 'head'], lid: [188, 118, 'head'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { earFar: [0, 0, -24], earNear: [0, 0, 24], legs: [0, 0, 6], purse: [0, 2] },

@@ -45,13 +45,27 @@ const parts = (c) => {
     tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.brow, c.brow, { glow: 0.2 }),
     tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.brow, c.brow, { glow: 0.2 }),
   );
+  // his laugh has stuck in his throat
+  const gasp = polished([
+    ...dome, ball(166, 226, 14, 38, c.skin, { blend: 10 }),
+    ...[[232, 118, 11], [240, 142, 7]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+    { way: egg(160, 220, 0, 34, 27, 0), colour: c.mouth, dig: 20, gloss: 0.3, glow: 0 },
+    { way: egg(160, 238, 0, 22, 10, 0), colour: c.tongue, paint: true, glow: 0.2 },
+  ], SHEEN);
+  gasp.push(
+    ...bite(up, [[144, 204, 8.5, 8]], { sharp: false, sunk: 0.6 }), ...polished(bite(up, [[162, 202, 9.5, 9]], { sharp: false, sunk: 0.6, colour: '#ff9a00', tip: '#ffc400' }), { gloss: 2, glow: 0.3 }), ...bite(up, [[180, 204, 8.5, 8]], { sharp: false, sunk: 0.6 }),
+    ...eyes.flatMap(([x, y, z, r], i) => eye(x - 2 + 4 * i, y - 4, z, r * 1.24, { iris: c.iris, size: 0.38, look: [-0.06, 0.04] })),
+    tube(on(up, [[92, 124, 4], [116, 108, 9], [144, 112, 5]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+    tube(on(up, [[172, 106, 5], [200, 98, 9], [230, 116, 4]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+  );
   return {
     arms, body: head,
     jaw: polished([tube([[110, 200, 44, 4], [130, 228, 58, 9], [160, 240, 64, 12], [194, 226, 58, 9], [216, 194, 44, 4]], c.skin, c.skin)], SHEEN),
+    gasp,
     lid: lids(head, c.light, c.lash),
     crown: crown(172, 66, 20, 56, 48, { metal: '#f08c00', light: '#ffd21e', velvet: '#2340c8' }),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], arms: [168, 210, 'body'], jaw: [160, 196, 'body'], lid: [0, 0, 'body'], crown: [172, 70, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], arms: [168, 210, 'body'], jaw: [160, 196, 'body'], gasp: [168, 220, 'body'], lid: [0, 0, 'body'], crown: [172, 70, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { arms: [0, -5], crown: [0, -3, 3], jaw: [0, 2] }, hit: { body: [0, 0, 6], arms: [0, 8], jaw: [0, 9], crown: [4, -16, 14] }, win: { arms: [0, -14], jaw: [0, 10], crown: [0, -8, -8] }, die: { body: [0, 0, -12], arms: [0, 12], jaw: [0, 9], crown: [0, -2, 8] } };

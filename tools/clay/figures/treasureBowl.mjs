@@ -57,7 +57,7 @@ const skin = (x, y) => {
 const on = (x, y, r, up = 0) => [x, y, skin(x, y) + up, r];
 const MOUTH = [[84, 190], [124, 202], [160, 204], [200, 200], [238, 184], [226, 218], [192, 240], [154, 243], [112, 226]];
 
-const bowl = [
+const china = [
   { spun: { from: [170, 130, 0], to: [170, 270, 0], wide: half }, flat: 0.7, colour: CHINA, tip: SHADE, glow: 0.65 },
   { way: [[118, 270, 10, 9], [144, 274, 30, 9], [196, 274, 30, 9], [222, 270, 10, 9]], ...gold },
   // the painting on it
@@ -67,6 +67,10 @@ const bowl = [
     { way: [[x + s * 6, y - 12, 200, 4]], colour: BLUE, paint: true, soft: 1 },
     { way: [[x + s * 14, y + 8, 200, 2], [x + s * 24, y + 22, 200, 5], [x + s * 42, y + 40, 200, 2]], colour: BLUE, paint: true, soft: 1 },
   ]),
+];
+const rim = { way: [[36, 130, 20, 11], [74, 144, 62, 13], [122, 152, 84, 14], [170, 155, 92, 14], [218, 152, 84, 14], [266, 144, 62, 13], [304, 130, 20, 11]].map(([x, y, z, r]) => [x, y - 12, z, r]), ...gold };
+const bowl = [
+  ...china,
   // the mouth
   { area: MOUTH, round: 44, dig: 44, colour: '#6a0a2c', gloss: 0.2, blend: 2 },
   { way: [[134, 226, 34, 12], [160, 229, 36, 13], [188, 226, 34, 12]], colour: '#ff5a7c', flat: 0.8, blend: 3 },
@@ -78,7 +82,21 @@ const bowl = [
     ...eye(x, 166, skin(x, 164) - 6, 30, { look: [-0.3, -0.05], iris: '#22a4e8', rim: '#3a1020', size: 0.66 }),
     { way: [[x + s * 27, 158, 96, 7], [x + s * 8, 147, 108, 12], [x - s * 14, 142, 108, 12], [x - s * 32, 146, 94, 5]], colour: BLUE, gloss: 1.2 },
   ]),
-  { way: [[36, 130, 20, 11], [74, 144, 62, 13], [122, 152, 84, 14], [170, 155, 92, 14], [218, 152, 84, 14], [266, 144, 62, 13], [304, 130, 20, 11]].map(([x, y, z, r]) => [x, y - 12, z, r]), ...gold },
+  rim,
+];
+/** Porcelain breaks: whoever hits it frightens it. */
+const CRY = oval(168, 222, 33, 24);
+const gasp = [
+  ...china,
+  { area: CRY, round: 44, dig: 44, colour: '#6a0a2c', gloss: 0.2, blend: 2 },
+  { way: [[152, 236, 34, 8], [184, 236, 34, 8]], colour: '#ff5a7c', flat: 0.8, blend: 3 },
+  { way: [...CRY, CRY[0]].map(([x, y]) => on(x, y, 6, 2)), colour: BLUE, gloss: 1.2 },
+  rim,
+  ...[[120, 1], [212, -1]].flatMap(([x, s]) => [
+    { way: [[x, 168, skin(x, 164) - 8, 38]], colour: BLUE, flat: 0.8 },
+    ...eye(x, 168, skin(x, 164) + 4, 34, { look: [-0.04, 0.04], iris: '#22a4e8', rim: '#3a1020', size: 0.38 }),
+    { way: [[x + s * 26, 130, 112, 5], [x, 120, 120, 9], [x - s * 28, 132, 108, 5]], colour: BLUE, gloss: 1.2 },
+  ]),
 ];
 
 const arm = (x, s) => [
@@ -88,9 +106,9 @@ const arm = (x, s) => [
   ...[[24, 92], [30, 106], [26, 120]].map(([dx, y]) => ({ way: [[x + s * 10, 106, 58, 11], [x + s * dx, y, 64, 8.5]], ...gold, blend: 2 })),
 ];
 
-export const layers = { back, hoard, bowl, lid: lids(bowl, '#7aa4ff'), armFar: arm(290, -1), armNear: arm(50, 1) };
+export const layers = { back, hoard, bowl, gasp, lid: lids(bowl, '#7aa4ff'), armFar: arm(290, -1), armNear: arm(50, 1) };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { back: [170, 128, 'bowl'], hoard: [170, 128, 'bowl'], bowl: [170, 270], lid: [170, 164, 'bowl'], armFar: [284, 196, 'bowl'], armNear: [56, 196, 'bowl'] };
+export const joints = { back: [170, 128, 'bowl'], hoard: [170, 128, 'bowl'], bowl: [170, 270], gasp: [170, 270, 'bowl'], lid: [170, 164, 'bowl'], armFar: [284, 196, 'bowl'], armNear: [56, 196, 'bowl'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { bowl: [0, -3, 3], hoard: [0, -3], armFar: [0, 0, -5], armNear: [0, 0, 5] },

@@ -10,14 +10,20 @@ const parts = (c) => {
   const up = ground(trunk);
   const eyes = [[154, 184, up(154, 184) - 12, 19]];
   const water = { colour: c.water, tip: c.foam, glow: 0.12, gloss: 1.6 };
-  const body = [
-    // flukes
-    tube([[288, 118, -8, 14], [270, 92, -6, 18], [240, 76, -8, 11], [224, 78, -10, 4]], c.skin, c.light, { flat: 0.6, blend: 6 }),
-    tube([[288, 118, -8, 14], [300, 88, -6, 18], [318, 66, -8, 9], [322, 56, -10, 3]], c.skin, c.light, { flat: 0.6, blend: 6 }),
+  const flank = [
     ...trunk,
     ...[[196, 150, 13], [222, 164, 8], [186, 132, 6], [246, 170, 6], [104, 132, 8], [84, 142, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
     // the far end of the belly
     tube([[150, 262, 34, 34], [206, 262, 26, 26], [248, 238, 10, 12]], c.belly, c.belly, { blend: 6, groove: [9, 2] }),
+  ];
+  const blowhole = tube([[110, 118, 30, 8], [122, 114, 34, 9], [134, 118, 30, 8]], c.deep, c.deep, { flat: 0.5 });
+  const flipper = tube([[190, 240, 60, 20], [214, 268, 66, 21], [246, 288, 58, 13], [264, 290, 50, 4]], c.skin, c.light, { flat: 0.6, blend: 4 });
+  const chin = tube([[31, 217, 20, 7], [52, 254, 34, 22], [98, 272, 42, 32], [148, 260, 44, 25], [177, 226, 44, 8]], c.belly, c.belly, { groove: [13, 2.6] });
+  const body = [
+    // flukes
+    tube([[288, 118, -8, 14], [270, 92, -6, 18], [240, 76, -8, 11], [224, 78, -10, 4]], c.skin, c.light, { flat: 0.6, blend: 6 }),
+    tube([[288, 118, -8, 14], [300, 88, -6, 18], [318, 66, -8, 9], [322, 56, -10, 3]], c.skin, c.light, { flat: 0.6, blend: 6 }),
+    ...flank,
     // mouth, and teeth like a piano's
     { way: [[34, 208, 0, 8], [62, 226, 0, 22], [102, 236, 0, 27], [142, 232, 0, 20], [172, 214, 0, 5]], colour: c.mouth, dig: 20, gloss: 0.3 },
     ...bite(up, [[44, 212, 7, 9], [60, 218, 8.5, 11], [78, 223, 9, 11], [97, 225, 9, 12], [116, 224, 8.6, 11], [134, 221, 7.8, 10], [149, 216, 6.5, 9]], { sharp: false, sunk: 0.7 }),
@@ -30,9 +36,19 @@ const parts = (c) => {
     tube(on(up, [[56, 173, 3], [69, 168, 7.5], [84, 173, 3]], -0.5), c.light, c.light, { gloss: 0.8 }),
     tube(on(up, [[128, 152, 4], [156, 140, 8], [186, 154, 4]], 0), c.deep, c.deep),
     tube(on(up, [[54, 150, 3], [70, 142, 6.5], [90, 150, 3]], 0), c.deep, c.deep),
-    tube([[110, 118, 30, 8], [122, 114, 34, 9], [134, 118, 30, 8]], c.deep, c.deep, { flat: 0.5 }),
-    // flipper
-    tube([[190, 240, 60, 20], [214, 268, 66, 21], [246, 288, 58, 13], [264, 290, 50, 4]], c.skin, c.light, { flat: 0.6, blend: 4 }),
+    blowhole, flipper,
+  ];
+  // nobody has ever dared to
+  const gasp = [
+    ...flank, chin,
+    { way: egg(100, 234, 0, 40, 25), colour: c.mouth, dig: 24, gloss: 0.3 },
+    ball(100, 250, 0, 19, c.tongue, { paint: true, cut: [0, 1, 254] }),
+    ...bite(up, [[80, 219, 8, 8], [97, 216, 9, 9], [115, 218, 8.4, 8]], { sharp: false, sunk: 0.7 }),
+    ...eye(156, 180, up(154, 184) - 12, 27, { iris: c.iris, size: 0.36, look: [-0.06, 0.04] }),
+    ...eye(70, 176, up(70, 178) - 12, 21, { iris: c.iris, size: 0.36, look: [-0.06, 0.04] }),
+    tube(on(up, [[126, 140, 4], [156, 130, 8], [188, 146, 4]], 0), c.deep, c.deep),
+    tube(on(up, [[50, 148, 3], [68, 138, 6.5], [90, 142, 3]], 0), c.deep, c.deep),
+    blowhole, flipper,
   ];
   return {
     fountain: [
@@ -43,13 +59,12 @@ const parts = (c) => {
       ...[[44, 128, 5], [202, 126, 6], [40, 62, 6], [208, 58, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.water, water)),
     ],
     body,
-    jaw: [
-      tube([[31, 217, 20, 7], [52, 254, 34, 22], [98, 272, 42, 32], [148, 260, 44, 25], [177, 226, 44, 8]], c.belly, c.belly, { groove: [13, 2.6] }),
-    ],
+    jaw: [chin],
+    gasp,
     crown: crown(122, 56, 18, 46, 46),
     lid: lids(body, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], lid: [0, 0, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4] } };
