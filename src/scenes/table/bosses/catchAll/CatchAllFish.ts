@@ -13,7 +13,8 @@ import type { Label } from '#engine/text/label';
 import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { placeNear } from '../../effects/gainPlaces';
+import { placeAt } from '../../effects/gainPlaces';
+import { overlaps, takenPlaces } from '../../effects/places';
 import { isGreat } from '../../rank';
 import { carry } from '../../resources/game/table/fishArt';
 import { isOwn } from '../../sea/caught';
@@ -48,11 +49,11 @@ const BURSTS = 0.42;
 const FLOWN = 1.2;
 /** Seconds from the catch until its sum covers the sea. */
 export const SUM_AFTER = endsAfter(DRAWS.own) + BURSTS + 0.2;
-/** Seconds from a neighbour's catch until his sum is told: as it bursts. */
-export const TOLD_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
+/** Seconds from a neighbour's catch until his gold flies: as it bursts. */
+export const PAYS_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
 
 /** What it has swallowed is counted below its mouth, or above its eyes. `letters`: their size. */
-const COUNT = { below: 142, above: 176, edge: 210, letters: { own: 42, neighbours: 30 } };
+const COUNT = { below: 126, above: 170, edge: 210, letters: { own: 42, neighbours: 30 } };
 
 /** In front of all that swim to its mouth. */
 const IN_FRONT = 100;
@@ -101,14 +102,10 @@ const BURSTING: Finale = {
   bursts: [[BURSTS, 150, 'water']],
 };
 
-/** The sea around a neighbour's is bright, and others swim there: the count covers no great one. */
-function freeSpot(hub: EffectLayer, line: Label, spots: readonly Point[]) {
+/** The sea around a neighbour's is bright, and others swim there: where the count covers neither a great one nor a badge. */
+function isFree(hub: EffectLayer, line: Label, { x, y }: Point) {
   const great = FishLayer.instance.fishArray.filter((one) => isGreat(fishOf(one).fishData.iFishType)).map(figureOf);
-  for (const spot of spots) {
-    const free = placeNear(hub, line, spot, great, true);
-    if (free) return free;
-  }
-  return undefined;
+  return ![...great, ...takenPlaces(hub)].some((box) => overlaps(box, placeAt(line, x, y)));
 }
 
 export class CatchAllFish extends Fish {
@@ -169,7 +166,7 @@ export class CatchAllFish extends Fish {
       y: high,
     }));
     if (y >= HEIGHT / 2) spots.reverse();
-    const at = (hub && !isMine && freeSpot(hub, line, spots)) || spots[0]!;
+    const at = (hub && !isMine && spots.find((spot) => isFree(hub, line, spot))) || spots[0]!;
     const place = new Node().add(line).at(at.x, at.y, { z: IN_FRONT });
     const draws = drawsFor(chairId);
     const seconds = endsAfter(draws) + BURSTS - draws.after - draws.each;

@@ -5,9 +5,10 @@ import { sumOf } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
+import { showBossBadge } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { sumGame } from '../kings';
-import { CatchAllFish, SUM_AFTER, TOLD_AFTER } from './CatchAllFish';
+import { CatchAllFish, PAYS_AFTER, SUM_AFTER } from './CatchAllFish';
 import { species } from './species';
 
 /** What the great fish itself has paid, and what all that it has swallowed. */
@@ -30,7 +31,11 @@ export default {
     {
       ...sumGame(species.type),
       after: SUM_AFTER,
-      watchedAfter: TOLD_AFTER,
+      // whose catch it is can be read while it swallows
+      watch: async ({ fish, hub }) => {
+        void showBossBadge(fish);
+        await hub.pause(PAYS_AFTER);
+      },
       play: (prize) => greatWin(prize, undefined, undefined, partsOf(prize)),
     },
   ],
