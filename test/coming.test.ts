@@ -35,6 +35,9 @@ test('on every way, the middle of a boss or special fish is in sight two seconds
   }
 });
 
+/** Seconds by which a boss starts later if his way is clear then. */
+const LATER = 8;
+
 test('the server tells of each boss just in time for its banner', () => {
   const { world } = openWorld();
   for (const [room, { bosses }] of Object.entries(PLANS)) {
@@ -49,7 +52,7 @@ test('the server tells of each boss just in time for its banner', () => {
       while (!left) sea.step(10);
       const needed = WIDER + (UNANNOUNCED[boss] ? 0.5 : ANNOUNCED);
       expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
-      expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
+      expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1 + LATER);
     }
   }
 });
