@@ -78,6 +78,7 @@ const paler = (colour: number) => 0x808080 + ((colour >> 1) & 0x7f7f7f);
 export class Puppet extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
+  lit = 0;
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
@@ -113,12 +114,10 @@ export class Puppet extends Node {
     this.shadow = shadow;
     this.pace = pace && 1; // how fast it swims is up to the beat of its figure
     const { shade, width } = this.figure;
+    if (shadow) this.shade = art.addChild(new PixiSprite({ texture: Texture.EMPTY, scale: shade.size }));
     if (glow) {
       const light = new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'screen' });
       art.addChild(light).setSize(width * 2.5, width * 2.5);
-    }
-    if (shadow) {
-      this.shade = art.addChild(new PixiSprite({ texture: Texture.EMPTY, alpha: shadow, scale: shade.size }));
     }
     this.limbs = new Limbs(this.figure, 'swim');
     this.limbs.addTo(art.addChild(this.whole));
@@ -211,7 +210,7 @@ export class Puppet extends Node {
     if (this.winsFor > this.winLasts) this.winsFor = -1;
     if (this.deadFor >= 0) this.deadFor += this.revives ? -REVIVES * dt : dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
-    if (this.shade) this.shade.alpha = this.shadow * (1 - die); // there is light behind whoever dies
+    if (this.shade) this.shade.alpha = this.shadow * (1 - Math.max(die, this.lit)); // there is light behind whoever dies
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
     const win = strike ? 0 : this.pride() * (1 - hit) * (1 - die);

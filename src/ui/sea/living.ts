@@ -13,6 +13,8 @@ export interface Living {
   readonly active: boolean;
   /** Speed of its strokes; 0 holds it still. */
   pace: number;
+  /** How much light is behind it, from 0 to 1: its shadow would be a grey patch there. */
+  lit: number;
   /** It has been hit. */
   flinch?(): void;
   /** It has won, and boasts for so many seconds, or from now on. */

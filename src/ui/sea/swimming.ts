@@ -50,9 +50,11 @@ export const GLOW = 0.6;
 export class Fish extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
+  lit = 0;
   private readonly grid: MeshGeometry;
   private readonly body: Skin;
   private readonly shade?: Skin;
+  private readonly shadow: number;
   private readonly skin: Picture;
   private readonly lid?: Lid;
   private readonly gasp?: Lid;
@@ -68,19 +70,19 @@ export class Fish extends Node {
     const { shadow = 0.28, pace = 1, glow, shield, company = 0, blinks } = look;
     this.skin = typeof skin === 'string' ? pictureOf(skin) : skin;
     this.pace = pace;
+    this.shadow = shadow;
 
     const { texture, width, height } = this.skin;
     this.grid = gridOver(COLUMNS, ROWS);
+    if (shadow) {
+      this.shade = art.addChild(new Skin({ geometry: this.grid, texture: shadeOf(skin) }));
+      this.shade.scale.set(SHADE_RIM);
+    }
     if (glow) {
       const light = art.addChild(
         new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'screen' }),
       );
       light.setSize(width * 2.5, height * 2.5);
-    }
-    if (shadow) {
-      this.shade = art.addChild(new Skin({ geometry: this.grid, texture: shadeOf(skin) }));
-      this.shade.alpha = shadow;
-      this.shade.scale.set(SHADE_RIM);
     }
     this.body = art.addChild(new Skin({ geometry: this.grid, texture }));
     if (blinks && typeof skin === 'string') {
@@ -170,6 +172,7 @@ export class Fish extends Node {
   private castShade(shade: Skin) {
     const [x, y] = shadeFalls(this.art!, this.skin.width);
     shade.position.set(x, y);
+    shade.alpha = this.shadow * (1 - this.lit);
   }
 }
 

@@ -118,6 +118,7 @@ const NECK_CREST = 2;
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
+  lit = 0;
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
   readonly whole = new Whole();
@@ -274,7 +275,8 @@ export class Serpent extends Node {
     if (!size || (!this.pace && dt)) return;
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
-    if (this.dying && this.dying < 1) this.curlUp(dt);
+    if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
+    this.castShade();
     this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
     this.heading.turn(dt, size);
     this.spine.wind(size, this.phase, this.dying);
@@ -287,9 +289,9 @@ export class Serpent extends Node {
   }
 
   /** There is light behind whoever dies: a shadow on it would be a grey patch in the middle of the coil. */
-  private curlUp(dt: number) {
-    this.dying = Math.min(1, this.dying + dt / CURLS);
-    for (const it of this.shadows) it.alpha = SHADOW * (1 - this.dying);
+  private castShade() {
+    const alpha = SHADOW * (1 - Math.max(this.dying, this.lit));
+    if (alpha !== this.shade.mesh.alpha) for (const it of this.shadows) it.alpha = alpha;
   }
 
   private layBody(size: number) {

@@ -5,10 +5,10 @@ import { GameUtil } from '#core/player/GameUtil';
 import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { DEGREE } from '#engine/geometry';
+import { clamp, DEGREE } from '#engine/geometry';
 import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import { glow, moving, rays, spin } from '#ui';
+import { glow, livingIn, moving, rays, spin } from '#ui';
 import { type BlastKind, explosion, landingRing } from '#ui/table';
 import { shareOf } from '../rank';
 import type { Fish } from './Fish';
@@ -27,6 +27,8 @@ export type Light = keyof typeof LIGHTS;
 const LINGERS = 0.2;
 /** Seconds in which they fade then. */
 const FADES = 0.35;
+/** Seconds in which a shadow gives way to light, and comes back. */
+const DAWNS = 0.2;
 /** Name of the node that holds them. */
 const BEHIND = 'behind';
 
@@ -34,6 +36,9 @@ const BEHIND = 'behind';
 export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
 
 class Behind extends Component {
+  /** How far the shadow of the fish has given way to the light. */
+  private lit = 0;
+
   constructor(private readonly fish: Fish) {
     super();
   }
@@ -43,9 +48,18 @@ class Behind extends Component {
   }
 
   /** When the figure leaps, its light does, too. */
-  override lateUpdate() {
+  override lateUpdate(dt: number) {
     const { node, fishNode } = this.fish;
-    if (this.node.parent === node && fishNode !== node) this.node.at(fishNode.x, fishNode.y);
+    if (this.node.parent !== node) return;
+    if (fishNode !== node) this.node.at(fishNode.x, fishNode.y);
+    this.light(this.node.children.length ? dt : -dt);
+  }
+
+  private light(dt: number) {
+    const lit = clamp(this.lit + dt / DAWNS, 0, 1);
+    if (lit === this.lit) return;
+    this.lit = lit;
+    livingIn(this.fish.fishNode, (it) => void (it.lit = lit));
   }
 
   private linger() {
