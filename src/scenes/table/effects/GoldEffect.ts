@@ -98,6 +98,8 @@ const FULL_BOLT = 260;
 /** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
 const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
 const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
+/** The least distance between two sparks: in a shoal they would add up to a white cloud. */
+const SPARKS_APART = 80;
 /** Seconds until a neighbour's fades. */
 const BESIDE_STAYS = 0.45;
 /** Coins of one catch start in so many steps at most. */
@@ -124,6 +126,8 @@ export class GoldEffect extends MyComponent {
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
+  /** Where sparks shine now. */
+  private readonly sparks = new Set<Point>();
   /** They fly behind the fish: nobody's coins cover whom others aim at. */
   private coins?: Flyers;
   /** Those that a boss has just paid: they lie before him. */
@@ -317,7 +321,6 @@ export class GoldEffect extends MyComponent {
 
   private addLightingFrame({ pos1, pos2, bothDot, isRedLightning, share }: Line) {
     const { hub } = this;
-    const into = hub.effectNode2;
     // cannons stand in front of it, and whose lightning it is
     const sea = Spotlight.instance?.behind(pos1) ?? hub.weatherNode;
     const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
@@ -333,8 +336,16 @@ export class GoldEffect extends MyComponent {
     const place = sea.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return void place.run(sequence(delay(BESIDE_STAYS), fadeOut(0.2))); // and no sparks
-    void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
-    if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
+    void this.spark(dot, pos1, sea);
+    if (bothDot) void this.spark(ENUM_RES.WHITE_DOT, pos2, sea);
+  }
+
+  /** Shines from behind the struck fish: one sees who is caught. */
+  private async spark(name: string, at: Point, into: Node) {
+    if ([...this.sparks].some((one) => distance(one, at) < SPARKS_APART)) return;
+    this.sparks.add(at);
+    await this.hub.show(name, at, { into, z: 0 });
+    this.sparks.delete(at);
   }
 }
 
