@@ -238,6 +238,23 @@ test('a prize of several games is settled and paid game by game, for whoever pla
   expect(held(OTHER)).toBe(0);
 });
 
+test('who goes straight on to a further game is paid for both after that one', async () => {
+  const next = vi.fn<Game>(({ hub }) => hub.pause(3));
+  const pay: PrizeGame['pay'] = (_, landed) => landed();
+  playing(
+    { after: 1, play: ({ hub }) => hub.pause(2), pays: [GOLD], pay },
+    { after: 0, comesNext: () => true, play: next, pays: [100015], pay },
+  );
+  prizeRoad.start({ ...caught(BOSS, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
+  const amounts = () => [heldBack.amount(OWN, GOLD), heldBack.amount(OWN, 100015)];
+  const before = amounts();
+  await play(3.3);
+  expect(next).toHaveBeenCalledOnce();
+  expect(amounts()).toEqual(before);
+  await play(3);
+  expect(amounts()).toEqual([before[0]! - 900, 0]);
+});
+
 test.each<[string, Game | undefined, number]>([
   ['is played to its end', ({ hub }) => hub.pause(4), 4],
   ['settles on the way', settlesFirst, 4],

@@ -95,12 +95,12 @@ export interface PrizeGame {
   readonly opens?: string;
   /**
    * The two lines that the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the
-   * game says it itself. Before a further game, he reads them while the gold of the last one flies home.
+   * game says it itself.
    */
   readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
   /**
-   * For a game that follows another one: whether it comes. The sea stays dark for it while the sum of the last one is read and its gold
-   * flies home, and the winner doesn't fire.
+   * For a game that follows another one: whether it comes. The winner goes straight on to it, and the sea stays dark for it. The gold of
+   * the last one flies home afterwards.
    */
   readonly comesNext?: (fish: CaughtFish) => boolean;
   /** The winner's game. The server has already decided its result. */

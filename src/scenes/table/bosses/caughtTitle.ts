@@ -16,8 +16,6 @@ import { bossOf } from './bosses';
 const MAX_WIDTH = 760;
 /** Height of the words: where he was announced, and where his sum will stand. */
 const WORDS_Y = 194;
-/** How far above them he stands who says them. */
-const FIGURE_Y = 190;
 /** The sea below this belongs to the words: he dies above it. */
 export const WORDS_END = 258;
 /** They are read if there are so many seconds until his game; a sum says whose it is. */
@@ -76,11 +74,11 @@ export function wordsFor(fish: CaughtFish) {
   return answers ? answers(fish) : caughtWords(type);
 }
 
-/** `games`: what contains the prize games. `seconds`: how long the words stay. `figure`: who says them, if he has gone. */
-export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ, figure = new Node()) {
+/** `games`: what contains the prize games. `seconds`: how long the words stay. */
+export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
-  const node = new Node().add(moving(new Node().add(title, figure.at(0, FIGURE_Y)), popIn(), { loop: false }));
+  const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, seconds));
   return node.at(WIDTH / 2, WORDS_Y);
 }

@@ -78,11 +78,11 @@ export class Prize {
   async open<C extends Component>(path: string, type: new () => C, { x, y }: Readonly<Point> = CENTRE) {
     const { hub, stage } = this;
     this.isAwaited = true;
+    this.restCannon();
     const node = await hub.create(path);
     this.isAwaited = false;
     if (!stage.isValid) node?.destroy();
     if (!stage.isValid || !node) return undefined;
-    this.restCannon();
     return stage.put(node.at(x, y)).get(type);
   }
 

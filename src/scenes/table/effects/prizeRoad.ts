@@ -4,7 +4,8 @@
 // 1. The catch: `prizeRoad.start(fish)`, whether or not the fish is still on this screen.
 // 2. The games of the boss's record, one after the other, each `after` so many seconds.
 // 3. The winner's client tells the others that a game is over (`prize.settle()`, or at the end of the game).
-// 4. The coins fly to the winner. When the last one lands, his balance shows the gain of this game.
+// 4. The coins fly to the winner. When the last one lands, his balance shows the gain of this game. If he plays on at once, all that he has
+//    won flies after his last game.
 //
 // A prize always gets paid: a game ends even if it fails, lacks its pictures, takes too long, or its player leaves. Two
 // prizes of one seat are played one after the other. For the winner, no other pop-up comes between the catch and the
@@ -21,13 +22,13 @@ import { bus } from '#engine/events';
 import { frame, guarded } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
+import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
 import { isGreat } from '../rank';
-import { edgesOfFigure, fishPortrait } from '../resources/game/table/fishArt';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -72,8 +73,6 @@ export const isWinningAt = (hub: EffectLayer, seat: number) => hasBadgeAt(hub, s
 /** The drawers, which open where the games of the neighbour at the upper right are shown. */
 export const inFrontOfGames = new Set<Node>();
 const UPPER_RIGHT = 3;
-/** Size of a boss who announces his next game. */
-const SPEAKS = [300, 230] as const;
 /** Size of the badge that says that a neighbour is playing. */
 const [WIDE, HIGH] = [160, 130];
 
@@ -174,8 +173,8 @@ export class PrizeRoad extends MyComponent {
     this.prizes.add(prize);
     if (!prize.isOwn) clearBadge(this.hub, fish.chairId);
     const games = gamesOf(fish.fishType);
-    const { after, opens } = games[0]!;
-    if (prize.isOwn && opens) void resources.load(opens);
+    const { after } = games[0]!;
+    if (prize.isOwn) for (const { opens } of games) if (opens) void resources.load(opens);
     const isOnStage = games !== PLAIN && diesOnStage(fish.fishType, prize.isOwn);
     if (isOnStage) Spotlight.instance?.darken(after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
@@ -213,9 +212,13 @@ export class PrizeRoad extends MyComponent {
     for (const begin of next) guarded(begin);
   }
 
-  /** Plays one game after the other. Each waits until the gain of the last one has landed, and the winner has seen it counted. */
+  /**
+   * Plays one game after the other. Each waits until the gain of the last one has landed, and the winner has seen it counted, unless he goes
+   * straight on to it.
+   */
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
     let landed: Promise<unknown> | undefined;
+    const unpaid: PrizeGame[] = [];
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(prize.isOwn ? game.after : (game.watchedAfter ?? game.after));
       await landed;
@@ -224,8 +227,10 @@ export class PrizeRoad extends MyComponent {
       await this.perform(prize, game);
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.othersDontWait) prize.settle();
-      landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
-      if (prize.isOwn && prize.hasNext) awaitNext(prize, games[i + 1]!);
+      unpaid.push(game);
+      if (prize.isOwn && prize.hasNext) continue;
+      const paid = Promise.all(unpaid.splice(0).map((one) => this.pay(prize, one)));
+      landed = Promise.race([paid, this.hub.pause(LANDS)]);
     }
     await landed;
     if (prize.isOwn) await this.untilCounted(prize);
@@ -311,15 +316,6 @@ export class PrizeRoad extends MyComponent {
  */
 const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number) =>
   void stage.add(caughtTitle(hub.prizeNode, words, seconds));
-
-/** The next game follows as soon as the gold of the last one has been counted. The winner doesn't fire meanwhile. */
-function awaitNext(prize: Prize, { answers }: PrizeGame) {
-  const { hub, fish } = prize;
-  prize.stage = stageLayer(hub, fish.chairId).put(new Node());
-  prize.restCannon();
-  const words = answers?.(fish);
-  if (words) prize.stage.add(caughtTitle(hub.prizeNode, words, undefined, fishPortrait(fish.fishType, SPEAKS)));
-}
 
 /**
  * Where the gold of a game comes from, if not from the dying boss. Afterwards nobody remembers where he has died, and the middle of the

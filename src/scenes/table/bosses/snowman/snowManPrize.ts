@@ -27,7 +27,6 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     after: 0,
     longest: LONGEST_DRAW,
     opens: 'game/tribe_ice/snowman_play/UI',
-    answers: () => ['snowman_drawNext', 'snowman_rules'],
     Game: SnowManLottery,
   }),
 ];

@@ -1,6 +1,7 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { formatNum } from '#core/base/amounts';
 import { randomArray } from '#core/base/chance';
+import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -9,12 +10,13 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, swell } from '#ui';
+import { countUp, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
-import { ChoiceTimer } from '../timeToChoose';
 import { portionsOf } from './portions';
 
+/** Seconds until the cards turn by themselves. Nothing is left to choose: it is time enough to read what they are. */
+const OPENS = 4;
 /** Seconds from the last card until the others are told. */
 const TOLD = 1;
 /** Seconds for which the whole sum is read after that. */
@@ -42,7 +44,7 @@ export class ThunderBearAward extends BulletPause {
   readonly bolt!: (card: Node) => Node;
   /** The points of each card. */
   private portions: number[] = [];
-  private timer?: ChoiceTimer;
+  private stopTimer?: () => void;
   private isRunning = false;
   private whenSeen = () => {};
 
@@ -65,8 +67,8 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
-    this.timer = new ChoiceTimer(this.timeoutLabel, () => void this.run());
-    this.timer.start();
+    const write = (left: number) => wordsOf('bear_opensIn', [left]);
+    this.stopTimer = countDownFor(this.timeoutLabel, OPENS, () => void this.run(), write);
   }
 
   // ── the cards ──
@@ -75,8 +77,8 @@ export class ThunderBearAward extends BulletPause {
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.timer?.stop();
-    this.clickNode.active = this.tipsNode.active = false;
+    this.stopTimer?.();
+    this.clickNode.active = this.tipsNode.active = this.timeoutLabel.active = false;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {

@@ -40,7 +40,6 @@ export const BEAR_PRIZE: readonly PrizeGame[] = [
   gameForPoints({
     after: 0,
     opens: 'game/ice/thunderBear_play',
-    answers: () => ['bear_cardsNext', 'glacier_pointsBuy'],
     Game: ThunderBearAward,
   }),
 ];

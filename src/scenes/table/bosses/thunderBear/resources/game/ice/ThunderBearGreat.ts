@@ -7,7 +7,7 @@ import { feast } from '../../../feast';
 import { ThunderBearGreat } from '../../../ThunderBearGreat';
 
 /** Seconds for which the sum is shown, including some for reading all of it. */
-const LASTS = 6.5;
+const LASTS = 5;
 
 function bear() {
   const bolts = [-1, 1].map((side) => lightning([side * 120, 70], [side * 440, 210], '160,215,255'));
