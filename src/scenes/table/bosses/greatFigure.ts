@@ -18,18 +18,24 @@ const MIDDLE = 116;
 /** Between these heights it is whole: the title stands below it, and the picture ends above. */
 const FREE = { low: -16, high: 285 };
 
-/** It stands on its middle, so that it can turn there. */
+/** It stands on its middle, so that it can turn there, and against the rays of the sum. */
 export function greatFigure(type: number) {
+  const figure = standing(type);
+  livingIn(figure, (it) => void (it.lit = 1));
+  return figure;
+}
+
+function standing(type: number) {
   const { skin } = LOOKS[type]!;
-  const standing = (figure: Item, y = MIDDLE) => new Node().add(figure).at(0, y);
+  const onMiddle = (figure: Item, y = MIDDLE) => new Node().add(figure).at(0, y);
   if (isSerpent(skin)) {
     const { size, aside, down } = isTwoHeaded(skin) ? TWO_HEADED : SERPENT;
-    return standing(serpent(skin, size).at(-aside, -down));
+    return onMiddle(serpent(skin, size).at(-aside, -down));
   }
-  if (!isPuppet(skin)) return standing(fishArt(type, USUAL)!);
+  if (!isPuppet(skin)) return onMiddle(fishArt(type, USUAL)!);
   const [, , low, high] = edgesOf(skin);
   const size = Math.min(USUAL, (FREE.high - FREE.low) / (high - low));
-  return standing(fishArt(type, size)!, Math.max(MIDDLE, FREE.low - low * size));
+  return onMiddle(fishArt(type, size)!, Math.max(MIDDLE, FREE.low - low * size));
 }
 
 /** One that is glad of what it has paid. */
