@@ -248,7 +248,7 @@ test('who goes straight on to a further game is paid for both after that one', a
   prizeRoad.start({ ...caught(BOSS, OWN), hold: heldBack.hold(OWN, { 100015: 70, [GOLD]: 900 }) });
   const amounts = () => [heldBack.amount(OWN, GOLD), heldBack.amount(OWN, 100015)];
   const before = amounts();
-  await play(3.3);
+  await play(4);
   expect(next).toHaveBeenCalledOnce();
   expect(amounts()).toEqual(before);
   await play(3);
