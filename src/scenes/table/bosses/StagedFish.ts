@@ -161,10 +161,10 @@ export abstract class StagedFish extends Fish {
     if (this.escaped) bus.emit('showBossPassing', this.escaped);
   }
 
-  /** The last thing that is seen of the boss. */
+  /** The last thing that is seen of the boss: he goes in front of it. */
   private bursts() {
     const isMine = isOwn(this.caughtBy);
-    burstOn(this, { radius: 200, kind: this.blast });
+    burstOn(this, { radius: 200, kind: this.blast, isBehind: true });
     AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, shareOf(isMine));
     if (isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 2);
   }
