@@ -121,7 +121,10 @@ function leaveStageAfter(seconds: number, fish: Fish) {
   frame.after(seconds, leave, fish.node);
 }
 
-/** Keeps what can wait away shortly before a fish is announced, until it is seen. */
+/**
+ * Keeps what can wait away shortly before a fish is announced, until it is seen. A boss may take the stage a little later: what began
+ * just before that would be cut off, and nobody would read it.
+ */
 function keepQuiet({ node, fishData }: Fish) {
   const wait = untilAnnounced(fishData);
   if (wait <= 0) return;
@@ -130,7 +133,7 @@ function keepQuiet({ node, fishData }: Fish) {
     frame.after(wait - early, () => tell(early + ANNOUNCED), node);
   };
   before(WINDOW, (left) => turns.expectLeader(left));
-  if (isStar(fishData.iFishType)) before(QUIET, (left) => turns.expectBoss(left));
+  if (isStar(fishData.iFishType)) before(QUIET, (left) => turns.expectBoss(left + LATE));
 }
 
 /** Seconds between two looks whether the stage is free. */
