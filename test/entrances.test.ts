@@ -21,8 +21,8 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { pill } from '#ui';
-import { catchBoss } from './helpers/bossCatch';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { catchBoss, catchWith } from './helpers/bossCatch';
+import { OWN, openGame, openServices, play } from './helpers/gameScene';
 import { clock } from './helpers/outside';
 import { fish, push } from './helpers/seaSeat';
 
@@ -266,4 +266,15 @@ test('the great piranha has its name above it, not at its jaw, also where a neig
   await play(1);
   expect(banner()!.y - nodeOf(id).y).toBeGreaterThan(150);
   expect(overlaps(banner()!.worldBox, words.children[0]!.worldBox)).toBe(false);
+});
+
+test('who is caught right after his entrance is not named any more', async () => {
+  await openGame(2);
+  const id = call(OCTOPUS_CAPTAIN, 0.5);
+  for (let i = 0; i < 40 && !name(); i++) await play(0.1);
+  await play(0.5);
+  expect(name()?.text).toBe(fishName(OCTOPUS_CAPTAIN));
+  catchWith(OCTOPUS_CAPTAIN, OWN, [], id);
+  await play(0.2);
+  expect(name()).toBeUndefined();
 });

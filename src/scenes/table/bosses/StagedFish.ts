@@ -189,7 +189,7 @@ export abstract class StagedFish extends Fish {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     if (this.isDie || !hub?.isValid) return undefined;
     Spotlight.instance?.darken(ANNOUNCED);
-    const prepare = (node: Node) => node.get(BossScreen)!.announce(this.fishData.iFishType);
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(this.fishData.iFishType, undefined, this);
     return hub.show(NAME, CENTRE, { z: zIndexLevel5, prepare, within: untilSeen(this.fishData) });
   }
 }

@@ -2,11 +2,15 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { room } from '#core/player/room';
+import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import { fishName, fishWins } from '../sea/fishName';
+
+/** Seconds in which it goes when it has to make room. */
+const GOES = 0.12;
 
 export class BossScreen extends MyComponent {
   /** The place of the figure. */
@@ -18,12 +22,26 @@ export class BossScreen extends MyComponent {
   readonly rewardLabel!: Label;
   /** The fish is in the sea already, and need not be announced. */
   isHere = false;
+  /** Who is announced: once he has been caught, that is no news any more, and would cover him. */
+  private fish?: { readonly isDie: boolean };
 
   override onEnable() {
     bus.emit('titleComes', this.node);
   }
 
-  announce(fishType: number, promise = fishWins(fishType)) {
+  override update() {
+    if (this.fish?.isDie) this.leave();
+  }
+
+  /** Makes room, unless it goes already. */
+  leave() {
+    const clip = this.node.get(Animation);
+    const end = clip?.clips[clip.current]?.length ?? 0;
+    if (clip && clip.time < end - GOES) clip.play(undefined, end - GOES);
+  }
+
+  announce(fishType: number, promise = fishWins(fishType), fish?: { readonly isDie: boolean }) {
+    this.fish = fish;
     const figure = this.figure?.(fishType, room.gameTypeId);
     this.bossImg?.clear();
     if (figure) this.bossImg?.put(figure);

@@ -7,7 +7,6 @@ import { LOOKS } from '#core/fish/looks';
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { RUSH } from '#core/fish/rush';
 import { turns } from '#core/popups/turns';
-import { Animation } from '#engine/clips';
 import { type Box, clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
@@ -37,8 +36,6 @@ export const NAMED = 2.8;
 const PATIENCE = 25;
 /** Seconds between two looks whether the fish has come into sight. */
 const LOOKS_AGAIN = 0.1;
-/** Seconds that are left of a name that makes room. */
-const HURRIES = 0.2;
 /** Between a fish and its name. */
 const GAP = 12;
 /** How far a name below or above its fish may make room for others: it still lies across the middle of its own. */
@@ -98,22 +95,19 @@ export class FishNames extends MyComponent {
    * named even while a gun of the player's is at work.
    */
   private show(id: string, { isOfStage, isStar, promise }: { isOfStage: boolean; isStar: boolean; promise?: string }) {
-    let clip: Animation | undefined;
+    let name: BossScreen | undefined;
     const announce = async () => {
       const fish = inSight(id);
       if (!fish) return;
       const prepare = (node: Node) => {
-        clip = node.get(Animation);
-        node.get(BossScreen)!.announce(fish.get(Fish)!.fishData.iFishType, promise);
-        void this.whileInSight(id).then(giveWay); // whoever is caught is not announced any more
+        name = node.get(BossScreen)!;
+        name.announce(fish.get(Fish)!.fishData.iFishType, promise, fish.get(Fish));
+        void this.whileInSight(id).then(giveWay);
       };
       await this.hub.show('game/boss_arrival/small_boss_arrival', this.placeFor(fish), { z: zIndexLevel5, prepare });
-      clip = undefined;
+      name = undefined;
     };
-    const giveWay = () => {
-      clip?.play(undefined, NAMED - HURRIES);
-      clip = undefined; // once
-    };
+    const giveWay = () => name?.leave();
     return turns.take(announce, {
       patience: PATIENCE,
       giveWay: isStar ? undefined : giveWay,

@@ -13,6 +13,7 @@ import { bring } from '#engine/bring';
 import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
+import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
@@ -57,11 +58,12 @@ export async function playBossArrival(
   const promise = room.checkArena() ? fishWins(bossAt(index)) : wordsOf(`boss_reward${caption}`, [multiple]);
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
+    const fish = FishLayer.instance.findById(fishId)?.get(Fish);
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
       within: left(),
-      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), promise),
+      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), promise, fish),
     });
   };
   await announceFish(fishId, show, { patience: left() - TOO_LATE, isOfStage: true }, promise);
