@@ -93,6 +93,22 @@ test('who curls up as he dies never stands upright: the whole serpent stays in t
   }
 });
 
+test('who is caught while he turns round or climbs lies upright soon after, his head on top', () => {
+  for (let caughtAfter = 0; caughtAfter < 16; caughtAfter++) {
+    const snake = serpent('snakeKing', 290);
+    for (let frame = 0; frame < 40 + caughtAfter; frame++) {
+      const isBack = frame > 40;
+      snake.steer(isBack ? 60 : 120, isBack ? 1 : -1, isBack ? frame * 4 : -frame * 4, 300 + frame * 4);
+      snake.swim(0.1);
+    }
+    snake.writhe();
+    for (let i = 0; i < 20; i++) snake.swim(0.05);
+    const [head, ...body] = snake.spots;
+    const middle = body.reduce((sum, { y }) => sum + y, 0) / body.length;
+    expect(head!.y - middle, `${caughtAfter}`).toBeGreaterThan(60);
+  }
+});
+
 test.each([1, -1])('the legs of a dragon hang down, whichever way it swims (%i)', (side) => {
   const dragon = serpent('dragonKing', 320);
   for (let frame = 0; frame < 60; frame++) {

@@ -9,6 +9,8 @@ const LEVEL = 0.55;
 const TURNS = 1.4;
 /** How fast it rolls over: from one side to the other is 2. */
 const ROLLS = 3;
+/** Whoever has been caught lies down so many times as fast. */
+const HURRIES = 3;
 /** It remembers its heading whenever it has swum this part of its size. */
 const EVERY = 0.03;
 /** How many headings it remembers. */
@@ -34,7 +36,8 @@ export class Heading {
   lowers = 0;
   private wanted = Math.PI;
   private side = 1;
-  private roll = 1;
+  roll = 1;
+  private isCaught = false;
   private swum = 0;
   private last?: { x: number; y: number };
   /** The latest first. */
@@ -50,7 +53,16 @@ export class Heading {
     return this.side < 0;
   }
 
+  /** It has been caught: wherever it was turning, it comes to lie upright, and looks straight to the side that is nearer. */
+  settle() {
+    const isRight = Math.cos(this.towards) > 0;
+    this.side = isRight ? -1 : 1;
+    this.wanted = isRight ? 0 : Math.PI;
+    this.isCaught = true;
+  }
+
   steer(angle: number, side: number, x: number, y: number) {
+    if (this.isCaught) return;
     const level = side > 0 ? 0 : Math.PI;
     this.wanted = level + turnBetween(level, angle) * LEVEL;
     this.side = -side;
@@ -67,9 +79,10 @@ export class Heading {
   }
 
   turn(dt: number, size: number) {
-    this.roll += clamp(this.side - this.roll, -dt * ROLLS, dt * ROLLS);
+    const hurried = this.isCaught ? dt * HURRIES : dt;
+    this.roll += clamp(this.side - this.roll, -hurried * ROLLS, hurried * ROLLS);
     const turn = turnBetween(this.towards, this.wanted);
-    this.towards += this.last ? clamp(turn, -dt * TURNS, dt * TURNS) : turn;
+    this.towards += this.last ? clamp(turn, -hurried * TURNS, hurried * TURNS) : turn;
     while (this.trail.length < MEMORIES) this.trail.push({ turn: this.towards, roll: this.roll });
     for (; this.swum > size * EVERY; this.swum -= size * EVERY) {
       this.trail.unshift(this.trail.pop()!);

@@ -260,6 +260,7 @@ export class Serpent extends Node {
 
   /** It has been caught: it cries out with wide eyes, and curls up. */
   writhe() {
+    if (!this.dying) this.heading.settle();
     this.dying ||= 0.001;
     for (const head of this.heads) head.isCaught = true;
   }

@@ -61,7 +61,7 @@ export class Spine {
       const part = i / BODY;
       heading.follow(it, i * step * 0.8, size);
       let turn = it.turn + wave(i, phase);
-      let roll = it.roll;
+      let roll = it.roll + (heading.roll - it.roll) * dying; // or who was just turning round would be tied in a knot
       it.radius = size * this.girth[i]!;
       const before = joints[i - 1];
       if (before) {

@@ -1,8 +1,10 @@
 // A line that says what is happening to a boss. It stands where he is not.
+import { call, delay, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
 import { EffectLayer } from '../effects/EffectLayer';
+import { SOLID } from '../effects/places';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { showOnStage } from './showOnStage';
@@ -25,11 +27,23 @@ function farFrom(boss: Fish) {
 /** What was told last. */
 let last: Node | undefined;
 
-/** Tells what the player has done to the boss, in place of what was told before: in front of the coins that this has paid. */
-export function sayOnStage(words: string, boss: Node, seconds: number) {
+/**
+ * Tells what the player has done to the boss, in place of what was told before: in front of the coins that this has paid. Numbers leave the
+ * place at once, and the words come in so many seconds.
+ */
+export function sayOnStage(words: string, boss: Node, seconds: number, after = 0) {
   last?.destroy();
   const line = text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
-  last = new Node().add(moving(line, popIn(), { loop: false }));
+  const place = new Node().place({ name: SOLID });
+  place.setSize(line.width, line.height);
+  last = new Node().add(place, moving(line, popIn(), { loop: false }));
   last.at(WIDTH / 2, farFrom(boss.get(Fish)!), { z: ABOVE_FISH });
-  showOnStage(last, seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
+  showOnStage(last, after + seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
+  line.active = false;
+  last.run(
+    sequence(
+      delay(after),
+      call(() => (line.active = true)),
+    ),
+  );
 }

@@ -36,6 +36,7 @@ import {
   isFeast,
   isKilled,
   isOwn,
+  LAYER_BREAKS,
   ScoreType,
   typeOf,
 } from './caught';
@@ -360,8 +361,9 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */
-function getFishDeadDelayTime({ fishType, chairId, node }: CaughtFish) {
+function getFishDeadDelayTime({ fishType, chairId, node, fishStateItem }: CaughtFish) {
   if (!node) return 0;
+  if (isPaidLayer(fishStateItem)) return LAYER_BREAKS;
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
   if (diesOnStage(fishType, isOwn(chairId))) return 0.7;

@@ -19,6 +19,9 @@ export enum ScoreType {
   shieldHit = 2,
 }
 
+/** Seconds from the hit until a layer of a shield has broken: then, and not before, all read what that pays. */
+export const LAYER_BREAKS = 0.22;
+
 /** `fishPosition` of fish that don't sit before a seat. */
 const NO_PLACE = 10;
 

@@ -3,11 +3,11 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
-import { call, delay, fadeOut, fadeTo, leave, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
-import { isOwn } from '../../sea/caught';
+import { isOwn, LAYER_BREAKS } from '../../sea/caught';
 import { end, toAndFro } from '../../sea/deaths';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
@@ -22,8 +22,8 @@ const SHEDS = 2.2;
 const SHIELDS = { apart: 56, above: 36 };
 /** Seconds in which the next skin shines through the last one. */
 const CHANGES = 0.5;
-/** A shield swells before it shatters. */
-const SWELLS = { to: 1.7, seconds: 0.22 };
+/** A shield swells before it shatters: what it pays is told then, too. */
+const SWELLS = { to: 1.7, seconds: LAYER_BREAKS };
 /** How far the light of its splinters reaches. */
 const SHATTERS = 74;
 /** Seconds from the catch until he has gone. */
@@ -32,8 +32,10 @@ export const DIES = 2.2;
 export const VANISHES = 0.3;
 /** How often he tosses to both sides before that. */
 const TOSSES = 5;
-/** How many explosions run along his body meanwhile. */
-const BURSTS = 7;
+/** How many explosions run round him meanwhile, behind him: his face is seen. They are so much further from his middle than his body. */
+const BURSTS = { count: 7, out: 1.5, radius: 90 };
+/** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
+const SINKS = { by: 42, seconds: 0.5 };
 
 export class FishSnakeKing extends StagedFish {
   /** Those that he still has, from the outermost one to his own. */
@@ -102,7 +104,7 @@ export class FishSnakeKing extends StagedFish {
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, this.node, SHEDS);
+    sayOnStage(words, this.node, SHEDS, LAYER_BREAKS);
   }
 
   private readonly leaveStage = () => Spotlight.instance?.leave(this.node);
@@ -129,24 +131,32 @@ export class FishSnakeKing extends StagedFish {
   /** `die` shows explosions of its own. */
   override playFishExplode() {}
 
-  /** Explosions run along the body from tail to head, and end with a great one. */
+  /** Explosions run round him from tail to head, and end with a great one. */
   override die() {
     this.unschedule(this.leaveStage);
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
     const writhes = DIES - VANISHES;
-    for (let i = 0; i < BURSTS; i++)
-      this.scheduleOnce(() => this.burst(1 - i / (BURSTS - 1)), (writhes * (i + 0.5)) / BURSTS);
-    const last = call(() => this.burst(0, 190));
+    const { count } = BURSTS;
+    for (let i = 0; i < count; i++)
+      this.scheduleOnce(() => this.burstBehind(1 - i / (count - 1)), (writhes * (i + 0.5)) / count);
+    const last = call(() => burstOn(this, { ...this.spot(0), radius: 190 }));
+    this.fishNode.run(moveBy(SINKS.seconds, 0, -SINKS.by, sineInOut));
     const goes = parallel(scaleTo(VANISHES, 1.5, 1.5, sineOut), fadeOut(VANISHES));
     end(this, repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 12)), last, goes);
   }
 
-  /** An explosion on the body: 0 is the head, 1 the end of the tail. */
-  private burst(part: number, radius = 64) {
+  private burstBehind(part: number) {
+    const { x, y } = this.spot(part);
+    const { out, radius } = BURSTS;
+    burstOn(this, { x: x * out, y: y * out, radius, isBehind: true });
+  }
+
+  /** A place on the body: 0 is the head, 1 the end of the tail. */
+  private spot(part: number) {
     const places = this.circles();
     const { x, y } = places[Math.round(part * (places.length - 1))]!;
-    burstOn(this, { x: x * this.fishNode.scaleX, y: y * this.fishNode.scaleY, radius });
+    return { x: x * this.fishNode.scaleX, y: y * this.fishNode.scaleY };
   }
 
   override leave() {

@@ -1,24 +1,27 @@
 // The snake king's prize game: a double wheel with a multiple on the outer ring and a factor on the inner one.
 import { randomArray } from '#core/base/chance';
-import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, expoInOut, sineInOut } from '#engine/ease';
-import { delay, played, scaleTo } from '#engine/motion';
+import { played, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { swell } from '#ui';
+import { swell, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
-import { HURRIES, isMeant } from '../hurry';
+import { WheelGame } from '../WheelGame';
 import { species } from './species';
 
 /** Numbers on the outer ring. */
 export const [OUTER] = species.wheels;
 
 /** Seconds until the wheel is in its place. */
-const ENTRANCE = 0.8;
-/** Seconds for which both rings turn. */
-const SPINS = 5;
+const ENTRANCE = 0.45;
+/** Seconds until the rings start by themselves. */
+const STARTS_AFTER = 3;
+/** How the two rings turn, against each other. */
+const SPIN = { seconds: 5, tick: AudioManager.TURNTABLE_SCROLLING1 };
+const OUTER_SPIN = { ...SPIN, turns: 12, ease: sineInOut };
+const INNER_SPIN = { ...SPIN, turns: -12, ease: expoInOut };
 /** Seconds for which the result is shown. */
 const READ = 1.6;
 
@@ -36,48 +39,32 @@ export function generateDecimals(won: number) {
   return randomArray(decimals);
 }
 
-export class SnakeKingRoller extends BulletPause {
+export class SnakeKingRoller extends WheelGame {
   /** Creates a wheel with these two rings. */
-  readonly build!: (outer: readonly string[], inner: readonly string[]) => Wheel;
+  readonly build!: (outer: readonly number[], inner: readonly number[]) => Wheel;
   readonly place!: Node;
-  /** The result in the middle of the wheel. */
-  readonly heart!: Node;
-  readonly hubLabel!: Label;
-  /** Says that a tap brings the result sooner. */
-  readonly hint!: Node;
+  /** The rule; then that a tap brings it sooner, and the numbers that the prize is made of. */
+  readonly label!: Label;
   readonly gold!: Shower;
-  private rate = 1;
-
-  /** The rings turn by themselves. A tap brings the result sooner. */
-  tap() {
-    if (isMeant()) this.rate = HURRIES;
-  }
 
   /** Resolves when the player has read the result. */
-  async play({ fish }: Prize) {
-    const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
+  async play(prize: Prize) {
+    const { fishExtraMul: outer, fishDeadMultiple: total } = prize.fish;
     const inner = Number((total / (outer || 1)).toFixed(1));
-    const decimals = generateDecimals(inner);
-    const wheel = this.build(
-      OUTER.map(String),
-      decimals.map((decimal) => `×${decimal}`),
-    );
+    const wheel = this.build(OUTER, generateDecimals(inner));
+    this.label.text = wordsOf('boss_rule');
     this.place.put(wheel).scale = 0.2;
-    await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
-    this.hubLabel.text = '?';
-    this.heart.active = this.hint.active = true;
+    await played(wheel, scaleTo(ENTRANCE, 1, 1, backOut));
+    await this.started(prize, STARTS_AFTER);
+    this.label.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [outerRing, innerRing] = wheel.rings;
-    this.rate = 1;
-    const pace = () => this.rate;
-    innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut, pace });
-    await new Promise<void>((stopped) => {
-      outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut, pace });
-    });
-    this.hint.active = false;
+    await Promise.all([this.turnTo(outerRing!, outer, OUTER_SPIN), this.turnTo(innerRing!, inner, INNER_SPIN)]);
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    this.hubLabel.text = total;
+    this.tellMultiple(total);
+    this.label.text = `${outer} x ${inner} = ${total}`;
+    this.label.run(swell(1.3));
     this.gold.burst(40);
-    await played(this.heart, swell(1.4), delay(READ));
+    await prize.hub.pause(READ);
   }
 }

@@ -4,46 +4,42 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { besideWheel } from '#scenes/table/bosses/besideWheel';
 import { curtain } from '#scenes/table/bosses/curtain';
-import { hurryHint } from '#scenes/table/bosses/hurry';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
-import { moving, rays, spin } from '#ui';
+import { button, group, moving, pill, pulse, rays, spin, text } from '#ui';
 import { wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 import { species } from '../../../species';
 
-const RADIUS = 224;
-/** With this scale, the wheel fills the screen from top to bottom. */
-const WHEEL_SCALE = 1.2;
-/** The wheel is on the right of the screen's middle. */
-const WHEEL_X = 140;
+/** The wheel fills the screen from top to bottom. */
+const RADIUS = 269;
+/** Middle of the wheel, to the right of the screen's middle. */
+const MIDDLE = [140, -6] as const;
 /** Size of the king: his whole face is beside the wheel. */
 const KING = 430;
 /** He came from slightly above, in degrees: so the wheel hides his whole tail. */
 const CAME = 186;
+/** Width and height of the plate with the result. */
+const RESULT = [390, 62] as const;
 
-export default prefab(SnakeKingRoller, (roller) => {
-  const dusk = curtain();
-  dusk.on('touchend', () => roller.tap());
-  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
-  const gold = fountain();
-  const place = new Node().place({ scale: WHEEL_SCALE });
+export default prefab(SnakeKingRoller, (game) => {
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [140, 70, 34]);
   const { node: heart, label: hubLabel } = wheelHeart();
-  const hint = hurryHint();
-  heart.active = hint.active = false;
-  const node = new Node().add(dusk, light.at(WHEEL_X, 0), gold.node.at(WHEEL_X, 0));
-  const build = (outer: readonly string[], inner: readonly string[]) => {
+  const hub = new Node().add(
+    new Node().add(heart.place({ active: false })).place({ scale: 1.2 }),
+    moving(new Node().add(startBtn), pulse(1.08, 0.7)),
+  );
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
+  const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 40 });
+  const result = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764', radius: 30 }), label);
+  const gold = fountain();
+  const place = new Node();
+  const node = new Node().add(curtain(), light.at(...MIDDLE), gold.at(...MIDDLE));
+  const build = (outer: readonly number[], inner: readonly number[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
-    rings.hub.add(heart);
+    rings.hub.add(hub);
     return rings;
   };
-  return {
-    node: node.add(besideWheel(species.type, KING, CAME), place.at(WHEEL_X, -6), hint),
-    place,
-    heart,
-    hubLabel,
-    hint,
-    gold,
-    build,
-  };
+  node.add(besideWheel(species.type, KING, CAME), place.at(...MIDDLE), result.at(-358, -268));
+  return { node, place, startBtn, heart, hubLabel, label, gold, build };
 });
