@@ -24,6 +24,8 @@ const COUNTS = 1;
 const FROM_SIDE = 112;
 /** Size of a neighbour's sum, as a part of the player's own. */
 const BESIDE = 0.72;
+/** From the middle of the sum to the winner's name, which touches its frame. */
+const NAME_FROM_SUM = 42;
 
 function abovePurse(chairId: number) {
   const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
@@ -33,7 +35,11 @@ function abovePurse(chairId: number) {
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
 export class ShotScore extends MyComponent {
+  readonly counter!: Node;
   readonly label!: Label;
+  /** At another seat, if nothing else says whose shot it is. */
+  readonly name!: Node;
+  readonly winner!: Label;
   /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
   /** How many fish have paid that. */
@@ -65,6 +71,12 @@ export class ShotScore extends MyComponent {
     this.begin(chairId);
   }
 
+  /** Says whose shot it is, also before it has won anything. */
+  tellWinner(words: string) {
+    this.winner.text = words;
+    this.name.place({ active: true }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+  }
+
   /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
@@ -78,7 +90,7 @@ export class ShotScore extends MyComponent {
 
   /** The player sees the panel from the first gain on. Its own opacity belongs to `hideCovered`. */
   private show(isShown: boolean) {
-    for (const part of this.node.children) part.active = isShown;
+    this.counter.active = isShown;
   }
 
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {

@@ -17,7 +17,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
-import { arrivesAfter, READ } from './DrillCarrier';
+import { arrivesAfter, MAKES_ROOM, READ } from './DrillCarrier';
 import { species } from './species';
 
 const FOLDER = 'game/table/bulletFish_table/';
@@ -65,7 +65,7 @@ export class BulletManager extends MyComponent {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }
 
-  /** Gives the seat its drill cannon, and lets the drill fly there. */
+  /** Lets the drill fly to the seat, and gives that its drill cannon as it lands. */
   private async bring(drill: Drill) {
     const { chairId } = drill;
     const caught = frame.time;
@@ -81,10 +81,12 @@ export class BulletManager extends MyComponent {
     if (!this.waits.has(chairId)) return;
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
-    bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
     const late = frame.time - caught; // the cannon had to be fetched
     if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), READ - late);
-    await this.hub.pause(arrivesAfter(drill.pos, chairId) - late);
+    await this.hub.pause(arrivesAfter(drill.pos, chairId) - MAKES_ROOM - late);
+    if (!this.waits.has(chairId)) return;
+    bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
+    await this.hub.pause(MAKES_ROOM);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);

@@ -9,18 +9,19 @@ import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { CENTRE } from '../../effects/heights';
+import { wordsOf } from '#ui';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { playerAt } from '../../seats/playerAt';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
 import { OFF_EDGE } from './BulletFishFire';
+import { MAKES_ROOM, winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
 
-/** Seconds that the drill usually takes from its fish to the seat. */
-const DRILL_COMES = 2.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
 /**
@@ -50,6 +51,8 @@ export class DrillCannon extends MyComponent {
   chairId = -1;
   /** While the player aims. */
   private aim?: Node;
+  /** While a neighbour does. */
+  private winner?: Node;
 
   override onLoad() {
     super.onLoad();
@@ -60,16 +63,18 @@ export class DrillCannon extends MyComponent {
 
   override onDestroy() {
     this.score.node.destroy();
+    this.winner?.destroy();
     super.onDestroy();
   }
 
-  /** A drill is flying to this seat. */
+  /** A drill lands on this seat. */
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
     this.drillNode.active = this.score.node.active = false;
-    this.gather(DRILL_COMES);
+    this.gather(MAKES_ROOM);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
+    if (!isOwn(chairId)) this.score.tellWinner(wordsOf('drill_whose', [playerAt(chairId)?.nickName ?? '']));
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
@@ -83,7 +88,10 @@ export class DrillCannon extends MyComponent {
     this.drillNode.stop();
     this.drillNode.place({ active: true, scale: 1 }).run(scaleTo(TIME_TO_AIM, 1.4));
     this.gather(TIME_TO_AIM);
-    if (!isOwn(this.chairId)) return;
+    if (!isOwn(this.chairId)) {
+      this.winner = FishLayer.instance.effectLayer.put(winnerOnCannon(this.chairId)).place({ z: zIndexLevel0 });
+      return;
+    }
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
     const weapon = { turn: (at: Readonly<Point>) => this.turn(at), fire: () => this.fire() };
     // not straight up at first: the drill would come back on the same way, and hide it
@@ -116,6 +124,7 @@ export class DrillCannon extends MyComponent {
   private drillFired({ charid, bulletangle, flyMaxTime }: FireAnswer) {
     if (charid !== this.chairId) return;
     this.aim?.destroy();
+    this.winner?.destroy();
     this.drillNode.active = false;
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
@@ -126,6 +135,7 @@ export class DrillCannon extends MyComponent {
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.aim?.destroy();
+    this.winner?.destroy();
     const { total, prey, node } = this.score;
     node.active = false;
     // the badge with what the drill has won, which the glacier room does without

@@ -1,54 +1,89 @@
-// The drill fish in the sea. When it is caught, it turns its nose to the winner's cannon and dives into it.
+// The drill fish in the sea. When it is caught, it flies to the winner's cannon, turns over on its way, and lands with its drill ahead.
+import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { FishStateItem } from '#core/proto/schema';
-import { backOut, sineInOut, sineOut } from '#engine/ease';
+import { sineInOut, sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
 import { distance, getAngleChange, type Point } from '#engine/geometry';
 import { call, delay, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { glow, moving, pulse } from '#ui';
+import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
-import { looksRight, putBehind } from '../../sea/fireworks';
+import { putBehind } from '../../sea/fireworks';
+import { whose } from '../whose';
 
 /** Seconds in which its winner reads what he has got. It flies after that, and no words lie on it. */
 export const READ = 1.4;
-/** Seconds in which it takes aim meanwhile. */
-const AIMS = 0.6;
-/** How much it grows meanwhile. */
+/** Seconds in which it swells meanwhile. */
+const SWELLS = 0.6;
+/** How much it grows then. */
 const SWELLS_TO = 1.25;
 /** Units a second, on its way; but all see it fly for so many seconds at least. */
 const SPEED = 600;
 const SEEN = 1;
+/** Seconds before it has landed in which the cannon makes room for it. */
+export const MAKES_ROOM = 0.25;
+/** Seconds for which it waits there at most, until the drill on the cannon takes its place. */
+const WAITS = 2;
 /** Its size when it comes to the cannon: that of the drill there. */
-const FITS = 0.7;
+const FITS = 0.66;
+/** From the pivot of a cannon to the middle of the drill on it. */
+export const ON_CANNON = 66;
+/** So far ahead of its middle, towards the open sea, stands whose drill it is. */
+const WINNER_AHEAD = 130;
+/** Above this, there is no room over it. */
+const HIGH = 420;
 
-const seatOf = (chairId: number) => TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+/** Where it lands. */
+function landingOf(chairId: number): Point {
+  const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+  return { x, y: FishUtil.isAcross(chairId) ? y - ON_CANNON : y + ON_CANNON };
+}
 
-/** Seconds from the catch at that place until the fish is in the cannon of that seat. */
+/** Whose drill it is, in words for a neighbour's that has landed. */
+export function winnerOnCannon(chairId: number) {
+  const { x, y } = landingOf(chairId);
+  const ahead = FITS * (FishUtil.isAcross(chairId) ? -WINNER_AHEAD : WINNER_AHEAD);
+  return whose(chairId, 'drill_whose').at(x, y + ahead, { scale: FITS });
+}
+
+/** Seconds from the catch at that place until the fish is on the cannon of that seat. */
 export const arrivesAfter = (from: Readonly<Point>, chairId: number) =>
-  READ + Math.max(SEEN, distance(from, seatOf(chairId)) / SPEED);
+  READ + Math.max(SEEN, distance(from, landingOf(chairId)) / SPEED);
+
+/** The same picture, but never mirrored from left to right: on its way, it can roll around its drill until its belly is below. */
+function unmirror(body: Node) {
+  if (body.scaleX > 0) return;
+  body.setScale(-body.scaleX, -body.scaleY);
+  body.angle += 180;
+}
 
 export class DrillCarrier extends Fish {
   /** A seat that already has another weapon gets gold instead of the drill. Then the fish dies like any other. */
   override die(state?: FishStateItem, chairId?: number) {
     if (state?.fishScore || chairId === undefined) return super.die(state, chairId);
     const { node, fishNode } = this;
-    const { x, y } = seatOf(chairId);
-    if (looksRight(this) !== x > node.x) {
-      // it turns round first, or it would dive on its back
-      fishNode.scaleX *= -1;
-      fishNode.angle *= -1;
-    }
-    const nose = fishNode.angle + (fishNode.scaleX > 0 ? 180 : 0);
-    const turn = getAngleChange(nose, FishUtil.getFireDegree({ x, y }, node));
-    const dives = arrivesAfter(node, chairId) - READ;
+    const { x, y } = landingOf(chairId);
+    const flies = arrivesAfter(node, chairId) - READ;
     putBehind(this, [moving(glow(150, '120,220,255', 0.8), pulse(1.2, 0.3))]);
-    fishNode.run(rotateBy(AIMS, turn, backOut));
+    const isAbove = !FishUtil.isAcross(chairId) && node.y < HIGH;
+    const winner = whose(chairId, 'drill_whose').at(0, isAbove ? WINNER_AHEAD : -WINNER_AHEAD, { z: 1 });
+    if (!isOwn(chairId)) node.put(winner);
+    unmirror(fishNode);
+    const gone = () => FishUtil.removeFish(node);
+    bus.on(ConstantVals.PREPARE_BULLET_FIRE, (drill) => drill.chairId === chairId && gone(), this);
+    const turn = getAngleChange(fishNode.angle, FishUtil.isAcross(chairId) ? 90 : -90);
+    const turns = parallel(rotateBy(flies, turn, sineInOut), scaleTo(flies, 1, 1, sineInOut));
+    fishNode.run(sequence(delay(READ), turns));
     node.run(
       sequence(
-        scaleTo(AIMS, SWELLS_TO, SWELLS_TO, sineOut),
-        delay(READ - AIMS),
-        parallel(moveTo(dives, x, y, sineInOut), sequence(delay(dives / 2), scaleTo(dives / 2, FITS))),
-        call(() => FishUtil.removeFish(node)),
+        scaleTo(SWELLS, SWELLS_TO, SWELLS_TO, sineOut),
+        delay(READ - SWELLS),
+        parallel(moveTo(flies, x, y, sineInOut), scaleTo(flies, FITS, FITS, sineInOut)),
+        delay(WAITS),
+        call(gone),
       ),
     );
   }

@@ -35,6 +35,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
+import { whose } from '../whose';
 import type { Coil } from './Coil';
 import { bendsFrom, LightningWeb } from './LightningWeb';
 import { species } from './species';
@@ -43,6 +44,10 @@ import { species } from './species';
 const CURLS_UP = 2.2;
 /** Seconds in which it rises above the words that tell its winner of it. */
 const MAKES_ROOM = 0.3;
+/** Close above it stands whose eel it is. */
+const WINNER_Y = 148;
+/** How much is left of those words while it works in the middle: they are smaller than the eel. */
+const WINNER_LEFT = 0.7;
 /** Seconds in which it then floats to the middle of the sea. */
 const FLOATS = 1;
 /** Most seconds that it waits before for pop-ups in the middle to go. */
@@ -109,6 +114,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private bolts = 0;
   /** While the winner aims. */
   private aimNode?: Node;
+  /** Says whose it is, if it is a neighbour's. */
+  private winner?: Node;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
   private share = 1;
   /** Lets others show something in the middle of the sea again. */
@@ -174,7 +181,10 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.steps.shine(CURLS_UP);
       this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
       node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
-    } else this.steps.stayInFront(CURLS_UP);
+    } else {
+      this.steps.stayInFront(CURLS_UP);
+      this.winner = node.put(whose(this.chairId, 'eel_whose').at(0, WINNER_Y, { z: 1 }));
+    }
     await pause(CURLS_UP, this);
   }
 
@@ -184,6 +194,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     else {
       this.steps.joinFish();
       figure.run(scaleTo(FLOATS, share, share, sineInOut)); // until then, all see who has been caught
+      this.winner?.run(parallel(moveTo(FLOATS, 0, WINNER_Y * share), scaleTo(FLOATS, WINNER_LEFT)));
     }
     this.title?.destroy();
     figure.setAnimation('3_ball', true);

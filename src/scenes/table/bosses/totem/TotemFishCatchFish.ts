@@ -12,19 +12,19 @@ import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { BLOW, livingIn, swell, text, wordsOf } from '#ui';
+import { BLOW, livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { holdCoins, isOwn } from '../../sea/caught';
 import { deepWater } from '../../sea/Lead';
-import { playerAt } from '../../seats/playerAt';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import type { CarrierFish } from '../CarrierFish';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
+import { whose } from '../whose';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
 
@@ -61,7 +61,7 @@ const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
 /** Close above it stands whose hammer it is. */
-const WINNER = { size: 34, y: 114, maxWidth: 380 };
+const WINNER_Y = 114;
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -133,10 +133,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.ring.active = false;
     this.pool = this.node.put(deepWater(species.look.size));
     this.pool.run(fadeIn(WALKS));
-    const { size, y, maxWidth } = WINNER;
-    const whose = wordsOf('totem_whose', [playerAt(this.chairId)?.nickName ?? '']);
-    this.winner = text(whose, size, { style: 'banner', maxWidth });
-    this.node.put(this.winner.at(0, y, { opacity: 0 })).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
+    this.winner = whose(this.chairId, 'totem_whose');
+    this.node.put(this.winner.at(0, WINNER_Y, { opacity: 0 })).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
   }
 
   private takePlace() {

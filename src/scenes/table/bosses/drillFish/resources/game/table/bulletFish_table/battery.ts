@@ -7,13 +7,14 @@ import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { flip, glow, icon, moving, pulse, rays, spin } from '#ui';
 import { cannon, drill } from '#ui/table';
 import { DrillCannon } from '../../../../DrillCannon';
+import { ON_CANNON } from '../../../../DrillCarrier';
 
 export default prefab(DrillCannon, () => {
   const stand = cannon('gatling', 1.15);
   stand.barrel.active = false;
   const shine = moving(rays(150, 14, '#ffffff #9fe8ff #2a9af0', 0.7), spin(4));
   const ready = new Node().add(glow(120, '150,230,255', 1), shine, moving(drill(150), pulse(1.06, 0.5)));
-  const drillNode = ready.at(0, 66, { active: false });
+  const drillNode = ready.at(0, ON_CANNON, { active: false });
   const turningNode = new Node().add(drillNode).at(0, PIVOT);
   const gold = moving(icon('coin', 44), flip(0.7));
   const light = moving(rays(84, 12, '#ffffff #9fe8ff #2a9af0', 0.9), spin(1.6));
