@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { formatNum } from '#core/base/amounts';
+import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -9,6 +10,7 @@ import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
@@ -16,6 +18,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
@@ -34,6 +37,24 @@ test('piranhas bite at their own seats, and each client tells of those at its ow
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(10);
   expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }, { fishId: 1 }]);
+});
+
+test('from each of its places, a piranha bites the cannon of its seat', async () => {
+  await openGame(4);
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const ids = [1, 2, 3];
+  const fishItemProtos = ids.map((iMainID, slot) => ({ ...waits, iMainID, position: OWN * 10 + slot }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  const cannon = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(OWN)]!;
+  const nearest = [999, 999, 999];
+  for (let i = 0; i < 80; i++) {
+    await play(0.05);
+    ids.forEach((id, slot) => {
+      const fish = FishLayer.instance.getFishByMainID(id, 0)?.get(Fish);
+      if (fish) nearest[slot] = Math.min(nearest[slot]!, distance({ x: fish.middleX(), y: fish.middleY() }, cannon));
+    });
+  }
+  expect(Math.max(...nearest)).toBeLessThan(130);
 });
 
 test('when the great piranha is caught, all players get their gold back', async () => {

@@ -6,22 +6,30 @@ import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
-import { sineIn, sineOut } from '#engine/ease';
+import { sineIn, sineInOut, sineOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
-import { call, moveTo, sequence } from '#engine/motion';
+import { call, during, moveTo, sequence } from '#engine/motion';
 import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
-import { chairAndSlot } from './seats';
+import { burstOn } from '../../sea/fireworks';
+import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';
+import { chairAndSlot, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
 const BITES_EVERY = { usual: 7, golden: 17 };
 /** Seconds until the first bite of one that has no gold yet. */
 const FIRST_BITE = 2;
-/** How far the piranha draws back before a bite. */
-const DRAWS_BACK = 14;
-/** How far before its place it bites. */
-const SNAPS_AT = 88;
+/** How far the piranha draws back before a bite, and for how many seconds: all see what is coming. */
+const DRAWS_BACK = { distance: 34, seconds: 0.4 };
+/** How far before its place its jaws meet the cannon, and the seconds until they do. */
+const SNAPS = { distance: 96, seconds: 0.14 };
+/** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and how far. */
+const TUGS = { seconds: 0.5, rate: 6, distance: 18 };
+/** Seconds in which it swims back to its place. */
+const SWIMS_BACK = 0.6;
+/** How far its jaws are from its middle, and the radius of the splash around them. */
+const JAWS = { ahead: 40, splash: 46 };
 
 export class PiranhaAnim extends Component {
   constructor(private readonly fish: Fish) {
@@ -30,7 +38,10 @@ export class PiranhaAnim extends Component {
 
   override start() {
     const isGolden = this.fish.fishData.iFishType === goldenPiranha.type;
-    if (isGolden) return this.schedule(this.bite, BITES_EVERY.golden);
+    if (isGolden) {
+      this.swimOff();
+      return this.schedule(this.bite, BITES_EVERY.golden);
+    }
     this.schedule(this.bite, BITES_EVERY.usual, undefined, FIRST_BITE);
   }
 
@@ -41,25 +52,41 @@ export class PiranhaAnim extends Component {
 
   private readonly bite = () => {
     if (this.isDoomed) return;
-    const { angle, scaleX } = this.node;
-    const side = -Math.sign(scaleX); // pictures face left
-    const ahead = (distance: number) => {
-      const way = side * distance;
-      return [way * Math.cos(angle * DEGREE), way * Math.sin(angle * DEGREE)] as const;
-    };
     this.node.run(
       sequence(
-        moveTo(0.3, ...ahead(-DRAWS_BACK), sineOut),
-        moveTo(0.15, ...ahead(SNAPS_AT), sineIn),
+        moveTo(DRAWS_BACK.seconds, ...this.ahead(-DRAWS_BACK.distance), sineOut),
+        moveTo(SNAPS.seconds, ...this.ahead(SNAPS.distance), sineIn),
         call(() => this.animEnd()),
-        moveTo(0.55, 0, 0, sineOut),
+        this.tug(TUGS.seconds),
+        moveTo(SWIMS_BACK, 0, 0, sineInOut),
       ),
     );
   };
 
+  /** It has just got gold: it tears that out of the cannon, and swims to its place together with the coin. */
+  private swimOff() {
+    this.node.at(...this.ahead(SNAPS.distance));
+    this.node.run(sequence(this.tug(COIN_HOPS), moveTo(COIN_SWIMS, 0, 0, sineInOut)));
+  }
+
+  private tug(seconds: number) {
+    return during(seconds, () => (part) => {
+      const back = Math.abs(Math.sin(part * seconds * TUGS.rate * Math.PI)) * TUGS.distance;
+      this.node.at(...this.ahead(SNAPS.distance - back));
+    });
+  }
+
+  /** So far from its place towards the cannon. */
+  private ahead(distance: number) {
+    const towards = toCannon(this.fish) * DEGREE;
+    return [distance * Math.cos(towards), distance * Math.sin(towards)] as const;
+  }
+
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;
     const [chair] = chairAndSlot(position);
+    const [x, y] = this.ahead(SNAPS.distance + JAWS.ahead);
+    burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
     if (this.isDoomed || !isOwn(chair)) return;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);

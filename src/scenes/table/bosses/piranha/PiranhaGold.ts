@@ -5,8 +5,9 @@ import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import { sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -18,6 +19,10 @@ import { PILE_GOES, piranhaAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
+/** Seconds for which it hops out of the cannon, and in which the thief then swims off with it. */
+const HOPS: readonly [leaps: number, rises: number, falls: number] = [0.5, 0.4, 0.15];
+export const COIN_HOPS = HOPS.reduce((all, one) => all + one);
+export const COIN_SWIMS = 0.7;
 /** Seconds of its flight to whoever gets it. */
 const FLIES = 0.5;
 
@@ -67,7 +72,11 @@ export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, positi
   const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
   const gold = coin.addComponent(new PiranhaGold(hub, position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
-  const hops = [jumpBy(0.5, 0, 60, 50), moveBy(0.4, 0, 60), moveBy(0.15, 0, -60), delay(1), moveTo(0.4, to.x, to.y)];
+  const [leaps, rises, falls] = HOPS;
+  const out = [jumpBy(leaps, 0, 60, 50), moveBy(rises, 0, 60), moveBy(falls, 0, -60)];
+  const swimsOff = moveTo(COIN_SWIMS, to.x, to.y, sineInOut);
   const settles = call(() => gold.settle());
-  coin.run(parallel(sequence(...hops, settles), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))));
+  coin.run(
+    parallel(sequence(...out, swimsOff, settles), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))),
+  );
 }

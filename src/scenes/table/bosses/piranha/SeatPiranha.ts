@@ -3,15 +3,18 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
+import { DEGREE } from '#engine/geometry';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
-import { chairAndSlot } from './seats';
+import { chairAndSlot, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
-const TURNS = 90;
+const TURNS = 60;
+/** Cosine from which on a picture that is turned to the left would lie on its back. */
+const UPSIDE_DOWN = 0.1;
 
 export class SeatPiranha extends Fish {
   /** One that has bitten gold off turns golden where it is. */
@@ -33,13 +36,18 @@ export class SeatPiranha extends Fish {
     if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
-  /** It doesn't come out of the haze a second time: whoever reads of his loss sees the thief. */
+  /** It keeps an eye on the cannon. */
   override lateUpdate() {
-    if (this.isGolden && !this.isDie) this.node.place({ opacity: 255, scale: 1 });
+    if (this.isDie) return;
+    const angle = toCannon(this);
+    this.fishNode.place({ angle, scale: [-1, Math.cos(angle * DEGREE) < -UPSIDE_DOWN ? -1 : 1] });
+    // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
+    if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
   }
 
   override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {
     super.playFishExplode(...how);
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n2');
+    const [, , share] = how;
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n2', share);
   }
 }

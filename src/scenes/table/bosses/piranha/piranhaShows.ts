@@ -27,29 +27,29 @@ const ITEM_SIZE = 56;
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
-/** From the point that a cannon turns around to what is told of a bite there: between its barrel and the purse. */
-const BITE_TOLD = { aside: 118, above: 72 };
+/** From a purse to what is told of a bite there: beside the piranha, and clear of the buttons. */
+const BITE_TOLD = { towardsCannon: 30, above: 76 };
 /** How large a neighbour's loss is, as a part of the player's own. */
 const NEIGHBOURS = 0.6;
 /** Width and height of that. */
-const LOSS = [100, 60] as const;
+const LOSS = [140, 60] as const;
 
 const toldAt = (chairId: number) => `bite${chairId}`;
 
 /** Where that is: each seat has one place for it. */
-function besideCannon(chairId: number): Point {
+function abovePurse(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
   return {
-    x: cannon.x + Math.sign(purse.x - cannon.x) * BITE_TOLD.aside,
-    y: cannon.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
+    x: purse.x + Math.sign(cannon.x - purse.x) * BITE_TOLD.towardsCannon,
+    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
   };
 }
 
 /** A loss is worth more than a miss: while one is told, nobody reads of the other. */
 export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
   const name = toldAt(chairId);
-  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, besideCannon(chairId), { name, z: zIndexLevel1 });
+  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, abovePurse(chairId), { name, z: zIndexLevel1 });
 }
 
 /** Whether somebody's words lie there, where a neighbour's loss would stand. */
@@ -61,7 +61,7 @@ function isSpokenAt(hub: EffectLayer, { x, y }: Point) {
 
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
-  const place = besideCannon(chairId);
+  const place = abovePurse(chairId);
   if (!isOwn(chairId) && isSpokenAt(hub, place)) return;
   const name = toldAt(chairId);
   const prepare = (node: Node) => {

@@ -8,7 +8,7 @@ import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import type { Point } from '#engine/geometry';
+import { DEGREE, type Point } from '#engine/geometry';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -66,6 +66,12 @@ export function drawnPlace(position: number) {
   const [chair, slot] = chairAndSlot(position);
   const seat = FishUtil.getRelativeChairId(chair);
   return { seat, slot: seat === chair ? slot : 2 - slot };
+}
+
+/** The direction from the place of a small piranha to the cannon of its seat, in degrees. */
+export function toCannon({ node, fishData: { position } }: Fish) {
+  const { x, y } = TableConfig.BULLETS_POS[drawnPlace(position).seat]!;
+  return Math.atan2(y - node.y, x - node.x) / DEGREE;
 }
 
 /** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */

@@ -6,8 +6,8 @@ import { toldFor } from '../../../../EatGold';
 
 export default plainPrefab(() =>
   moving(
-    new Node().add(text('piranha_miss', 24, { style: 'white' }).place({ name: 'word' })),
-    { word: toldFor(1) },
+    new Node().add(text('piranha_miss', 34, { style: 'white' }).place({ name: 'word' })),
+    { word: toldFor(1.6) },
     { loop: false },
   ),
 );
