@@ -360,7 +360,10 @@ export class FishTrack extends Component {
 
   /** Where the fish will be after so many frames. */
   getPosByFrame(frames: number): Point | null {
-    const there = this.fish.track.at(this.index + frames);
+    const { index } = this;
+    const ahead = index + frames;
+    const stands = this.entrance - this.appeared; // until its entrance is over, it doesn't move along
+    const there = this.fish.track.at(ahead > 0 ? Math.max(index, 0, ahead - stands) : ahead);
     if (!there) return null;
     return { x: this.sideways(there[0] + this.fish.iX, WIDTH), y: this.sideways(there[1] + this.fish.iY, HEIGHT) };
   }

@@ -1,6 +1,7 @@
 // The big piranha in the sea. It speaks in a speech bubble.
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { fireStops } from '#core/popups/fireStops';
+import type { FishStateItem } from '#core/proto/schema';
 import type { Key, Track } from '#engine/clips';
 import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -40,7 +41,13 @@ const ARRIVES = 1.6;
 /** Seconds after which he goes if no sum has come. */
 const WAITS = 8;
 
-type Flight = Pick<Track, 'x' | 'y' | 'scale'>;
+/** Seconds in which it shoots up out of the deep: its name appears at the same time. */
+const SHOOTS_UP = 0.4;
+
+/** So many coins a second pour out of him for every time that his sum is ten times as large as this one. */
+const COINS = { rate: 26, from: 1000 };
+
+type Flight = Pick<Track, 'y' | 'scale'>;
 
 /** How large he is then. */
 const SWELLS = 1.2;
@@ -49,9 +56,9 @@ const SWELLS = 1.2;
 const LOOPS: Flight = {
   y: [
     [SHOOTS_OFF, 0],
-    [0.7, -50],
-    [1.1, 80],
-    [1.35, 40],
+    [0.7, 0],
+    [1.1, 40],
+    [1.35, 20],
     [ARRIVES, 0],
   ],
   scale: [
@@ -63,14 +70,8 @@ const LOOPS: Flight = {
   ],
 };
 
-/** Only away from the badge of the neighbour who has caught him, where he bursts. */
-const ASIDE: Flight = {
-  x: [
-    [0.55, 0],
-    [0.8, 120, sineOut],
-    [1.2, 60],
-    [1.7, 120],
-  ],
+/** On the spot, beside the badge of the neighbour who has caught him: the sea belongs to those who go on playing. */
+const BESIDE_BADGE: Flight = {
   y: [
     [0.55, 0],
     [0.8, 20],
@@ -89,8 +90,8 @@ const ASIDE: Flight = {
 /** How he reels in the end. */
 const REELS = Array.from({ length: (WAITS - ARRIVES) / 0.4 }, (_, i): Key => [ARRIVES + i * 0.4, i % 2 ? -728 : -712]);
 
-/** The piranha swells, and flies around while the gold that it has eaten pours out. */
-const deflating = (flight: Flight, burst: NonNullable<Finale['bursts']> = []): Finale => ({
+/** The piranha swells, and flies around while the gold that it has eaten pours out: `coins` a second. */
+const deflating = (flight: Flight, burst: NonNullable<Finale['bursts']>[number], coins = 0): Finale => ({
   body: {
     ...flight,
     angle: [
@@ -106,9 +107,9 @@ const deflating = (flight: Flight, burst: NonNullable<Finale['bursts']> = []): F
   },
   behind: () => [
     glow(260, '255,206,90', 1),
-    new Node().add(shower({ what: 'coins', rate: 80, fountain: true, size: [0.4, 0.8] })),
+    ...(coins ? [new Node().add(shower({ what: 'coins', rate: coins, fountain: true, size: [0.4, 0.8] }))] : []),
   ],
-  bursts: [[0.52, 170, 'gold'], ...burst],
+  bursts: [burst],
 });
 
 export class BossPiranha extends Fish {
@@ -116,6 +117,8 @@ export class BossPiranha extends Fish {
   readonly popupLabel!: Label;
   override swells = SWELLS;
   private isOnStage = false;
+  /** Seconds since it has come up. */
+  private up = 0;
   /** From its middle to its speech bubble. */
   private bubbleAt = 0;
 
@@ -145,7 +148,15 @@ export class BossPiranha extends Fish {
 
   /** After the piranha has swum on: on a slow device, that is a long way. */
   override lateUpdate(dt: number) {
+    if (this.isOnStage) this.shootUp(dt);
     if (this.popupNode.active) this.holdBubble(FOLLOWS * dt);
+  }
+
+  /** It doesn't grow out of the haze like others: whoever reads its name sees it. */
+  private shootUp(dt: number) {
+    this.up += dt;
+    const part = Math.min(1, this.up / SHOOTS_UP);
+    this.node.place({ opacity: 255 * part, scale: backOut(part) });
   }
 
   /** Moves the speech bubble such a part of the way to the head, which has changed sides if the piranha has turned round. */
@@ -191,12 +202,13 @@ export class BossPiranha extends Fish {
     this.popupNode.active = false;
   };
 
-  override die() {
+  override die(state?: FishStateItem) {
     bus.emit('hidePiranhaPopup');
     if (isOwn(this.caughtBy)) {
       this.node.run(sequence(delay(SHOOTS_OFF), moveTo(ARRIVES - SHOOTS_OFF, ENDS.x, ENDS.y, sineInOut)));
-      return perform(this, deflating(LOOPS));
+      const coins = COINS.rate * Math.log10(Math.max(1, (state?.fishScore ?? 0) / COINS.from));
+      return perform(this, deflating(LOOPS, [0.52, 170, 'gold'], coins));
     }
-    perform(this, deflating(ASIDE, [[1.7, 130, 'gold']]));
+    perform(this, deflating(BESIDE_BADGE, [1.7, 70, 'gold'])); // his coins fly to the seat that has caught him
   }
 }

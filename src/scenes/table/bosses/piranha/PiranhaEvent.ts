@@ -4,15 +4,19 @@
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { tell } from '#core/net/requests';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
+import { moveBy } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import { bossBadgeOn } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -27,11 +31,12 @@ import { FishTrack } from '../../sea/FishTrack';
 import { Spotlight } from '../../sea/Spotlight';
 import { playerAt } from '../../seats/playerAt';
 import { makeRoom, showBossBadge } from '../bossBadge';
+import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
 import { bigOne, chairAndSlot, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
-import { goldenPiranha, piranha } from './species';
+import { goldenPiranha, piranha, smallPiranha } from './species';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
@@ -48,6 +53,10 @@ const TOLD_AT_LATEST = 0.7;
 const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha swims out of sight when its time is over. Meanwhile, the players can't fire. */
 const SWIMS_OFF = 1.2;
+/** So far from the middle of a neighbour's badge he rolls over: more than its half width. */
+const ROLLS = 180;
+/** Seconds in which the small ones make room for the words about his catch. */
+const RISES = 0.4;
 /** Seconds in which the big piranha dies. */
 const BIG_ONE_DIES = 1.9;
 /** Seconds in which the small ones then die. The sum of all follows. */
@@ -129,6 +138,8 @@ export class PiranhaEvent extends MyComponent {
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return this.tellNeighbours(big, small);
     bigOne.prey = [big];
+    titleOverSea(this.hub, caughtWords(piranha.type));
+    for (const { node } of small) riseAboveWords(node);
     frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeScreen());
     this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
   }
@@ -136,7 +147,7 @@ export class PiranhaEvent extends MyComponent {
   /** All that would lie below the neighbour's badge makes room for it, the small ones at his seat, too. */
   private tellNeighbours(big: CaughtFish, small: readonly Fish[]) {
     const { chairId } = big;
-    makeRoom(big);
+    makeRoom(big, ROLLS);
     for (const { node, fishData } of small) {
       const [seat] = chairAndSlot(fishData.position);
       if (seat !== chairId) continue;
@@ -235,6 +246,14 @@ export class PiranhaEvent extends MyComponent {
     const isTold = isOwn(ownerid) && !(isWithBig && bigOne.prey.length);
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
+}
+
+/** Nobody dies behind what the winner reads. */
+function riseAboveWords(node: Node) {
+  const up = WORDS_END + LOOKS[smallPiranha.type]!.size / 2 - node.y;
+  if (up <= 0) return;
+  node.get(FishTrack)!.pause(); // it would be drawn back to its place
+  node.run(moveBy(RISES, 0, up, sineOut));
 }
 
 /** What the sum is made of: the big one, the small ones that have died with it, and the gold that they had taken. */

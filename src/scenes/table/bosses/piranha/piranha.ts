@@ -53,6 +53,7 @@ export default {
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
+  tellsWinner: true,
   isSummed: () => true,
   paysItself: isInSum,
   letsFall: (things, chairId) =>
