@@ -8,7 +8,6 @@ import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { FurnaceBigWin } from '#scenes/table/bosses/furnace/FurnaceBigWin';
 import { bandOf, FurnaceLayer } from '#scenes/table/bosses/furnace/FurnaceLayer';
-import { FurnaceOther } from '#scenes/table/bosses/furnace/FurnaceOther';
 import { Badge } from '#scenes/table/effects/Badge';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { catchBoss, sumOf } from '../helpers/bossCatch';
@@ -62,6 +61,20 @@ test('whoever still shoots sees the whole sum before his taps close the window; 
   expect(impatient.stands).toBeCloseTo(calm.stands, 0);
 });
 
+test("a neighbour's badge is there while the furnace dies, and adds up his prizes when it has gone", async () => {
+  await openGame(2, [44]);
+  const { fishDeadSubMuls: prizes = [] } = catchBoss(44, 2, OTHER);
+  const badge = () => stage.scene!.getBelow(Badge)!;
+  await play(1.5);
+  expect(badge().label.text).not.toMatch(/\d/);
+  const counted = new Set<number>();
+  for (let tenth = 0; tenth < 5 * (prizes.length + 3); tenth++) {
+    counted.add(Number.parseInt(badge().label.text, 10));
+    await play(0.1);
+  }
+  expect([...counted]).toContain(sumOf(prizes));
+});
+
 test('a neighbour who leaves during his game gets no badge: somebody else may sit there by then', async () => {
   await openGame(2, [44]);
   catchBoss(44, 2, OTHER);
@@ -77,7 +90,7 @@ test('what a neighbour plays steps back while a boss is announced, and is there 
   await openGame(2, [44]);
   catchBoss(44, 2, OTHER);
   await play(3);
-  const shown = () => stage.scene!.getBelow(FurnaceOther)!.node.parent!.opacity;
+  const shown = () => stage.scene!.getBelow(Badge)!.node.parent!.opacity;
   expect(shown()).toBe(255);
   Spotlight.instance!.darken(0.5);
   await play(0.2);

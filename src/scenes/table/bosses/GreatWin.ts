@@ -20,8 +20,6 @@ import { type Won, warheadRow } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
-/** Seconds in which a sum appears that the player has already seen grow: it is not counted again. */
-const APPEARS = 0.2;
 /** The least rank of a win that a boss's own words may praise. */
 const PRAISED = 2;
 /** Seconds for which the sum is shown, counting included, by its rank. */
@@ -57,7 +55,7 @@ export class GreatWin extends BulletPause {
     carryOnSign(nodeOf(figure), inside);
     const beside = warheads?.length ? warheadRow(warheads) : undefined;
     const title = rankOf(times) < PRAISED ? undefined : this.title;
-    const seconds = isCounted ? APPEARS : COUNTS;
+    const seconds = isCounted ? 0 : COUNTS; // he has seen it grow
     this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, beside }, times));
     if (payer?.isValid) comeFrom(payer, nodeOf(figure));
   }

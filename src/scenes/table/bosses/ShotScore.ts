@@ -2,35 +2,24 @@
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { clamp } from '#engine/geometry';
 import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
-import { outwards } from '../AtEdge';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { atGun, countFor, makeRoom, runningSums } from '../seats/runningSums';
+import { abovePurse, atGun, countFor, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
-/** From the side of the screen to the middle of the player's own sum: above his purse, where neither his gun nor its shots cover it. */
-const FROM_SIDE = 112;
 /** Size of a neighbour's sum, as a part of the player's own. */
 const BESIDE = 0.72;
 /** From the middle of the sum to the winner's name, which touches its frame. */
 const NAME_FROM_SUM = 42;
-
-function abovePurse(chairId: number) {
-  const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  return { x: outwards(clamp(x, FROM_SIDE, WIDTH - FROM_SIDE)), y };
-}
 
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 

@@ -95,13 +95,20 @@ export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside 
   });
 }
 
+/** The badge that says who plays, while the boss still dies. */
+export async function showPlays(prize: Prize) {
+  const { fish, seat, hub } = prize;
+  await hub.pause(makeRoom(fish));
+  const badge = await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat);
+  badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
+  return badge;
+}
+
 /** While the winner plays, the badge says so, and then what he has won, and from whom: the boss has gone by then. */
 async function watchGame(prize: Prize) {
-  const { fish, seat, settled, hub } = prize;
+  const { fish, settled } = prize;
   const won = sumOf(fish);
-  await hub.pause(makeRoom(fish));
-  const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
+  if (won) await showPlays(prize);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 

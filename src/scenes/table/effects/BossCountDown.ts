@@ -1,5 +1,5 @@
 // Counts down to the arrival of a world boss, by the server's clock: a notice says who comes, then a small clock at the rim goes
-// on. It disappears when the boss comes, and the alarm sounds.
+// on. Who has a free gun sees only that. It disappears when the boss comes, and the alarm sounds.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -67,6 +67,7 @@ export class BossCountDown extends MyComponent {
     this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
     this.clock.put(fishFace(fishType, FACE.size).at(FACE.x, 0));
     this.high = this.board.y;
+    if (turns.isGunUp) this.becomeClock();
     this.show(seconds);
     const leave = () => this.node.destroy();
     this.regEvent(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishType}`, leave);
@@ -90,16 +91,24 @@ export class BossCountDown extends MyComponent {
 
   private shrink() {
     const { board, clock } = this;
-    const becomeClock = call(() => {
-      board.active = false;
-      clock.place({ active: true, scale: 0.6 }).run(scaleTo(0.2, 1, 1, backOut));
-    });
+    this.read = READ;
     const goes = parallel(moveTo(SHRINKS, clock.x, clock.y, sineIn), scaleTo(SHRINKS, 0.25));
-    board.run(sequence(goes, becomeClock));
+    board.run(
+      sequence(
+        goes,
+        call(() => this.becomeClock()),
+      ),
+    );
+  }
+
+  private becomeClock() {
+    this.read = READ;
+    this.board.active = false;
+    this.clock.place({ active: true, scale: 0.6 }).run(scaleTo(0.2, 1, 1, backOut));
   }
 
   private readonly tick = () => {
-    if (this.node.opacity && ++this.read === READ) this.shrink();
+    if (this.read < READ && (turns.isGunUp || (this.node.opacity && ++this.read === READ))) this.shrink();
     const { left } = this;
     const { fishType, isFirst } = this.arrival;
     if (left <= 0) this.node.destroy();

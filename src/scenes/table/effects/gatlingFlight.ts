@@ -16,7 +16,7 @@ import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
 import { playerAt } from '../seats/playerAt';
-import { atGun, makeRoom } from '../seats/runningSums';
+import { abovePurse, atGun, makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -47,16 +47,10 @@ const FLIGHT = 0.5;
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
-/** How far above the badge's place the panel stands. */
-const RAISED = 20;
-/** The same if it opens without a flying gun. */
-const RAISED_LATE = 25;
-/** The player's own panel is lower: right above the buttons, where it hides no boss. */
-const LOWERED = 96;
-/** Size of that panel. */
-const OWN_SIZE = 0.9;
+/** Size of the player's own panel, and how far it moves to the right to leave the turtle's head room at the edge. */
+const OWN = { size: 0.76, right: 12 };
 /** Size of the panels at the other seats. */
-const SMALL = 0.8;
+const SMALL = 0.64;
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner
@@ -88,7 +82,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();
   goldReturnEffectToPosition.call(this, to);
-  await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
+  await addPanel(this, chairId, reply.freeBullet!.gotScore);
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
 }
 
@@ -120,27 +114,22 @@ async function takeGun(hub: EffectLayer, chairId: number) {
  * Opens the panel without a flying gun: for a run that began before this player sat down, or right after another run.
  */
 export function showGatlingScorePanel(this: EffectLayer, chairId: number, gotScore: number) {
-  void addPanel(this, chairId, gotScore, RAISED_LATE);
+  void addPanel(this, chairId, gotScore);
 }
 
 /** Opens the panel of a seat. If there still is one, the new run has not begun yet. */
-async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, raised: number) {
+async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
   if (!node || hub.node.find(name)) return node?.destroy();
-  const { x, y } = badgeAt(chairId);
-  hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
+  const isAcross = FishUtil.isAcross(chairId);
+  const { x, y } = isOwn(chairId) ? abovePurse(chairId) : atGun(badgeAt(chairId), isAcross);
+  hub.node.put(node.at(x, y, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
   const { body } = panel;
-  if (!isOwn(chairId)) {
-    const isAcross = FishUtil.isAcross(chairId);
-    const place = atGun({ x, y }, isAcross);
-    body.at(place.x - x, place.y - y - raised, { scale: SMALL });
-    panel.tellWinner(playerAt(chairId)?.nickName ?? '', isAcross ? -1 : 1);
-    makeRoom(body, isAcross);
-    return;
-  }
-  panel.standAbove(hub.isFunctionAreaUp);
-  body.at(0, -LOWERED, { scale: OWN_SIZE });
+  if (isOwn(chairId)) return void body.at(OWN.right, 0, { scale: OWN.size });
+  body.scale = SMALL;
+  panel.tellWinner(playerAt(chairId)?.nickName ?? '', isAcross ? -1 : 1);
+  makeRoom(body, isAcross);
 }

@@ -11,7 +11,6 @@ import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
-import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { setWords, swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
@@ -26,17 +25,12 @@ const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ??
 const STEPS = 10;
 /** Seconds between two steps. */
 const STEP_TIME = 0.1;
-/** Height of the player's own panel above two rows of buttons. */
-const ABOVE_TWO = 270;
-/** Its height above one row. */
-const ABOVE_ONE = 210;
-
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
 /** Seconds for which the player reads what the shots bring that are left, unless he has a second gun. */
 const REST_READ = 1.8;
 
-/** Opacity of the player's own while a fish is behind it, at which he may be shooting. */
+/** Its opacity while a fish is behind it at which somebody may be shooting. */
 const CLEAR = 110;
 
 declare module '#engine/events' {
@@ -61,9 +55,12 @@ export class GatlingScorePanel extends MyComponent {
   /** All but what is told at the end. */
   readonly counter!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire if he doesn't yet; at another seat, who fires. */
+  /** Tells the player what he has got, and to fire if he doesn't yet. */
   readonly invitation!: Node;
   readonly words!: Label;
+  /** Tells who fires at another seat. */
+  readonly plate!: Node;
+  readonly winner!: Label;
   /** Tells him at the end what the shots bring that are left. */
   readonly rest!: Node;
   readonly restLabel!: Label;
@@ -101,15 +98,10 @@ export class GatlingScorePanel extends MyComponent {
     countFor(chairId, this.body, this.label);
     this._newScore = score;
     this.show(score);
-    if (isOwn(chairId)) {
-      this.counter.addComponent(new SeeThrough(CLEAR));
-      this.invite(!score);
-    }
+    this.counter.addComponent(new SeeThrough(CLEAR));
+    if (isOwn(chairId)) this.invite(!score);
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
-    if (isOwn(chairId)) {
-      this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
-      this.regEvent('gunRestPaid', this.addRest);
-    }
+    if (isOwn(chairId)) this.regEvent('gunRestPaid', this.addRest);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
     const caught = (reply: CatchReply) => this.caught(reply, reply.gameServerFishFishState);
@@ -123,19 +115,15 @@ export class GatlingScorePanel extends MyComponent {
 
   private invite(isNew: boolean) {
     this.invitation.active = isNew;
+    this.invitation.run(swell());
     if (BulletLayer.instance.input.isFiring) setWords(this.words, 'gatling_fires');
     this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
   }
 
   /** Says who fires at another seat, on that side of the sum. */
   tellWinner(name: string, side: 1 | -1) {
-    this.words.text = name;
-    this.invitation.place({ active: !!name }).y = side * NAME_FROM_SUM;
-  }
-
-  /** Keeps the player's own panel above the buttons. */
-  standAbove(isUnfolded: boolean) {
-    this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
+    this.winner.text = name;
+    this.plate.place({ active: !!name }).y = side * NAME_FROM_SUM;
   }
 
   /** `drillKillScore` is what this run has won so far. */

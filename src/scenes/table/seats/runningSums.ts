@@ -1,11 +1,14 @@
 // The sums that free guns, drills, hammers and lightning count up above the seats. They keep clear of each other, and
 // other panels can ask whether one of them is in the way.
-import type { Point } from '#engine/geometry';
+import { TableConfig } from '#core/fish/TableConfig';
+import { clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { styled } from '#ui';
+import { outwards } from '../AtEdge';
 import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
 
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();
@@ -24,6 +27,14 @@ export const isCounting = (chairId: number) =>
 
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
+
+/** From the side of the screen to the middle of the player's own sum: above his purse, where neither his gun nor its shots cover it. */
+const FROM_SIDE = 112;
+
+export function abovePurse(chairId: number): Point {
+  const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
+  return { x: outwards(clamp(x, FROM_SIDE, WIDTH - FROM_SIDE)), y };
+}
 
 /** Sums at one side of the table are at least so far above each other. */
 const APART = 84;

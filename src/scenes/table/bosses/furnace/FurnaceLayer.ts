@@ -1,12 +1,14 @@
 // The treasure furnace's prize game: with each hop it throws out prizes, which jump to their places and are added up.
 
+import { Language } from '#core/base/Language';
+import { PauseFire } from '#core/popups/PauseFire';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
-import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
 /**
  * The picture of a prize depends on its multiple. These are the highest multiples of each picture; the last picture is
@@ -31,10 +33,24 @@ const PRIZE_FLIES = 0.5;
 /** Seconds for which the whole sum is shown after the last prize has landed. */
 const SUM_READ = 1;
 
-export class FurnaceLayer extends SumCounter {
+/** Seconds between the first and the second prize of a pair. */
+export const SECOND_AFTER = 0.3;
+
+/** The counter counts up in so many steps: it has to arrive before the next prize does. */
+const STEPS = 8;
+/** Seconds between two steps. */
+const STEP_EVERY = 0.03;
+/** Pale zeros fill the sum up to so many digits. */
+const DIGITS = 5;
+
+export class FurnaceLayer extends PauseFire {
   readonly furnaceNode!: Node;
   /** Appears as the first prize lands. */
   readonly counter!: Node;
+  /** Shows the sum. */
+  readonly totalTime!: Label;
+  /** Pale zeros before the sum. */
+  readonly zeros!: Label;
   readonly gold!: Shower;
   /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
   readonly places!: (count: number) => readonly Node[];
@@ -43,11 +59,16 @@ export class FurnaceLayer extends SumCounter {
   readonly number!: (multiple: number) => Node;
   /** Creates the flash where a prize lands. */
   readonly burst!: () => Node;
+  private sum = 0;
+  /** The number on the label, which counts up to the sum. */
+  private shown = 0;
+  private stepsLeft = 0;
 
   /** The game covers the sea, so the player could not see where he fires. */
   override start() {
-    super.start();
     this.stopFire();
+    this.write();
+    this.schedule(this.step, STEP_EVERY);
   }
 
   /** Resolves when all prizes have been shown. */
@@ -116,9 +137,31 @@ export class FurnaceLayer extends SumCounter {
     place.zIndex = 1; // it has come from behind the furnace, whose lid would cut its number with the next hop
     this.node.adopt(place);
     if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
-    this.count(multiple);
+    this.sum += multiple;
+    this.stepsLeft = STEPS;
+  }
+
+  // ── the counter ──
+
+  /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
+  private readonly step = (elapsed: number) => {
+    const steps = Math.min(this.stepsLeft, Math.max(1, Math.round(elapsed / STEP_EVERY)));
+    for (let i = 0; i < steps; i++) {
+      this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft);
+      this.stepsLeft--;
+    }
+    if (steps) this.write();
+  };
+
+  private write() {
+    const digits = String(this.shown);
+    this.totalTime.text = Language.lang('boss_times', '', [digits]);
+    this.zeros.text = '0'.repeat(Math.max(0, DIGITS - digits.length));
   }
 }
+
+/** Takes the next prizes: usually two, but only one if the number of prizes left is odd. */
+export const nextPrizes = (waiting: number[]) => waiting.splice(0, waiting.length % 2 ? 1 : 2);
 
 /** Adds the last prizes up if there are more prizes than places. */
 function merged(multiples: readonly number[], places: number) {

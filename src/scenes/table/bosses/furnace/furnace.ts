@@ -4,25 +4,43 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { makeRoom, showBossBadge } from '../bossBadge';
+import { showBossBadge, showPlays } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
-import { FurnaceLayer } from './FurnaceLayer';
-import { FurnaceOther } from './FurnaceOther';
+import { FurnaceLayer, nextPrizes, SECOND_AFTER } from './FurnaceLayer';
 import { species } from './species';
+
+/** Seconds in which it dies. Its prizes come after that. */
+const DIES = 1.6;
+/** Seconds from one or two prizes of a neighbour to the next ones. */
+const PRIZES_EVERY = 1;
+/** Seconds for which their sum is shown after the last ones, until his gold is told. */
+const SUM_READ = 1;
 
 async function showSum(prize: Prize) {
   const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);
   await win?.showUntilTapped(prize);
 }
 
-async function showFurnaceOther(prize: Prize) {
-  await prize.hub.pause(makeRoom(prize.fish));
-  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
-  await other?.play(prize);
-  if (other?.isValid) showBossBadge(prize.fish); // unless the winner has left
+/** The badge that says who has caught it adds up his prizes when it has gone. */
+async function countBeside(prize: Prize) {
+  const { fish, hub } = prize;
+  const gone = hub.pause(DIES);
+  const badge = await showPlays(prize);
+  await gone;
+  const waiting = [...fish.fishDeadSubMuls];
+  let sum = 0;
+  const add = (multiple: number) => badge?.isValid && badge.countTimes((sum += multiple), sum - multiple);
+  while (waiting.length) {
+    const [first, second] = nextPrizes(waiting);
+    add(first!);
+    if (second) hub.pause(SECOND_AFTER).then(() => add(second));
+    await hub.pause(PRIZES_EVERY);
+  }
+  await hub.pause(SUM_READ);
+  if (badge?.isValid) showBossBadge(fish); // unless the winner has left
 }
 
 export default {
@@ -39,12 +57,12 @@ export default {
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   prize: [
     gameForSum({
-      after: 1.6,
+      after: DIES,
       answers: ({ fishType }) => caughtWords(fishType),
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,
-      watch: showFurnaceOther,
+      watch: countBeside,
       watchedAfter: 0,
       othersDontWait: true,
     }),

@@ -28,8 +28,8 @@ import { whose } from '../whose';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
 
-/** Where it is said how many blows are left: as long as it strikes, in the place of the words about its catch. */
-const TIP = { x: CENTRE.x, y: 172 };
+/** Where it is said how many blows are left: so far from the middle, on the side where the ring is not. */
+const TIP = { aside: 330, y: 172 };
 /** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem above it. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
 const HIGHEST = 320;
@@ -125,7 +125,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), RISES);
-    hub.node.put(this.tip.at(TIP.x, TIP.y, { z: zIndexLevel0 }));
+    hub.node.put(this.tip.place({ z: zIndexLevel0 }));
   }
 
   private comeBeside() {
@@ -176,6 +176,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
+    this.tip.at(CENTRE.x + side * TIP.aside, TIP.y);
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     const [toX, toY] = [this.aim.x + x, this.aim.y + y];
     this.face.at(toX - this.node.x, toY - this.node.y).run(moveTo(seconds, 0, 0, ease));

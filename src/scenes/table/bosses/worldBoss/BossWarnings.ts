@@ -57,6 +57,8 @@ const TOO_LATE = 6;
 export const GOES_DOWN = 2.2;
 /** Seconds after which the list of winners is too old to be shown: another boss may have come. */
 const LIST_FRESH = 20;
+/** Seconds between two looks whether the player still has a gun. */
+const LOOKS_AGAIN = 0.5;
 /** Seconds after which the news of a boss is too old to be shown. */
 const FRESH = 4;
 
@@ -138,9 +140,7 @@ export class BossWarnings extends MyComponent {
     const { sea } = this;
     const { fishType, warnType } = warning;
     const isGod = fishType === seaGod.type;
-    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
-      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
-    }
+    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) this.changeSea(warnType);
     this.keepWarning(fishType, warnType);
     // loaded now, so that it is ready when the boss comes
     void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
@@ -148,6 +148,12 @@ export class BossWarnings extends MyComponent {
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
     const seconds = secondsLeft(warning.warnTimeStamp, warning.warnPreTime);
     if (seconds > 0) this.countDown(warning, seconds); // a player who sits down late finds the boss there already
+  }
+
+  /** Long before the boss comes, the wave that brings his sea waits until the player has fired his free gun. */
+  private changeSea(warnType: number) {
+    if (warnType === BossWarning.soon && turns.isGunUp) frame.after(LOOKS_AGAIN, () => this.changeSea(warnType), this);
+    else bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
   }
 
   /** The last warning has a banner, too, or the alarm if the boss is nearly there. */

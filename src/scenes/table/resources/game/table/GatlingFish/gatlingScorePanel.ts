@@ -10,10 +10,10 @@ const WIDTH = 250;
 const HEIGHT = 56;
 /** Lamps along each of the two long sides. */
 const LAMPS = 12;
-/** Size of the hint for the player, beside the turtle's head. */
-const HINT = [226, 40] as const;
-/** The same for what the shots bring that are left: it is told only once, and soon gone. */
-const REST = [400, 60] as const;
+/** Size of the plate with a neighbour's name, beside the turtle's head. */
+const NAME = [226, 40] as const;
+/** What the player reads above his own: two lines as large as that. */
+const HINT = { size: [256, 92], letters: 34, y: 78 } as const;
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -54,12 +54,28 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
-  const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
-  counter.add(invitation.at(14, 54, { active: false }));
+  const ground = { fill: 'rgba(10,30,90,.9)', line: '#ffd764' };
+  const winner = text('', 24, { style: 'white', maxWidth: NAME[0] - 24 });
+  const plate = group(NAME, pill(NAME, ground), winner);
+  counter.add(plate.at(14, 0, { active: false }));
   const body = new Node().add(counter);
-  const restLabel = text('', 34, { style: 'gold', maxWidth: REST[0] - 32 });
-  const rest = group(REST, pill(REST, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), restLabel);
-  body.add(rest.at(0, 66, { active: false }));
-  return { node: new Node().add(body), body, counter, label, invitation, words, rest, restLabel };
+  const hint = (words: string) => {
+    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.size[0] - 24, least: HINT.letters });
+    const node = group(HINT.size, pill(HINT.size, { ...ground, radius: 24 }), label);
+    body.add(node.at(0, HINT.y, { active: false }));
+    return { node, label };
+  };
+  const [invitation, rest] = [hint('gatling_free'), hint('')];
+  return {
+    node: new Node().add(body),
+    body,
+    counter,
+    label,
+    plate,
+    winner,
+    invitation: invitation.node,
+    words: invitation.label,
+    rest: rest.node,
+    restLabel: rest.label,
+  };
 });

@@ -10,7 +10,7 @@ import { aimRing, FACE, LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const tip = text('', 42, { style: 'banner', maxWidth: 460 }).place({ active: false });
+  const tip = text('', 30, { style: 'banner', maxWidth: 320 }).place({ active: false });
   const ring = aimRing().place({ scale: 0 });
   const face = group(FACE).place({ name: SOLID });
   return { node: new Node().add(ring, figure.at(0, -LOWER), face, tip), figure, face, ring, tip, score: shotScore() };
