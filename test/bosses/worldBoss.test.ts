@@ -1,7 +1,9 @@
 // The world bosses, whom all tables of a room fight together, as the players see them.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
@@ -87,6 +89,22 @@ test('the notice that a world boss comes never covers the crown of a king, and s
   king!.setPosition(568, 250);
   await play(6); // it has been read: the small clock at the rim leaves the place to him
   expect(await isSeenOver(460)).toBe(true);
+});
+
+test('while the player has a free gun, a small clock tells of a boss who is still far away, and his sea waits', async () => {
+  await openGame(2);
+  const seas = vi.fn();
+  bus.on(ConstantVals.CHANGE_GAME_BG, seas, seas);
+  const leaveGun = turns.takeScreen();
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 29, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  await play(1);
+  const notice = stage.scene!.getBelow(BossCountDown)!;
+  expect([notice.board.live, notice.clock.live, seas.mock.calls.length]).toEqual([false, true, 0]);
+  leaveGun();
+  await play(1);
+  bus.offTarget(seas);
+  expect(seas).toHaveBeenCalledOnce();
 });
 
 test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {

@@ -176,7 +176,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
-    this.tip.at(CENTRE.x + side * TIP.aside, TIP.y);
+    const makeWay = call(() => this.tip.at(CENTRE.x + side * TIP.aside, TIP.y));
+    this.tip.run(sequence(delay(seconds / 2), makeWay)); // the ring is between the two places then
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     const [toX, toY] = [this.aim.x + x, this.aim.y + y];
     this.face.at(toX - this.node.x, toY - this.node.y).run(moveTo(seconds, 0, 0, ease));
