@@ -9,6 +9,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
+import { clearBesideBalance } from '../effects/GainNumbers';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -56,6 +57,7 @@ export class ShotScore extends MyComponent {
     const isMine = isOwn(chairId);
     const { x, y } = isMine ? abovePurse(chairId) : atGun(badge, isAcross);
     parent.put(this.node.at(x, y, { z: zIndexLevel0, scale: isMine ? 1 : BESIDE }));
+    if (isMine) clearBesideBalance(parent);
     makeRoom(this.node, isAcross);
     this.begin(chairId);
   }

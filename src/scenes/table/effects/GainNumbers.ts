@@ -24,6 +24,7 @@ import { countedHere, isGreat, isWorthIt } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
+import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import {
   coversBoss,
@@ -101,6 +102,8 @@ const BESIDE_BALANCE = 3.2;
 const AT_BALANCE = { size: 46, width: 160 };
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
+/** How much higher it stands while a weapon's sum is counted there. */
+const ABOVE_SUM = 54;
 
 const { ENUM_RES } = poolManager;
 
@@ -152,7 +155,8 @@ export class GainNumbers {
     if (face) showFace(label, face);
     const x = inContest ? outwards(POINTS.x) - label.width / 2 : outwards(inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
-    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown;
+    const above = isCounting(GameUtil.instance.myChairId) ? ABOVE_SUM : 0;
+    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + above;
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(who ? BESIDE_BALANCE : READ), VANISH, giveBack));
@@ -320,6 +324,12 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 /** Tells there what the player has won elsewhere than in the sea. */
 export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureName) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
+
+/** The sum of a weapon takes that place: what stands there has been read. */
+export function clearBesideBalance(hub: Node) {
+  const former = contestHere() ? undefined : hub.find(BALANCE_LABEL); // in a contest it stands elsewhere
+  if (former) poolManager.remove(former);
+}
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 

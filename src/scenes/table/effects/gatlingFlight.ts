@@ -20,6 +20,7 @@ import { abovePurse, atGun, makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
+import { clearBesideBalance } from './GainNumbers';
 import { CENTRE, zIndexLevel0 } from './heights';
 import { prizeRoad } from './prizeRoad';
 import { goldReturnEffectToPosition } from './rings';
@@ -128,7 +129,10 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
   const { body } = panel;
-  if (isOwn(chairId)) return void body.at(OWN.right, 0, { scale: OWN.size });
+  if (isOwn(chairId)) {
+    clearBesideBalance(hub.node);
+    return void body.at(OWN.right, 0, { scale: OWN.size });
+  }
   body.scale = SMALL;
   panel.tellWinner(playerAt(chairId)?.nickName ?? '', isAcross ? -1 : 1);
   makeRoom(body, isAcross);

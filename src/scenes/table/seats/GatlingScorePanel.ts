@@ -41,7 +41,7 @@ declare module '#engine/events' {
 }
 
 /** From the middle of a neighbour's sum to his name, which touches its frame. */
-const NAME_FROM_SUM = 46;
+const NAME_FROM_SUM = 50;
 
 /** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
 const INVITES = 3;

@@ -11,7 +11,7 @@ const HEIGHT = 56;
 /** Lamps along each of the two long sides. */
 const LAMPS = 12;
 /** Size of the plate with a neighbour's name, beside the turtle's head. */
-const NAME = [226, 40] as const;
+const NAME = [226, 48] as const;
 /** What the player reads above his own: two lines as large as that. */
 const HINT = { size: [256, 92], letters: 34, y: 78 } as const;
 
@@ -55,7 +55,7 @@ export default prefab(GatlingScorePanel, () => {
     turtle,
   );
   const ground = { fill: 'rgba(10,30,90,.9)', line: '#ffd764' };
-  const winner = text('', 24, { style: 'white', maxWidth: NAME[0] - 24 });
+  const winner = text('', 32, { style: 'white', maxWidth: NAME[0] - 24 });
   const plate = group(NAME, pill(NAME, ground), winner);
   counter.add(plate.at(14, 0, { active: false }));
   const body = new Node().add(counter);
