@@ -1,5 +1,5 @@
-// Prize wheels of bosses. The winner starts a wheel, or it starts by itself after a while. It stops at the number that
-// the server has decided; a tap on it brings that sooner.
+// Prize wheels of bosses. The winner starts a wheel with a tap, or it starts by itself after a while. It stops at the number that
+// the server has decided; another tap brings that sooner.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { speciesWith } from '#core/fish/species';
@@ -37,11 +37,14 @@ export class WheelGame extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.node.on('watchstart', this.hurry, this);
+    this.node.on('watchstart', this.tapped, this);
   }
 
-  private hurry() {
-    if (!this.startBtn.interactable && isMeant()) this.rate = HURRIES; // it turns already
+  private tapped() {
+    if (!isMeant()) return;
+    const waits = this.startBtn.interactable; // anywhere is as good as on the button
+    if (waits) this.begin();
+    else this.rate = HURRIES;
   }
 
   startBtnClick() {
