@@ -81,6 +81,7 @@ const BESIDE_BADGE: Flight = {
   scale: [
     [0, 1],
     [0.5, 1.1, backOut],
+    [0.75, 0.8, sineOut], // upright, he is higher than the room beside the badge
     [1.6, 0.8],
     [1.75, 0.95, sineOut],
     [1.9, 0, sineIn],
