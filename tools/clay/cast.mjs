@@ -19,7 +19,12 @@ export const PUPPETS = {
     soft: { hairBackFar: 15, hairBack: 13, hairFront: 6, fluke: 12 },
     does: { tune: 'rises', echo: 'follows' },
   },
-  egyptQueen: { size: 300, beat: 2.4, soft: { cobra: 10, wingFar: 8, wingNear: 8 } },
+  egyptQueen: {
+    size: 300,
+    beat: 2.4,
+    soft: { cobra: 10, wingFar: 8, wingNear: 8 },
+    does: { gasp: 'gasps', lid: 'blinks' },
+  },
   octopusCaptain: {
     size: 300,
     beat: 3,

@@ -57,6 +57,7 @@ const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 
 const high = ground(skull);
 const DRESS = [[220, 268, -4, 38], [220, 304, -4, 34], [220, 336, -4, 37]];
 const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
+const STARES = [[175, 148, 38, 28], [237, 147, 44, 33]];
 /** A painted upper lid, and a line of kohl that follows the eye from corner to corner; at its outer side, it ends in a point so far away. */
 const painted = ([x, y, z, r], side, point) => {
   const at = (right, down, up, thick) => [x + side * right * r, y + down * r, z + up * r, thick * r];
@@ -90,6 +91,16 @@ const parts = {
     tube(on(high, [[187, 198, 2], [202, 204, 6.4], [219, 196, 2]]), RED, RED, { blend: 1 }),
     ...[[[154, 122, 3], [170, 112, 5], [192, 117, 3]], [[216, 114, 3.4], [242, 104, 6], [268, 116, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
   ],
+  // nobody has dared to touch her for four thousand years
+  gasp: [
+    ...skull,
+    ball(250, 188, 0, 12, BLUSH, { paint: true, soft: 11 }), ball(163, 186, 0, 8, BLUSH, { paint: true, soft: 8 }),
+    ...STARES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.06, 0.02], size: 0.42 })),
+    ...painted(STARES[0], -1, 0.06), ...painted(STARES[1], 1, 0.3),
+    tube(on(high, [[203, 168, 4], [198, 177, 5]], 0.2), SKIN, SKIN, { blend: 6 }),
+    tube([[204, 202, 38, 20], [204, 214, 36, 19]], RED, RED, { flat: 0.6 }), tube([[204, 203, 48, 14], [204, 215, 46, 13]], '#4a0a2c', '#4a0a2c', { flat: 0.4 }),
+    ...[[[150, 108, 3], [168, 97, 5.4], [192, 106, 3]], [[214, 102, 3.4], [240, 92, 6.4], [268, 106, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
+  ],
   eyelids: [...painted(EYES[0], -1, 0.1), ...painted(EYES[1], 1, 0.45)],
   lid: [],
   band: [
@@ -106,11 +117,11 @@ const parts = {
 };
 parts.lid = lids(parts.head, SKIN, KOHL, TURQ);
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], tail: [220, 322, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
+export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], tail: [220, 322, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], gasp: [218, 222, 'head'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -7, 2], tail: [0, 2, -7], wingFar: [0, -2, 15], wingNear: [0, -2, -15], head: [0, -2, 3], cobra: [0, 0, 10] },
-  hit: { body: [6, 0, 5], tail: [0, 0, 12], cobra: [0, 0, -22], head: [0, 0, 7], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
+  hit: { body: [6, 0, 5], tail: [0, 0, 12], cobra: [0, 0, -22], head: [0, 0, 7], wingFar: [6, -4, -20], wingNear: [-6, -4, 20] },
   win: { body: [0, -12], tail: [0, 0, 0, 1.1], wingFar: [0, -6, -24], wingNear: [0, -6, 24], head: [0, -6, -5], cobra: [0, -6, -14] },
-  die: { wingFar: [-30, -6, -42], wingNear: [30, -6, 42], head: [0, 6, 4], cobra: [0, 34, 0, 0.8] },
+  die: { wingFar: [22, -8, -24, 1.2], wingNear: [-22, -8, 24, 1.2], tail: [0, 0, 0, 1.16], head: [0, -6, -6], cobra: [0, -8, 16, 1.12] },
 };

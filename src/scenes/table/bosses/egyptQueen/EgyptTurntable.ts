@@ -3,7 +3,7 @@
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
+import { backIn, backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
 import { wholeTurn } from '#engine/geometry';
 import {
   delay,
@@ -11,6 +11,7 @@ import {
   fadeIn,
   fadeOut,
   forever,
+  leave,
   type Motion,
   moveTo,
   paced,
@@ -55,8 +56,8 @@ const LANDS = 0.4;
 /** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
 const JACKPOT_READ = 1.6;
 const JACKPOT_GROWS = 1.2;
-/** Opacity of the place for that factor once there is none. */
-const NO_BONUS = 120;
+/** Seconds in which the place for that factor closes if there is none. */
+const CLOSES = 0.3;
 /** Seconds for which the wheel then stays with the whole prize. */
 const TOTAL_READ = 1.5;
 
@@ -221,9 +222,9 @@ export class EgyptTurntable extends BulletPause {
     await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
   }
 
+  /** Nothing is lost: the whole prize stands there already. */
   private missBonus() {
-    this.extraLabel.text = '×1';
-    this.bonus.opacity = NO_BONUS;
+    this.bonus.run(sequence(scaleTo(CLOSES, 0, 0, backIn), leave()));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */

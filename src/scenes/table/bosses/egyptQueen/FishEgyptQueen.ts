@@ -5,7 +5,7 @@ import { ANNOUNCED } from '#core/fish/coming';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, sineOut } from '#engine/ease';
+import { backIn, backOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { lerp } from '#engine/geometry';
 import {
@@ -63,7 +63,7 @@ const BOASTS = 0.6;
 export const DIES = 2.2;
 /** Seconds of them in which she trembles, and in which she then falls apart into her treasures. */
 const TREMBLES = 1.3;
-const FALLS_APART = 0.5;
+const FALLS_APART = 0.4;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -105,7 +105,7 @@ export class FishEgyptQueen extends Fish {
     const shines = parallel(fadeIn(LOOMS), scaleTo(LOOKS_UP, 1, 1, sineOut));
     light.run(sequence(shines, delay(ANNOUNCED), fadeOut(CLEARS), leave()));
     putBehind(this, [light]);
-    standAboveName(this, ANNOUNCED + RISES);
+    standAboveName(this, ANNOUNCED); // then her bar comes, and her cobra stays below it
     Spotlight.instance?.enter(this.node);
   }
 
@@ -145,12 +145,12 @@ export class FishEgyptQueen extends Fish {
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
       AudioManager.instance.playEffect(sound, shareOf(isMine));
     }
-    livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
+    livingIn(this.fishNode, (it) => it.writhe?.());
     if (!isMine) subdue(this, shareOf(isMine), 1);
     lightBehind(this, LIGHT, DIES);
     shedTreasures(this.node, { after: TREMBLES, until: DIES, share: shareOf(isMine) });
     const trembles = repeat(Math.round(TREMBLES / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
-    const fallsApart = parallel(fadeOut(FALLS_APART), scaleTo(FALLS_APART, 1.12, 1.12, sineOut));
+    const fallsApart = scaleTo(FALLS_APART, 0, 0, backIn); // in her own colours: if she faded, one would see through her
     const shake = call(() => bus.emit(SHAKE_BG));
     end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
   }
