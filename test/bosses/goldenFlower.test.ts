@@ -39,6 +39,7 @@ test('a golden flower pays after its cards: the player on the stage, and a neigh
   const badge = stage.scene!.getBelow(HandBadge)!;
   const open = () => badge.cardNodes.filter(({ back }) => !back.active).length;
   expect([badge.label.text, open(), there('BombardGoldenFlower')]).toEqual([expect.stringMatching('抽奖中'), 1, false]);
+  expect(shown(OTHER), 'his purse does not tell what the cards are').toBe(500);
   await play(3);
   expect([badge.label.text, badge.beside.text, open()]).toEqual(['300', expect.stringMatching(/^对子 x/), 3]);
   await play(3);

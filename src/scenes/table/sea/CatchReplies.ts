@@ -313,8 +313,13 @@ function payLayer(fish: CaughtFish, isCounted: boolean) {
 const isOnStage = ({ fishStateItem: state, fishType, chairId, fishDeadMultiple }: CaughtFish) =>
   (isKilled(state) || (isPaidLayer(state) && fishDeadMultiple >= GREAT)) && diesOnStage(fishType, isOwn(chairId));
 
-/** Whether the balance waits for the coins, or for the game of a prize. Small catches of the neighbours are in theirs at once. */
-const isWaitedFor = (states: States, chairId: number) => isOwn(chairId) || states.some(hasPrizeGame);
+/**
+ * Whether the balance waits for the coins: it would tell how a prize game ends, or a boss who pays by himself. Small catches of the
+ * neighbours are in theirs at once.
+ */
+const isWaitedFor = (states: States, chairId: number) =>
+  isOwn(chairId) ||
+  states.some((state) => hasPrizeGame(state) || (isKilled(state) && !!bossOf(typeOf(state))?.paysItself));
 
 /** A boss with a prize game blocks pop-ups by itself. */
 const isHuge = ({ fishDeadMultiple, fishType }: CaughtFish) => fishDeadMultiple >= HUGE && !bossOf(fishType)?.prize;

@@ -61,16 +61,14 @@ const KINDS_APART = 16;
 /** Opacity of the light behind the cards then, and of those that don't count. */
 const SHINES = 150;
 const IDLE = 90;
-/** Seconds for which its name is read, and what it pays; without the sum, if that is celebrated next. */
-const HAND_READ = { withSum: 2.5, alone: 1.8 };
+/** Seconds for which its name is read, what it pays, and what it counts. */
+const HAND_READ = 2.5;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
 /** Seconds in which it fades before that, if the sum is celebrated: the stage is free then. */
 const CLEARS = 0.25;
 /** Seconds from the catch until the hand is named. */
 const NAMED_AFTER = FIRST_CARD_READ + FLIES + 3 * TURNS_EVERY + BEFORE_NAME;
-/** Seconds for which its points are read after a sum that was celebrated. */
-const POINTS_READ = 1.8;
 /** The least rank of a hand that is celebrated like the great win of any boss. */
 const CELEBRATED = 2;
 
@@ -99,7 +97,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly timeLabel!: Label;
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
-  /** The board around them. */
+  /** The board around them, below the sum: in its place, if that is celebrated next. */
   readonly pointsNode!: Node;
   readonly cardNodes!: readonly CardNode[];
   /** Whom the player has caught, until his cards lie there. */
@@ -155,25 +153,12 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** Seconds from the catch until the cards have been read. */
   lasts() {
-    return NAMED_AFTER + HAND_READ[this.isGreat ? 'alone' : 'withSum'];
+    return NAMED_AFTER + HAND_READ;
   }
 
   /** What the hand is, and how many times the shot it pays. */
   handWords() {
     return `${this.typeLabel.text} ${this.timeLabel.text}`;
-  }
-
-  /** After a great sum, the points are told alone, when the cards have gone. Call it while they are there; the result tells them. */
-  keepPoints() {
-    const { pointsNode, node } = this;
-    const { parent } = node;
-    pointsNode.active = false;
-    parent?.adopt(pointsNode);
-    return () => {
-      if (!pointsNode.isValid) return;
-      pointsNode.place({ active: true, scale: 0.3 });
-      pointsNode.run(sequence(scaleTo(0.3, 1, 1, backOut), delay(POINTS_READ), fadeOut(0.3), leave()));
-    };
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
@@ -251,7 +236,7 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   private nameHand() {
-    const { points, best, kindsNode, idle, lights, cardNodes } = this;
+    const { points, best, kindsNode, idle, lights, cardNodes, isGreat, sumLabel, pointsNode } = this;
     this.dealerNode.run(LAUGHS);
     kindsNode.run(fadeTo(0.3, IDLE));
     for (const site of idle) {
@@ -259,7 +244,8 @@ export class BombardGoldenFlower extends MyComponent {
       cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
     }
     this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
-    const told = this.isGreat ? this.told.filter((one) => one !== this.sumLabel && one !== this.pointsNode) : this.told;
+    if (isGreat) pointsNode.y = sumLabel.y;
+    const told = isGreat ? this.told.filter((one) => one !== sumLabel) : this.told;
     for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }

@@ -7,7 +7,6 @@ import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { badgeAt, putOwnBadge } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -20,7 +19,7 @@ import { dealCards, type HandRow, handOf, kindsOfHands } from '../../hands/hand'
 import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { afterStage, Spotlight } from '../../sea/Spotlight';
+import { afterStage, GOLD_COUNTED, Spotlight } from '../../sea/Spotlight';
 import { playerAt } from '../../seats/playerAt';
 import type { Boss } from '../Boss';
 import { makeRoom, showBossBadge } from '../bossBadge';
@@ -54,8 +53,6 @@ class GoldenFlowerCards extends MyComponent {
    * announcements, since the first card has to rise where the fish has just died.
    */
   private own: Promise<unknown> = Promise.resolve();
-  /** What the last great hand counts: it makes room for the next one. */
-  private points?: Node;
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -110,18 +107,13 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at: MIDDLE, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
-    if (this.points?.isValid) this.points.destroy();
     giveStage(display);
     if (display.isGreat) void resources.load(sumWith(fish.fishType)); // the stage is never empty before the sum
     let paid: unknown;
     const pay = async (from: Readonly<Point>) => {
       const story = { below: display.handWords() };
-      if (display.isGreat) {
-        const tellPoints = display.keepPoints();
-        this.points = display.pointsNode;
-        await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
-        tellPoints();
-      }
+      if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
+      turns.countGold(GOLD_COUNTED);
       tellBesideBalance(fish.fishScore, fish.fishType);
       flyGold({ ...fish, fishPos: from, node: null }, true);
     };
