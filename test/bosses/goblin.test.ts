@@ -4,9 +4,10 @@ import { heldBack } from '#core/player/heldBack';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
+import { Badge } from '#scenes/table/effects/Badge';
 import { POOL_SHARE, partWon } from '#server/sea/goblinPool';
 import { catchWith } from '../helpers/bossCatch';
-import { OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
 test("the goblin's pool pays its share, however full it is", () => {
@@ -40,4 +41,16 @@ test.each([
   line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 125_456_789 });
   await play(0.1);
   expect(label.text).toMatch(/^1.2[345]亿$/); // it goes on from there
+});
+
+test.each([
+  [[], '300', '哥布林'],
+  [[{ id: 100001, count: 5000 }], '5300', '哥布林 + 奖池奖金'],
+])('a badge tells whom a neighbour has caught, and whether the pool has paid: %o', async (things, sum, whom) => {
+  await openGame(15, [209]);
+  await play(1);
+  catchWith(209, OTHER, things);
+  await play(3);
+  const { label, beside } = stage.scene!.getBelow(Badge)!;
+  expect([label.text, beside.text]).toEqual([sum, whom]);
 });

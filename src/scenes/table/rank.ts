@@ -9,6 +9,9 @@ import { room } from '#core/player/room';
 const RANKS = [0, 20, 100, 500, 2000] as const;
 export type Rank = 0 | 1 | 2 | 3 | 4;
 
+/** The least that kings pay. */
+export const KING = RANKS[3];
+
 /** The rank of what pays so many times the shot. */
 export const rankOf = (multiple: number) =>
   Math.max(

@@ -83,6 +83,7 @@ export class Badge extends MyComponent {
 
   /** The amount on it grows from nothing. */
   count(sum: number) {
+    this.label.text = formatNum(0); // the whole sum would flash up
     this.label.run(countUp(sum, COUNTS, formatNum, 0));
   }
 

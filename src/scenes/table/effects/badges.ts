@@ -9,6 +9,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { icon } from '#ui';
+import { KING } from '../rank';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -76,7 +77,7 @@ export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(h
 
 /**
  * `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries.
- * `beside`: what else has been won.
+ * `beside`: what else has been won, or from whom: a badge that says so is as large as for a king.
  */
 export function showBadge(
   this: EffectLayer,
@@ -90,7 +91,7 @@ export function showBadge(
   const hasFigure = kind !== undefined && hasBadge(kind);
   const fill = (badge: Badge) => {
     badge.tellBeside(beside);
-    tellSum(badge, place, content, hasFigure || !!fish);
+    tellSum(badge, place, content, hasFigure || !!fish, beside ? KING : 0);
     if (hasFigure && typeof content === 'number') badge.count(content);
     if (!hasFigure) {
       badge.face.clear(); // of an earlier catch
@@ -137,10 +138,10 @@ function besideSum(place: Point): Point {
   return { ...place, y: place.y + (place.y < CENTRE.y ? FROM_SUM : -FROM_SUM) };
 }
 
-/** How many times the shot a sum is goes by what that seat's cannon costs now. */
-function tellSum(badge: Badge, place: Point, sum: number | string, isMedallion = true) {
+/** How many times the shot a sum is goes by what that seat's cannon costs now. It is shown as if it were so many at `least`. */
+function tellSum(badge: Badge, place: Point, sum: number | string, isMedallion = true, least = 0) {
   const times = typeof sum === 'number' ? sum / (seatAt(place)?.nowCannoon || 1) : 0;
-  badge.setLabelContent(sum, isMedallion, times);
+  badge.setLabelContent(sum, isMedallion, Math.max(times, least));
 }
 
 /** Which badge to show; several rooms have their own. */

@@ -15,6 +15,7 @@ import { flyCoins } from '../../effects/prizeRoad';
 import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';
 import { type CaughtFish, isOwn } from '../../sea/caught';
+import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
 import { showBossBadge, TOLD } from '../bossBadge';
 import { greatWin } from '../GreatWin';
@@ -46,7 +47,10 @@ async function openSack(prize: Prize) {
 }
 
 /** What the other players see above the winner's seat. */
-const showToOthers = ({ fish }: Prize) => showBossBadge(fish, poolPart(fish) + fish.fishScore);
+function showToOthers({ fish }: Prize) {
+  const part = poolPart(fish);
+  return showBossBadge(fish, part + fish.fishScore, part ? wordsOf('goblin_withPool') : fishName(fish.fishType));
+}
 
 function pay({ fish }: Prize, landed: () => void) {
   const part = poolPart(fish);
