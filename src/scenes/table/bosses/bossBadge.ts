@@ -23,8 +23,9 @@ import { afterStage, CANNONS, FREE, Spotlight } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 import { warheadsIn, warheadWords } from './warheadShow';
 
-/** Half of the room that a badge takes beside a boss. */
+/** Half of the room that a badge takes beside a boss; one that also says what else was won, or from whom, is longer. */
 const [WIDE, HIGH] = [145, 58];
+const WIDE_WITH_WORDS = 175;
 /** Seconds in which he makes room. */
 const MAKES_ROOM = 0.4;
 
@@ -87,7 +88,7 @@ function besideOf(fish: CaughtFish) {
 export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = besideOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
-  const seconds = makeRoom(fish);
+  const seconds = makeRoom(fish, beside ? WIDE_WITH_WORDS : WIDE);
   if (seconds) await pause(seconds, Spotlight.instance);
   afterStage(() => {
     if (playerAt(chairId)?.userId !== winner) return;

@@ -3,6 +3,7 @@ import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import type { Node } from '#engine/node';
 import { moving, rays, spin } from '#ui';
+import { isOwn } from '../../sea/caught';
 import { perform } from '../../sea/finales';
 import { LootFish } from '../LootFish';
 
@@ -11,7 +12,10 @@ const RAYS = { long: 0.95, beams: 14, colours: '#fff6c0 #ffdc5a' };
 /** Seconds in which they turn once. */
 const TURNS = 24;
 
-const WHIRLING_AWAY: Track = {
+/** How large he becomes meanwhile: a neighbour's stays clear of the badge that tells of him. */
+const SWELLS = { own: 1.5, neighbours: 1.1 };
+
+const whirlingAway = (swells: number): Track => ({
   y: [
     [0, 0],
     [0.34, 60, quadOut],
@@ -27,11 +31,11 @@ const WHIRLING_AWAY: Track = {
   scale: [
     [0, 1],
     [0.08, 0.8],
-    [0.34, 1.45, quadOut],
-    [0.7, 1.5],
+    [0.34, swells, quadOut],
+    [0.7, swells],
     [1.3, 0.1, sineIn],
   ],
-};
+});
 
 export class GoblinFish extends LootFish {
   /** Place of the sack, behind his back, so that coins don't fall past his face. */
@@ -52,6 +56,6 @@ export class GoblinFish extends LootFish {
   override die() {
     this.spill();
     this.light?.destroy();
-    perform(this, { body: WHIRLING_AWAY });
+    perform(this, { body: whirlingAway(SWELLS[isOwn(this.caughtBy) ? 'own' : 'neighbours']) });
   }
 }

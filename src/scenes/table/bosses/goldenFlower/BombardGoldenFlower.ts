@@ -97,7 +97,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly timeLabel!: Label;
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
-  /** The board around them, below the sum: in its place, if that is celebrated next. */
+  /** The board around them, below the sum. */
   readonly pointsNode!: Node;
   readonly cardNodes!: readonly CardNode[];
   /** Whom the player has caught, until his cards lie there. */
@@ -244,7 +244,7 @@ export class BombardGoldenFlower extends MyComponent {
       cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
     }
     this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
-    if (isGreat) pointsNode.y = sumLabel.y;
+    if (isGreat) pointsNode.y = (pointsNode.y + sumLabel.y) / 2; // closer to the cards
     const told = isGreat ? this.told.filter((one) => one !== sumLabel) : this.told;
     for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
