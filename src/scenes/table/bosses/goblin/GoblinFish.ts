@@ -18,9 +18,9 @@ const SWELLS = { own: 1.5, neighbours: 1.1 };
 const whirlingAway = (swells: number): Track => ({
   y: [
     [0, 0],
-    [0.34, 60, quadOut],
-    [0.7, 20, sineInOut],
-    [1.3, -60, sineIn],
+    [0.34, 16, quadOut], // no higher: his hair stays below the upper edge
+    [0.7, -10, sineInOut],
+    [1.3, -90, sineIn],
   ],
   angle: [
     [0, 0],
