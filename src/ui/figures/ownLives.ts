@@ -19,7 +19,8 @@ const rise = (it: Container, time: number, { die = 0 }: Stance) => {
   it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
 };
 
-const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.35;
+/** From the first moment of a flinch almost to its end: a face that changed for less would only flicker. */
+const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.12;
 const areShut = (time: number, stance: Stance) => isHurt(stance) || isBlinking(time);
 
 /** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */

@@ -34,7 +34,7 @@ export const puppets = new Sheets<Figure>(
 );
 
 /** Seconds of a flinch. */
-const FLINCH = 0.42;
+const FLINCH = 0.55;
 /** Seconds from one flinch to the next, however often it is hit. */
 const HARDENED = 0.9;
 /** Seconds until it shows off again. */

@@ -40,7 +40,7 @@ export interface FishLook {
 }
 
 /** Seconds for which its eyes are shut after a hit. */
-const WINCES = 0.4;
+const WINCES = 0.5;
 /** Seconds for which it looks again then, however often it is hit. */
 const HARDENED = 0.45;
 
@@ -89,7 +89,7 @@ export class Fish extends Node {
       this.gasp = gaspOf(skin, width);
       this.lid = lidOf(skin, width);
     }
-    for (const part of [this.gasp, this.lid]) if (part) art.addChild(part);
+    for (const part of [this.lid, this.gasp]) if (part) art.addChild(part); // whoever stares when it is hit does so over its lids
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
     for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));

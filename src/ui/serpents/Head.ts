@@ -6,7 +6,7 @@ import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
 import { Band } from './Band';
 import { type Joint, jointsOf, Line, place } from './joints';
-import { boxOf, hasPart, type Kit } from './kits';
+import { boxOf, type Kit } from './kits';
 
 // places in the picture of a head
 const NECK = [186, 150] as const;
@@ -40,6 +40,9 @@ const HELD = 170;
 /** So much further back, it flies with its whole strength. */
 const FLIES = 170;
 
+/** As long as it is in more pain than this, it stares. */
+const STARTLED = 0.2;
+
 /** While the neck rolls over, the head keeps this part of its height: nobody sees one as thin as paper. */
 const THINNEST = 0.6;
 /** Below 1: it stays broad for long, and then turns quickly. */
@@ -62,8 +65,8 @@ export class Head {
   private readonly jaw: PixiSprite;
   private readonly skull: PixiSprite;
   private readonly lid: PixiSprite;
-  /** The eye of one who is caught. */
-  private readonly startled?: PixiSprite;
+  /** The eye of one who is hit or caught. */
+  private readonly startled: PixiSprite;
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
@@ -91,8 +94,8 @@ export class Head {
     this.skull = part('skull', NECK);
     this.lid = part('lid', NECK);
     this.turned.pivot.set(...NECK);
-    this.turned.addChild(this.mane, this.jaw, this.skull, this.lid);
-    if (hasPart(colours, 'startled')) this.startled = this.turned.addChild(part('startled', NECK));
+    this.startled = part('startled', NECK);
+    this.turned.addChild(this.mane, this.jaw, this.skull, this.lid, this.startled);
     this.whiskers = hasWhiskers ? [new Band(STRAND), new Band(STRAND)] : [];
     this.art.addChild(this.turned);
     if (!hasWhiskers) return;
@@ -109,7 +112,6 @@ export class Head {
     this.mane.texture = parts.mane;
     for (const name of TURNING) {
       const sprite = this[name];
-      if (!sprite) continue;
       const [, , width, height] = boxOf(this.colours, name);
       sprite.texture = parts[name];
       sprite.setSize(width, height);
@@ -131,9 +133,9 @@ export class Head {
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
-    const stares = this.glares || (this.isCaught && !!this.startled);
-    this.lid.alpha = !stares && (pain > 0.55 || isBlinking(age)) ? 1 : 0;
-    if (this.startled) this.startled.alpha = this.isCaught ? 1 : 0;
+    const isStartled = this.isCaught || (pain > STARTLED && !this.glares);
+    this.startled.alpha = isStartled ? 1 : 0;
+    this.lid.alpha = !isStartled && !this.glares && isBlinking(age) ? 1 : 0;
     this.waveMane(phase);
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }

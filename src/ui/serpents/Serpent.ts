@@ -265,7 +265,7 @@ export class Serpent extends Node {
     for (const head of this.heads) head.isCaught = true;
   }
 
-  /** Curled up, it stares. */
+  /** It looks at its enemy, and no hit makes it start any more. */
   glare() {
     for (const head of this.heads) head.glares = true;
   }

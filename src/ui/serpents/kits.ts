@@ -81,9 +81,6 @@ const FILES: Readonly<Record<string, string>> = byName(
   import.meta.glob('../cast/serpents/*.webp', { eager: true, import: 'default', query: '?url' }),
 );
 
-/** Not all have each part. */
-export const hasPart = (colours: string, part: PartName) => part in PARTS[colours]!;
-
 /** The frames that parts are modelled in, as far as they fill them. */
 export const boxOf = (colours: string, part: PartName) => PARTS[colours]![part].box;
 

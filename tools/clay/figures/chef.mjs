@@ -1,5 +1,5 @@
 // The chef: a tomcat with three stars, and no patience; whoever brings him the fish that he wants is paid.
-import { ball, egg, eye, flame, framed, ground, lids, on, tube } from '../shapes.mjs';
+import { ball, egg, eye, flame, framed, ground, lids, on, struck, tube } from '../shapes.mjs';
 
 export const palettes = { plain: { fur: '#ff9a1c', light: '#ffc45a', deep: '#d0560a', muzzle: '#fff4e0', coat: '#ffffff', shade: '#dce8f8', red: '#e8183c', gold: '#ffb400', pale: '#ffe45c', mouth: '#7a0a28', tongue: '#ff6a8a', iris: '#38c44a', ink: '#4a1c0c', steel: '#b8cce4', bone: '#fff6e4', nose: '#ff5a7a' } };
 const parts = (c) => {
@@ -26,9 +26,9 @@ const parts = (c) => {
     tube([[120, 194, 56, 22], [108, 200, 50, 16]], c.muzzle, c.muzzle, { blend: 4 }), tube([[158, 194, 58, 23], [174, 198, 50, 17]], c.muzzle, c.muzzle, { blend: 4 }),
     { way: egg(138, 178, 78, 15, 10), colour: c.nose, gloss: 2 },
     // he licks his lips already
-    tube([[150, 222, 40, 12], [170, 224, 60, 12], [186, 214, 66, 11]], c.tongue, '#ff9ab0', { flat: 0.7 }),
+    tube([[150, 222, 40, 12], [170, 224, 60, 12], [186, 214, 66, 11]], c.tongue, '#ff9ab0', { flat: 0.7, smile: true }),
     ...eyes.flatMap(([x, y, z, r]) => eye(x, y, z, r, { iris: c.iris, size: 0.7, look: [-0.22, 0.06] })),
-    tube(on(up, [[94, 144, 4], [115, 136, 8], [138, 146, 5]], -0.6), c.light, c.light), tube(on(up, [[152, 146, 5], [178, 132, 9], [204, 144, 4]], -0.6), c.light, c.light),
+    tube(on(up, [[94, 144, 4], [115, 136, 8], [138, 146, 5]], -0.6), c.light, c.light, { brow: true }), tube(on(up, [[152, 146, 5], [178, 132, 9], [204, 144, 4]], -0.6), c.light, c.light, { brow: true }),
     // a moustache that he is proud of
     { way: flame(126, 198, 2.9, 92, -0.8, 11, 78, 6), colour: c.ink, tip: c.ink, groove: [7, 1.6] }, { way: flame(152, 198, 0.24, 96, 0.8, 11, 78, 6), colour: c.ink, tip: c.ink, groove: [7, 1.6] },
   ];
@@ -45,8 +45,8 @@ const parts = (c) => {
     { way: [[-24, 145, 60, 18], [-38, 147, 60, 10]], colour: c.bone }, ball(-27, 141, 0, 6, c.ink, { paint: true }), tube([[52, 136, 58, 5], [62, 122, 58, 7]], c.bone, c.bone, { flat: 0.6 }), tube([[52, 136, 58, 5], [64, 146, 58, 7]], c.bone, c.bone, { flat: 0.6 }),
     tube([[102, 262, 30, 24], [62, 292, 44, 21], [30, 272, 56, 17]], c.coat, c.shade, { gloss: 0.6 }), ball(22, 252, 62, 18, c.fur), ...[0, 1, 2].map((i) => tube([[11, 242 + i * 9, 72, 7], [31, 241 + i * 9, 74, 7]], c.fur, c.light, { blend: 1 })),
   ];
-  return { body, head, lid: lids(head, c.light, c.ink), hat, arm };
+  return { body, head, gasp: struck(head), lid: lids(head, c.light, c.ink), hat, arm };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [152, 320], head: [150, 236, 'body'], lid: [0, 0, 'head'], hat: [152, 116, 'head'], arm: [104, 262, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [152, 320], head: [150, 236, 'body'], gasp: [150, 236, 'head'], lid: [0, 0, 'head'], hat: [152, 116, 'head'], arm: [104, 262, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { head: [0, 0, 2], hat: [0, -2, -2], arm: [0, 0, -3] }, hit: { head: [0, 2, 5], hat: [0, -16, 6] }, win: { head: [0, 0, -5], hat: [0, -6, -4], arm: [0, -10, -8] }, die: { head: [0, 8], hat: [0, 12, 8], arm: [0, 8, 6] } };

@@ -1,5 +1,5 @@
 // The crocodile, from above: it swims stretched out, with beating tail and paddling legs, and cannot help grinning.
-import { ball, eye, fine, framed, GOLD, ground, lid, lids, METAL, polished, tube, turned } from '../shapes.mjs';
+import { ball, eye, fine, framed, GOLD, ground, lid, lids, METAL, polished, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = {
   plain: { skin: '#2fae4e', skin2: '#7fd84a', far: '#1a7a48', plate: '#ffd23a', tooth: '#fffdf0', iris: '#ffb010', nose: '#10502c' },
@@ -34,12 +34,13 @@ const parts = (c) => {
     // grows out of the body
     tail: [tube(tail, c.skin, c.skin2), { way: [[226, 175, 0, 32]], fade: true, colour: c.skin }, ...plates(fine(tail, 10).slice(1))],
     head,
+    gasp: struck(head),
     lid: lids(head, c.skin2, undefined, undefined, 0.5),
   };
   return Object.fromEntries(Object.entries(made).map(([name, lumps]) => [name, polished(lumps, c)]));
 };
 const hips = Object.fromEntries(Object.entries(HIPS).map(([name, [x, y]]) => [name, [x, y, 'body']]));
-export const { size, layers, joints } = framed(parts, palettes, { ...hips, tail: [236, 175, 'body'], body: [180, 175], head: [118, 176, 'body'], lid: [0, 0, 'head'] });
+export const { size, layers, joints } = framed(parts, palettes, { ...hips, tail: [236, 175, 'body'], body: [180, 175], head: [118, 176, 'body'], gasp: [118, 176, 'head'], lid: [0, 0, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 3], head: [0, 0, -7], tail: [0, 0, -12], arm: [0, 0, 26], armFar: [0, 0, 26], leg: [0, 0, -24], legFar: [0, 0, -24] },

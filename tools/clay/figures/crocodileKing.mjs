@@ -1,5 +1,5 @@
 // The crocodile king: he smiles, and the little bird that brushes his teeth is the only one who smiles back.
-import { ball, bite, crown, eye, framed, ground, lids, on, tube, turned } from '../shapes.mjs';
+import { ball, bite, crown, eye, framed, ground, lids, on, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#1fa850', light: '#8ae04a', deep: '#0c7048', belly: '#f4e48a', fold: '#d0b048', plate: '#8a30f0', shine: '#e0a4ff', mouth: '#7a0c28', tongue: '#ff6a80', iris: '#ffb400', ink: '#0a4030', bird: '#ffd21c' } };
 const crystal = (c, x, y, z, r, dx, dy) => tube([[x, y, z, r], [x + dx * 0.4, y + dy * 0.4, z, r * 0.9], [x + dx, y + dy, z, r * 0.05]], c.plate, c.shine, { facets: 3, gloss: 1.6, glow: 0.2 });
@@ -30,8 +30,8 @@ const parts = (c) => {
     ...bite(up, [[28, 124, 6.5, 17], [46, 130, 7, 22], [64, 133, 6, 15], [81, 137, 7.5, 24], [99, 140, 6, 15], [116, 144, 7, 21], [134, 148, 6, 15], [151, 151, 6.5, 17]], { sunk: 0.2 }),
     tube(on(up, [[20, 116, 5], [48, 124, 8], [84, 130, 8], [124, 137, 9], [164, 144, 8], [192, 138, 4]], 0.2), c.skin, c.light, { blend: 4 }),
     ...eyes.flatMap(([x, y, z, r]) => [ball(x + 2, y + 3, z - 8, r * 1.2, c.skin, { blend: 8 }), ...eye(x, y, z, r, { iris: c.iris, size: 0.6, look: [-0.28, 0.2] })]),
-    tube([[136, 76, 62, 5], [156, 68, 74, 10], [178, 76, 64, 5]], c.deep, c.deep),
-    tube([[180, 74, 68, 5], [204, 62, 80, 11], [230, 74, 66, 5]], c.deep, c.deep),
+    tube([[136, 76, 62, 5], [156, 68, 74, 10], [178, 76, 64, 5]], c.deep, c.deep, { brow: true }),
+    tube([[180, 74, 68, 5], [204, 62, 80, 11], [230, 74, 66, 5]], c.deep, c.deep, { brow: true }),
     ...turned(crown(222, 58, 4, 44, 44, { velvet: '#7a1ce0', jewels: ['#c040ff', '#18d0f0', '#c040ff'] }), 222, 58, 12),
   ];
   const jaw = [
@@ -59,14 +59,14 @@ const parts = (c) => {
     ],
     leg: paddle([[318, 240, 30, 32], [352, 276, 38, 22], [394, 284, 40, 16]], -0.1, c.skin, c.light),
     arm: paddle([[240, 214, 44, 22], [238, 270, 54, 19], [202, 298, 60, 15]], 2.6, c.skin, c.light),
-    jaw, head, lid: lids(head, c.light, c.ink),
+    jaw, head, gasp: struck(head), lid: lids(head, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { farArm: [208, 222, 'body'], farLeg: [296, 250, 'body'], tail: [332, 224, 'body'], body: [250, 214], leg: [318, 240, 'body'], arm: [240, 214, 'body'], head: [210, 160, 'body'], jaw: [196, 158, 'head'], lid: [0, 0, 'head'] });
+export const { size, layers, joints } = framed(parts, palettes, { farArm: [208, 222, 'body'], farLeg: [296, 250, 'body'], tail: [332, 224, 'body'], body: [250, 214], leg: [318, 240, 'body'], arm: [240, 214, 'body'], head: [210, 160, 'body'], gasp: [210, 160, 'head'], jaw: [196, 158, 'head'], lid: [0, 0, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -3, 1], head: [0, 0, -3], jaw: [0, 0, -3], tail: [0, 0, 9], arm: [0, 0, 20], farArm: [0, 0, -18], leg: [0, 0, -14], farLeg: [0, 0, 14] },
-  hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -8], tail: [0, 0, -12] },
+  hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -20], tail: [0, 0, -12] },
   win: { head: [0, 0, 4], jaw: [0, 0, 15], tail: [0, 0, -14], arm: [0, 0, 24], farArm: [0, 0, 18] },
-  die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -10], tail: [0, 0, 24], arm: [0, 0, -40], farArm: [0, 0, -30], leg: [0, 0, 30] },
+  die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -22], tail: [0, 0, 24], arm: [0, 0, -40], farArm: [0, 0, -30], leg: [0, 0, 30] },
 };

@@ -1,5 +1,6 @@
 // The young dragon: it has found its first pearl, has coiled itself around it, and laughs at whoever wants it.
 
+import { laughing } from '../shapes/dragon.mjs';
 import { along, ball, eye, flame, GOLD, ground, METAL, moved, swimmer, tube, turned } from '../shapes.mjs';
 export const palettes = {
   gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, line: GOLD.deep, horn: GOLD.pale, hornTip: '#fff6c0', mane: '#e42a08', maneTip: '#ffb800', mouth: '#7a0c1c', tongue: '#ff6a5a', iris: '#e83a10', ink: GOLD.ink, pearl: '#ff2a5c', shine: '#ff9ab4', ...METAL },
@@ -34,10 +35,7 @@ export const layers = (c) => {
     // horns
     tube([[94, 44, 10, 10], [104, 20, 10, 8], [124, 4, 8, 2]], c.horn, c.hornTip),
     ...skull,
-    // laughs
-    tube([[112, 112, 34, 16], [84, 132, 40, 14], [48, 134, 42, 10]], c.skin, c.light, { blend: 6 }),
-    { way: [[26, 114, 0, 4], [46, 122, 0, 10], [72, 122, 0, 12], [98, 104, 0, 4]], colour: c.mouth, dig: 18, gloss: 0.3, metal: 0 },
-    { way: [[54, 128, 0, 6], [76, 126, 0, 7]], colour: c.tongue, paint: true, metal: 0 },
+    ...laughing(c),
     tube([[40, 112, 62, 5], [40, 126, 64, 0.6]], '#fffaf0', '#ffffff', { metal: 0 }), tube([[80, 112, 66, 5], [79, 125, 66, 0.6]], '#fffaf0', '#ffffff', { metal: 0 }),
     ball(24, 90, 0, 3.6, c.ink, { paint: true, gloss: 0 }),
     ...eye(53, 64, high(53, 64) - 16, 19, { iris: c.iris, look: [-0.1, 0.08], size: 0.68 }),
@@ -46,5 +44,5 @@ export const layers = (c) => {
     tuft(126, 96, 0.3, 46, -0.4, 11, 58),
     ], 116, 96, -3, 1.16),
   ];
-  return swimmer(moved(turned(all, 128, 128, 0, 0.815), -8.2, -3.3), c, c.light);
+  return swimmer(moved(turned(all, 128, 128, 0, 0.815), -8.2, -3.3), c, c.light, { stares: 1.24 });
 };

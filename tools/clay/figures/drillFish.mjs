@@ -1,5 +1,5 @@
 // The drill fish: a miner who goes with his nose through the wall. Whoever catches him, shoots with his drill.
-import { eye, lids, ring, web } from '../shapes.mjs';
+import { egg, eye, lids, ring, struck, web } from '../shapes.mjs';
 
 export const size = [390, 290];
 const SKIN = '#ffb80c';
@@ -56,8 +56,8 @@ const body = [
   { spun: { from: [120, 157, 0], to: [152, 155, 0], wide: [[0, 66], [0.2, 74], [0.8, 76], [1, 72]] }, colour: IRON, gloss: 1.5 },
   ...[-58, -36, -12, 12, 36, 58].map((dy) => ({ way: [[136, 156 + dy, Math.sqrt(74 ** 2 - dy ** 2) + 1, 6]], ...gold })),
   // the mouth: teeth clenched
-  { area: [[168, 196], [204, 200], [238, 184], [236, 200], [206, 218], [172, 212]], round: 10, dig: 10, colour: '#5a0a24', gloss: 0 },
-  ...[[178, 204], [192, 206], [206, 205], [220, 199]].map(([x, y], i) => ({ area: [[x - 6, y - 7], [x + 6, y - 8], [x + 6, y + 6 - i], [x - 6, y + 7]], z: 54, round: 5, colour: '#ffffff', gloss: 1.6 })),
+  { area: [[168, 196], [204, 200], [238, 184], [236, 200], [206, 218], [172, 212]], round: 10, dig: 10, colour: '#5a0a24', gloss: 0, smile: true },
+  ...[[178, 204], [192, 206], [206, 205], [220, 199]].map(([x, y], i) => ({ area: [[x - 6, y - 7], [x + 6, y - 8], [x + 6, y + 6 - i], [x - 6, y + 7]], z: 54, round: 5, colour: '#ffffff', gloss: 1.6, smile: true })),
   // goggles
   { way: [[192, 116, 74, 8], [222, 114, 66, 9], [262, 116, 50, 9], [292, 122, 26, 8], [300, 124, 10, 6]], colour: '#9a3c10', gloss: 0.8 },
   ...[[167, 118, 24, 54], [222, 122, 27, 56]].flatMap(([x, y, r, z]) => [
@@ -65,19 +65,20 @@ const body = [
     ...eye(x, y, z, r, { look: [-0.38, 0.2], iris: '#1ca0f0', rim: '#3a1020', size: 0.66 }),
     { way: [[x - r * 0.7, y - r * 0.1, z + 60, 2], [x - r * 0.3, y - r * 0.66, z + 60, 3.5], [x + r * 0.2, y - r * 0.78, z + 60, 2]], colour: '#ffffff', paint: true, soft: 1, glow: 1 },
   ]),
-  { way: [[140, 98, 76, 4], [156, 90, 90, 9], [180, 98, 98, 9], [196, 112, 92, 3]], colour: DEEP },
-  { way: [[200, 114, 92, 4], [216, 98, 100, 10], [242, 90, 94, 10], [262, 94, 74, 3]], colour: DEEP },
+  { way: [[140, 98, 76, 4], [156, 90, 90, 9], [180, 98, 98, 9], [196, 112, 92, 3]], colour: DEEP, brow: true },
+  { way: [[200, 114, 92, 4], [216, 98, 100, 10], [242, 90, 94, 10], [262, 94, 74, 3]], colour: DEEP, brow: true },
   // the lamp on his forehead
   { way: [[204, 76, 40, 15], [194, 60, 44, 17]], colour: IRON, gloss: 1.5 },
   { way: ring(182, 58, 62, 17, 6, 1.1, 0), ...gold },
   { way: [[182, 58, 60, 16]], colour: '#fff2a0', glow: 1, flat: 0.5 },
   { way: [[178, 54, 100, 8]], colour: '#ffffff', paint: true, soft: 6, glow: 1 },
 ];
+const gasp = [...struck(body), { way: egg(204, 204, 0, 22, 17), colour: '#5a0a24', dig: 16, gloss: 0.2 }];
 const flipper = web([228, 178], [232, 200], [[290, 180], [298, 204], [288, 230], [262, 244]], { z: 70, colour: DEEP, tip: '#ff4a2a', ray: '#ff6a1c', r: 7 });
 
-export const layers = { propeller, drill0: drill(0), drill1: drill(1 / 3), drill2: drill(2 / 3), body, lid: lids(body, DEEP), flipper };
+export const layers = { propeller, drill0: drill(0), drill1: drill(1 / 3), drill2: drill(2 / 3), body, gasp, lid: lids(body, DEEP), flipper };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { propeller: [348, 150, 'body'], drill0: [134, 158, 'body'], drill1: [134, 158, 'body'], drill2: [134, 158, 'body'], body: [210, 150], lid: [210, 150, 'body'], flipper: [230, 188, 'body'] };
+export const joints = { propeller: [348, 150, 'body'], drill0: [134, 158, 'body'], drill1: [134, 158, 'body'], drill2: [134, 158, 'body'], body: [210, 150], gasp: [210, 150, 'body'], lid: [210, 150, 'body'], flipper: [230, 188, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 2], flipper: [0, 0, 14] },

@@ -1,5 +1,6 @@
 // The electric eel: smooth and blunt, with a wide mouth, one soft fin all along it, and lights on its side.
 
+import { startled } from '../shapes/serpent.mjs';
 import { ball, egg, eye, lids, line, tube } from '../shapes.mjs';
 
 export { frames, hidden } from '../shapes/serpent.mjs';
@@ -87,7 +88,7 @@ const coil = (c) => {
 export const layers = (c) => {
   const head = skull(c);
   return {
-    ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark) },
+    ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark), startled: startled(c, 94, 110, []).slice(0, -1) /* it has no brows */ },
     ...{ skin: skin(c), comb: fin(c), tail: tail(c) },
   };
 };

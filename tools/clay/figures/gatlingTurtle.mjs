@@ -1,5 +1,5 @@
 // The turtle with the Gatling gun: an old soldier who chews on a cartridge. Whoever catches him, gets his gun.
-import { eye, lids, moved, oval, star } from '../shapes.mjs';
+import { eye, lids, moved, oval, star, struck } from '../shapes.mjs';
 
 export const size = [390, 330];
 const SKIN = '#2fa88a';
@@ -45,7 +45,7 @@ const head = [
   { way: [[24, 198, 100, 3], [26, 201, 100, 2.6]], colour: '#0a3c3a', paint: true, soft: 0.6 },
   { way: [[84, 178, 28, 26]], colour: DARK, blend: 5, flat: 0.7 },
   ...eye(82, 179, 36, 22, { look: [-0.36, 0.14], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
-  { way: [[50, 178, 56, 4], [66, 164, 64, 9], [90, 160, 66, 10], [112, 166, 54, 5]], colour: DARK },
+  { way: [[50, 178, 56, 4], [66, 164, 64, 9], [90, 160, 66, 10], [112, 166, 54, 5]], colour: DARK, smile: true },
   // the helmet
   { spun: { from: [92, 98, 6], to: [78, 158, 6], wide: [[0, 2], [0.06, 16], [0.22, 32], [0.5, 45], [0.8, 51], [1, 52]] }, colour: '#6a7a3a', tip: '#55642c', gloss: 1.2 },
   { way: [[24, 144, 6, 6], [50, 158, 46, 8], [82, 166, 62, 9], [116, 166, 46, 8], [138, 158, 6, 6]], colour: '#7e9046', gloss: 1.2, blend: 2 },
@@ -82,10 +82,10 @@ const gun = [
   { way: [[297, 46, 14, 10]], ...gold },
 ];
 
-const all = { farFlipper, shell, rearFlipper, head, lid: lids(head, LIGHT), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
+const all = { farFlipper, shell, rearFlipper, head, gasp: struck(head), lid: lids(head, LIGHT), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
 export const layers = Object.fromEntries(Object.entries(all).map(([name, lumps]) => [name, moved(lumps, 8, 0)]));
 /** Where each layer turns, and what it hangs on. */
-export const joints = { farFlipper: [148, 232, 'shell'], shell: [230, 200], rearFlipper: [298, 222, 'shell'], head: [150, 206, 'shell'], lid: [150, 206, 'head'], flipper: [174, 232, 'shell'], barrels0: [118, 58, 'gun'], barrels1: [118, 58, 'gun'], gun: [234, 110, 'shell'] };
+export const joints = { farFlipper: [148, 232, 'shell'], shell: [230, 200], rearFlipper: [298, 222, 'shell'], head: [150, 206, 'shell'], gasp: [150, 206, 'head'], lid: [150, 206, 'head'], flipper: [174, 232, 'shell'], barrels0: [118, 58, 'gun'], barrels1: [118, 58, 'gun'], gun: [234, 110, 'shell'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { flipper: [0, 0, 16], farFlipper: [0, 0, -12], rearFlipper: [0, 0, 10], head: [0, 0, 3] },

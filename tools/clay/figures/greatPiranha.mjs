@@ -1,5 +1,5 @@
 // The great piranha: a pair of jaws with a fish behind them. It has eaten gold, and wants more.
-import { coin, eye, lids, tooth, web } from '../shapes.mjs';
+import { coin, eye, lids, struck, tooth, web } from '../shapes.mjs';
 
 export const size = [360, 310];
 const BACK = '#15809a';
@@ -39,8 +39,8 @@ const body = [
   // the near eye, and its brow
   { way: [[134, 84, 32, 34]], colour: DEEP, blend: 8, flat: 0.6 },
   ...eye(132, 84, 42, 29, { look: [-0.34, 0.14], iris: '#ffc81c', rim: '#3a1020', size: 0.66 }),
-  { way: [[88, 82, 60, 8], [112, 62, 74, 13], [142, 52, 72, 15], [176, 60, 56, 12], [192, 74, 40, 4]], colour: DEEP, blend: 3 },
-  { way: [[48, 52, 10, 5], [70, 40, 18, 9], [100, 38, 12, 8]], colour: DEEP, blend: 3 },
+  { way: [[88, 82, 60, 8], [112, 62, 74, 13], [142, 52, 72, 15], [176, 60, 56, 12], [192, 74, 40, 4]], colour: DEEP, blend: 3, brow: true },
+  { way: [[48, 52, 10, 5], [70, 40, 18, 9], [100, 38, 12, 8]], colour: DEEP, blend: 3, brow: true },
 ];
 
 const jaw = [
@@ -56,9 +56,9 @@ const cheek = [
 ];
 const flipper = web([228, 168], [226, 190], [[286, 168], [292, 192], [280, 216], [256, 232]], { z: 20, colour: RED, tip: '#ffb02a', ray: '#ff5a24', r: 6 });
 
-export const layers = { tail, mouth, body, lid: lids(body, '#3cb4c8'), jaw, cheek, flipper };
+export const layers = { tail, mouth, body, gasp: struck(body), lid: lids(body, '#3cb4c8'), jaw, cheek, flipper };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { tail: [286, 152, 'body'], mouth: [190, 172, 'body'], body: [230, 150], lid: [130, 84, 'body'], jaw: [190, 172, 'body'], cheek: [190, 172, 'body'], flipper: [228, 178, 'body'] };
+export const joints = { tail: [286, 152, 'body'], mouth: [190, 172, 'body'], body: [230, 150], gasp: [230, 150, 'body'], lid: [130, 84, 'body'], jaw: [190, 172, 'body'], cheek: [190, 172, 'body'], flipper: [228, 178, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { tail: [0, 0, 10], flipper: [0, 0, 15], jaw: [0, 0, 8], mouth: [0, 0, 8] },

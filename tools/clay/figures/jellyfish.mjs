@@ -20,5 +20,7 @@ export const layers = (c) => swimmer([
   ...eye(92, 92, 46, 27, { look: [0.06, -0.02], size: 0.56 }), ...eye(164, 92, 46, 27, { look: [0.06, -0.02], size: 0.56 }),
   ...lid(92, 92, 46, 27, c.lid, 0.38, 0.16), ...lid(164, 92, 46, 27, c.lid, 0.38, -0.16),
   ball(64, 116, 0, 9, c.cheek, { paint: true, soft: 5 }), ball(192, 116, 0, 9, c.cheek, { paint: true, soft: 5 }),
-  tube([[116, 110, 56, 2.6], [128, 117, 58, 4.2], [140, 110, 56, 2.6]], c.ink),
-], c, c.lid);
+  tube([[116, 110, 56, 2.6], [128, 117, 58, 4.2], [140, 110, 56, 2.6]], c.ink, c.ink, { smile: true }),
+  // somebody has woken it
+  ball(128, 119, 0, 10, c.ink, { paint: true, gloss: 0.3, metal: 0, cry: true }),
+], c, c.lid, { stares: 1.14 });

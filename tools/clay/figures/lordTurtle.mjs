@@ -1,5 +1,5 @@
 // The turtle chancellor: a thousand years in office; he has the law with him, and it is against you.
-import { ball, egg, eye, flame, framed, ground, lids, tube, turned } from '../shapes.mjs';
+import { ball, egg, eye, flame, framed, ground, lids, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c', paper: '#fff2d0' } };
 const parts = (c) => {
@@ -37,7 +37,7 @@ const parts = (c) => {
     ...[[120, 156, 6], [126, 170, 4.5], [112, 168, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
     tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
     ...eye(...eyes[1], { iris: c.iris, size: 0.66, look: [-0.16, 0.06] }), ...eye(...eyes[0], { iris: c.iris, size: 0.66, look: [-0.2, 0.06] }),
-    tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light),
+    tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light, { brow: true }), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light, { brow: true }),
     // spectacles
     ring(90, 125, 80, 26, 2.8), ring(43, 124, 72, 20.5, 2.6), tube([[116, 124, 78, 2.6], [136, 130, 40, 2.4]], c.trim),
     // brows that have gone on growing, and a moustache
@@ -54,8 +54,8 @@ const parts = (c) => {
     ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
   ];
   const great = (lumps) => turned(lumps, 132, 184, 0, 1.56);
-  return { body, head: great(head), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
+  return { body, head: great(head), gasp: great(struck(head)), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [0, -2, -7] } };

@@ -1,6 +1,6 @@
 // The marshal prawn: never lost a battle, for he reports on them himself; his feelers are the feathers of his helmet.
 
-import { along, ball, egg, eye, flame, framed, lids, tube } from '../shapes.mjs';
+import { along, ball, egg, eye, flame, framed, lids, struck, tube } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#ff4a1c', light: '#ff9a5a', deep: '#b8141c', trim: '#ffb400', pale: '#ffe45c', flag: '#1a54e0', flagTip: '#3a9cff', belly: '#ffd0a0', iris: '#12a070', ink: '#5a0a14', steel: '#b8cce4', wood: '#7a3a1c', tassel: '#ff2a6a' } };
 /** So many plates, two lumps each, are on his tail. */
@@ -38,20 +38,23 @@ const parts = (c) => {
     ...[[170, 290, 12], [160, 268, 14], [170, 246, 12]].map(([x, y, r]) => tube([[214, 268, -8, 11], [(214 + x) / 2, (268 + y) / 2, -8, r], [x, y, -10, r * 0.6]], c.deep, c.light, { flat: 0.6 })),
     tube(under(3), c.skin), ...plates.slice(0, REAR),
   ];
+  const face = [
+    { way: egg(98, 148, 10, 56, 42, 0.06), colour: c.skin },
+    tube([[80, 176, 20, 24], [108, 184, 20, 22]], c.belly, c.belly, { blend: 8 }),
+    ...eyes.toReversed().flatMap(([x, y, z, r]) => eye(x, y, z, r, { iris: c.iris, size: 0.56, look: [-0.3, 0.06] })),
+    tube([[92, 138, 70, 5], [112, 126, 76, 9], [138, 118, 62, 4]], c.ink, c.ink, { brow: true }), tube([[84, 138, 60, 4], [72, 128, 60, 8], [52, 124, 46, 4]], c.ink, c.ink, { brow: true }),
+    // shut mouth, and what a moustache
+    tube([[68, 186, 0, 1], [84, 182, 0, 3], [102, 188, 0, 1]], c.ink, c.ink, { paint: true }),
+    { way: flame(88, 170, 0.5, 70, 0.7, 11, 52, 4), colour: c.ink, tip: c.deep, groove: [7, 1.6] }, { way: flame(78, 170, 2.6, 66, -0.7, 11, 46, 4), colour: c.ink, tip: c.deep, groove: [7, 1.6] },
+    ...helmet,
+  ];
   const body = [
     // legs
     ...[[150, 196, 140, 236], [174, 192, 172, 236], [198, 190, 202, 230], [222, 196, 226, 226]].map(([x, y, x1, y1]) => tube([[x, y, 0, 9], [x1 + 8, (y + y1) / 2, 4, 7], [x1 - 6, y1, 4, 2]], c.light, c.deep)),
     tube(under(0, 5), c.skin), ...plates.slice(REAR),
     // breastplate and head
     tube([[122, 196, 20, 30], [148, 178, 26, 38]], c.deep, c.skin, { blend: 4 }),
-    { way: egg(98, 148, 10, 56, 42, 0.06), colour: c.skin },
-    tube([[80, 176, 20, 24], [108, 184, 20, 22]], c.belly, c.belly, { blend: 8 }),
-    ...eyes.toReversed().flatMap(([x, y, z, r]) => eye(x, y, z, r, { iris: c.iris, size: 0.56, look: [-0.3, 0.06] })),
-    tube([[92, 138, 70, 5], [112, 126, 76, 9], [138, 118, 62, 4]], c.ink, c.ink), tube([[84, 138, 60, 4], [72, 128, 60, 8], [52, 124, 46, 4]], c.ink, c.ink),
-    // shut mouth, and what a moustache
-    tube([[68, 186, 0, 1], [84, 182, 0, 3], [102, 188, 0, 1]], c.ink, c.ink, { paint: true }),
-    { way: flame(88, 170, 0.5, 70, 0.7, 11, 52, 4), colour: c.ink, tip: c.deep, groove: [7, 1.6] }, { way: flame(78, 170, 2.6, 66, -0.7, 11, 46, 4), colour: c.ink, tip: c.deep, groove: [7, 1.6] },
-    ...helmet.map((l) => ({ ...l })),
+    ...face,
   ];
   const spear = [
     tube([[44, 314, 50, 5], [30, 130, 50, 5]], c.wood, '#b8642c'), tube([[32, 136, 50, 9], [30, 104, 50, 17], [26, 74, 50, 9], [24, 50, 50, 0.6]], c.steel, '#ffffff', { flat: 0.5, gloss: 2 }), ball(31, 134, 54, 9, c.trim, { gloss: 1.8 }),
@@ -60,9 +63,9 @@ const parts = (c) => {
     // a pincer for a hand
     tube([[60, 226, 60, 17], [40, 212, 66, 13], [24, 216, 66, 2]], c.skin, c.light), tube([[56, 234, 62, 14], [38, 240, 66, 10], [24, 230, 66, 2]], c.skin, c.light, { blend: 3 }),
   ];
-  return { back, rear, body, lid: lids(body, c.light, c.ink), spear };
+  return { back, rear, body, gasp: struck(face.slice(0, -1)), lid: lids(body, c.light, c.ink), spear };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], rear: [262, 182, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], rear: [262, 182, 'body'], gasp: [180, 180, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -4, 2], back: [0, 0, 5], rear: [0, 0, 11], spear: [0, 0, -7] },

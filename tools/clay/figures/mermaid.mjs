@@ -1,5 +1,5 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
-import { ball, eye, ground, hand, lids, line, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+import { ball, egg, eye, ground, hand, lids, line, moved, on, polished, scales, shifted, struck, tube, turned, wind } from '../shapes.mjs';
 
 const SKIN = '#ffcaa2', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHADOW = '#ee9ed2', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
 /** A fair face has light in its shadows, or they look like a beard. */
@@ -82,6 +82,7 @@ const parts = {
     { area: [[128, 128.8], [128, 128.8], [139, 131], [153, 126.8], [153, 126.8], [150, 130.6], [140, 134], [130.6, 132]], round: 2, paint: true, colour: '#ffffff', glow: 0.3 },
   ],
   eyelids: [...lashes(FAR, -1), ...lashes(NEAR, 1)],
+  gasp: [],
   lid: [],
   hairFront: [
     tube([[184, 46, 20, 12], [150, 47, 30, 15], [122, 56, 28, 12], [104, 72, 20, 7], [98, 84, 14, 1.6]], HAIR, HAIR_TIP, { blend: 3 }),
@@ -98,16 +99,22 @@ const parts = {
     ...hand(80, 164, 32, 7.5, [-2.2, -1.8, -1.4], [17, 19, 17], SKIN),
   ],
 };
+// the highest note of all
+parts.gasp = polished([
+  ...struck(parts.head, 1.1),
+  { way: egg(139, 134, 40, 13, 10.5, 1.4), colour: '#f4587c', flat: 0.4 }, { way: egg(139, 134, 0, 10, 7.5, 1.4), colour: '#7a1030', paint: true, gloss: 0.3 }, ball(140, 141, 0, 5, '#ff8aa4', { paint: true, gloss: 0.3 }),
+  ...lashes(FAR, -1), ...lashes(NEAR, 1),
+], FAIR);
 parts.mouth = turned(parts.mouth, 141, 129, 0, 0.88);
 /** Her face has to be read from afar. */
-const SIZES = { hairBackFar: 1.04, hairBack: 1.04, head: 1.28, mouth: 1.28, eyelids: 1.28, hairFront: 1.28 };
+const SIZES = { hairBackFar: 1.04, hairBack: 1.04, head: 1.28, gasp: 1.28, mouth: 1.28, eyelids: 1.28, hairFront: 1.28 };
 for (const [name, by] of Object.entries(SIZES)) parts[name] = moved(turned(parts[name], 166, 146, 0, by), 0, -8);
 parts.lid = polished(lids(parts.head, SKIN, LASH, SHADOW), FAIR);
 /** Notes rise from the horn by themselves. */
 export const hidden = ['tune', 'echo'];
 export const size = [372, 380];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hairBackFar: [176, 88, 'head'], hairBack: [176, 80, 'hairBackFar'], armFar: [196, 164, 'body'], fluke: [300, 256, 'body'], body: [174, 206], head: [166, 140, 'body'], mouth: [136, 116, 'head'], lid: [166, 140, 'head'], eyelids: [166, 140, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, 40);
+export const { layers, joints } = shifted({ layers: parts, joints: { hairBackFar: [176, 88, 'head'], hairBack: [176, 80, 'hairBackFar'], armFar: [196, 164, 'body'], fluke: [300, 256, 'body'], body: [174, 206], head: [166, 140, 'body'], mouth: [136, 116, 'head'], gasp: [166, 140, 'head'], lid: [166, 140, 'head'], eyelids: [166, 140, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, 40);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { fluke: [0, 0, 16], hairBackFar: [0, 0, 5], armFar: [0, 0, 12], head: [0, 0, 5], mouth: [0, 0, 0, 0.7] },

@@ -1,5 +1,5 @@
 // The octopus captain: he has eight hands on the wheel, and no idea where he is going.
-import { ball, eye, fine, lid, lids, shifted, tentacle, tube, wind } from '../shapes.mjs';
+import { ball, eye, fine, lid, lids, shifted, struck, tentacle, tube, wind } from '../shapes.mjs';
 
 const RED = '#f02c34', ROSE = '#ff7a5a', DARK = '#a80f3a', CREAM = '#ffe0c0', NAVY = '#1b2a8c', GOLD = '#ffc21e', PALE = '#ffef9a', WHITE = '#fffaf0', WOOD = '#b8561c', WOOD2 = '#e88c3a';
 const arm = (x, y, angle, long, r, a, b, side, z, far, power = 3) =>
@@ -19,6 +19,7 @@ const parts = {
     ...eye(136, 138, 42, 19, { iris: '#ff9a10', ring: DARK }),
     ...eye(186, 138, 48, 23, { iris: '#ff9a10', ring: DARK }),
   ],
+  gasp: [],
   eyelids: [...lid(136, 138, 42, 19, ROSE, 0.28, -0.1), ...lid(186, 138, 48, 23, ROSE, 0.28, 0.16)],
   lid: [],
   beard: [
@@ -52,10 +53,11 @@ const parts = {
     ...tentacle(fine([[200, 222, 28, 20], [186, 254, 34, 16], [162, 280, 36, 12.5], [136, 290, 36, 9.5], [118, 284, 36, 7.5], [118, 270, 34, 5.5], [128, 268, 32, 3]]), RED, ROSE, CREAM, 1, 0.5),
   ],
 };
+parts.gasp = struck(parts.head);
 parts.lid = lids(parts.head, ROSE);
 export const size = [340, 340];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [190, 224, 'head'], head: [190, 208], lid: [164, 138, 'head'], eyelids: [164, 138, 'head'], beard: [158, 174, 'head'], hat: [192, 96, 'head'], tentacles: [204, 226, 'head'], wheel: [112, 238], arms: [186, 216, 'head'] } }, -4, 2);
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [190, 224, 'head'], head: [190, 208], gasp: [190, 208, 'head'], lid: [164, 138, 'head'], eyelids: [164, 138, 'head'], beard: [158, 174, 'head'], hat: [192, 96, 'head'], tentacles: [204, 226, 'head'], wheel: [112, 238], arms: [186, 216, 'head'] } }, -4, 2);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { wheel: [0, 0, 40], arms: [0, 0, 4], tentacles: [0, 0, 5], tentaclesFar: [0, 0, -5], hat: [0, 0, 3] },

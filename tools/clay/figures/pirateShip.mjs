@@ -1,5 +1,5 @@
 // The two-faced pirate ship: its sail laughs at you while its bow bites.
-import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
+import { egg, eye, flame, lids, shifted, struck, tooth } from '../shapes.mjs';
 
 export const size = [442, 438];
 const WOOD = '#a8481c', DARK = '#6a2410', LIGHT = '#e0803a', GOLD = '#ffb41e', PALE = '#ffe68a', CLOTH = '#fff0d2', RED = '#b8142c';
@@ -47,10 +47,11 @@ const parts = {
     ...[[70, 284, 7, 20], [88, 288, 8, 24], [108, 293, 9, 28], [130, 297, 9, 27], [152, 300, 8, 23], [172, 302, 7, 18]].map(([x, y, r, l]) => tooth(x, y, 74, r, x - 2, y + l)),
     { way: [[46, 270, 54, 6], [84, 280, 74, 9], [130, 290, 84, 10], [180, 298, 80, 9], [206, 300, 70, 4]], colour: LIGHT, tip: WOOD, groove: [5, 1.4] },
     ...eye(78, 250, 56, 18, { iris: '#ffc81c', size: 0.5, look: [-0.24, 0.16] }), ...eye(134, 258, 66, 24, { iris: '#ffc81c', size: 0.48, look: [-0.3, 0.16] }),
-    { way: [[46, 220, 66, 6], [76, 236, 80, 10], [102, 254, 90, 7]], colour: DARK, tip: DARK, groove: [5, 1.6] }, { way: [[172, 228, 74, 8], [142, 236, 94, 12], [108, 256, 94, 7]], colour: DARK, tip: DARK, groove: [5, 1.6] },
+    { way: [[46, 220, 66, 6], [76, 236, 80, 10], [102, 254, 90, 7]], colour: DARK, tip: DARK, groove: [5, 1.6], brow: true }, { way: [[172, 228, 74, 8], [142, 236, 94, 12], [108, 256, 94, 7]], colour: DARK, tip: DARK, groove: [5, 1.6], brow: true },
     // what has grown on it
     ...[[300, 336, 1.6], [316, 334, 1.3], [208, 358, 1.7]].map(([x, y, a], i) => ({ way: flame(x, y, a, 50, i % 2 ? 0.6 : -0.6, 7, 50, 2), colour: '#1f8a4a', tip: '#8ae06a' })),
   ],
+  gasp: [],
   jaw: [
     ...[[66, 316, 7, 20], [84, 326, 8, 22], [104, 334, 8, 23], [126, 338, 8, 22], [148, 338, 7, 19]].map(([x, y, r, l]) => tooth(x, y, 44, r, x - 1, y - l)),
     plank([[206, 322, 26, 24], [158, 350, 32, 25], [108, 348, 36, 22], [66, 326, 34, 15], [44, 304, 30, 7]], WOOD, LIGHT, 9),
@@ -58,9 +59,10 @@ const parts = {
   ],
   lid: [],
 };
+parts.gasp = struck(parts.hull);
 parts.lid = lids(parts.hull, '#8a3a18', '#3a1008');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
+export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { hull: [0, -4, 3], mast: [0, 0, -1], sail: [0, 0, 2, 1.02], flag: [0, 0, 8], jaw: [0, 0, -4] },

@@ -1,5 +1,5 @@
 // The god of the sea: the sea is his beard. Whole families of fish live in it.
-import { ball, eye, lid, lids, lock, shifted, tube, wind } from '../shapes.mjs';
+import { ball, eye, lid, lids, lock, shifted, struck, tube, wind } from '../shapes.mjs';
 
 const SKIN = '#f2a064', SHADE = '#d8703e', FOAM = '#ffffff', MIST = '#c8f6ff', AQUA = '#2fd0ee', SEA = '#1470dc', DEEP = '#0c3aa8', GOLD = '#ffb81c', PALE = '#fff0a0', RED = '#f0304a', NIGHT = '#1c1250';
 /** A wave of the beard: it falls, swings, and breaks in a curl of foam. */
@@ -57,6 +57,7 @@ const parts = {
     ...eye(187, 122, 42, 22, { iris: '#14c8e8', look: [-0.3, 0.1], size: 0.72 }),
     tube([[160, 118, 46, 7], [148, 144, 54, 13]], SKIN, '#ff8a5a', { blend: 6 }),
   ],
+  gasp: [],
   eyelids: [...lid(135, 122, 38, 18, SHADE, 0.24, -0.3), ...lid(187, 122, 42, 22, SHADE, 0.24, 0.3)],
   lid: [],
   beard: [
@@ -79,10 +80,11 @@ const parts = {
     ball(174, 77, 64, 8, RED, { gloss: 1.8 }), ball(146, 83, 56, 5.4, MIST), ball(204, 82, 54, 5.4, MIST),
   ],
 };
+parts.gasp = struck(parts.head);
 parts.lid = lids(parts.head, SHADE);
 export const size = [360, 370];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
+export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], gasp: [180, 176, 'head'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { beard: [0, 0, 4], beardBack: [0, 0, -3], hair: [0, 0, 4], armNear: [0, 0, 5], guests: [-8, 0] },

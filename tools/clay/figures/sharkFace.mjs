@@ -1,5 +1,5 @@
 // The shark king: hooks do not catch him; he wears them.
-import { ball, bite, crown, egg, eye, framed, ground, lids, on, polished, tooth, tube } from '../shapes.mjs';
+import { ball, bite, crown, egg, eye, framed, ground, lids, on, polished, struck, tooth, tube } from '../shapes.mjs';
 
 /** Cast in gold, but alive. */
 const SHEEN = { gloss: 1.5, glow: 0.22 };
@@ -7,6 +7,8 @@ export const palettes = {
   plain: { skin: '#7a30e8', light: '#b27aff', deep: '#4a14a8', belly: '#f0e4ff', mouth: '#6a0420', gum: '#e8406a', iris: '#ff3a1c', ink: '#2a0a60', scar: '#e4b8ff', metal: '#ffb000', pale: '#ffe45c' },
   gold: { skin: '#ffab08', light: '#ffd838', deep: '#e07a00', belly: '#fff0b0', mouth: '#6a0a1c', gum: '#ff6a5a', iris: '#e83a10', ink: '#7a2c04', scar: '#fff4c0', gold: true },
 };
+/** So many lumps at its rear don't belong to its face. */
+const FINS = 3;
 const parts = (c) => {
   const trunk = [
     tube([[126, 150, 0, 62], [190, 148, 0, 56], [250, 132, -4, 33], [292, 108, -8, 17], [306, 92, -8, 12]], c.skin, c.skin),
@@ -34,8 +36,8 @@ const parts = (c) => {
     ...[[206, 106, 8], [224, 116, 5], [190, 100, 5], [246, 118, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
     ...eye(...eyes[0], { iris: c.iris, size: 0.56, look: [-0.3, 0.14], white: '#fff6d0' }),
     ...eye(60, 112, up(60, 112) - 7, 11, { iris: c.iris, size: 0.56, look: [-0.3, 0.14], white: '#fff6d0' }),
-    tube([[84, 116, 68, 6], [104, 104, 76, 11], [134, 92, 66, 6]], c.deep, c.deep),
-    tube([[72, 112, 56, 5], [60, 102, 52, 8], [44, 98, 38, 4]], c.deep, c.deep),
+    tube([[84, 116, 68, 6], [104, 104, 76, 11], [134, 92, 66, 6]], c.deep, c.deep, { brow: true }),
+    tube([[72, 112, 56, 5], [60, 102, 52, 8], [44, 98, 38, 4]], c.deep, c.deep, { brow: true }),
     // an old scar
     tube([[134, 104, 0, 1], [144, 126, 0, 3.4], [146, 148, 0, 1]], c.scar, c.scar, { paint: true, glow: 0.3 }), ...[112, 122, 132].map((y, i) => tube([[134 + i * 2, y + 2, 0, 1.6], [150 + i, y - 3, 0, 1.6]], c.scar, c.scar, { paint: true, glow: 0.3 })),
     // flipper
@@ -43,6 +45,7 @@ const parts = (c) => {
   ];
   const made = {
     body,
+    gasp: struck(body.slice(FINS), 1.4),
     jaw: [
       ...[[54, 182, 5, 13], [68, 190, 6.5, 18], [86, 197, 6.5, 16], [105, 199, 7, 19], [124, 195, 6.5, 16], [140, 186, 5, 13]].map(([x, y, r, l]) => tooth(x, y, 50, r, x, y - l)),
       tube([[44, 176, 24, 8], [66, 198, 38, 14], [100, 210, 44, 17], [136, 200, 42, 13], [160, 162, 40, 6]], c.belly, c.belly),
@@ -54,6 +57,6 @@ const parts = (c) => {
   };
   return c.gold ? Object.fromEntries(Object.entries(made).map(([n, l]) => [n, polished(l, SHEEN)])) : made;
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 150], jaw: [152, 166, 'body'], lid: [0, 0, 'body'], crown: [142, 84, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 150], gasp: [190, 150, 'body'], jaw: [152, 166, 'body'], lid: [0, 0, 'body'], crown: [142, 84, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { jaw: [0, 0, -4], crown: [0, -2, 3] }, hit: { body: [0, 0, 8], jaw: [0, 0, -12], crown: [6, -14, 16] }, win: { body: [0, 0, 5], jaw: [0, 0, 9] }, die: { body: [0, 0, -22], jaw: [0, 0, -14], crown: [0, -2, 7] } };

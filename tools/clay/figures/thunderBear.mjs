@@ -1,7 +1,7 @@
 // The thunder bear: wears the storm as a mane, and lightning for brows. Where he beats his chest, it thunders.
 import { DULL, ruff, tuft } from '../shapes/fur.mjs';
 import { bolt, puff } from '../shapes/storm.mjs';
-import { ball, egg, eye, lids, shifted, tooth } from '../shapes.mjs';
+import { ball, egg, eye, lids, shifted, struck, tooth } from '../shapes.mjs';
 
 export const size = [480, 446];
 const FUR = '#5c38dc', DEEP = '#3419a0', LIGHT = '#a48cff', CREAM = '#fff0d8', SAND = '#ffd8a8', CLOUD = '#9fb4ee', PUFF = '#f2f8ff', CLAW = '#fffaf0', PAD = '#ff8fb4';
@@ -21,6 +21,7 @@ const limb = (way, paw, r, angle, locks) => {
   ];
 };
 const EYES = [[186, 158, 66, 27], [254, 156, 70, 33]];
+const BROWS = [...bolt([[138, 112], [172, 128], [168, 116], [212, 142]], 11, 104), ...bolt([[310, 100], [268, 122], [270, 108], [222, 140]], 12, 108)].map((l) => ({ ...l, smile: true }));
 const parts = {
   cloud: [
     ...[[106, 176, 0, 40], [116, 112, 0, 46], [170, 66, 0, 50], [246, 52, 0, 54], [318, 84, 0, 50], [354, 142, 0, 46], [358, 196, 0, 38]].map((it) => puff(...it, CLOUD)),
@@ -51,8 +52,9 @@ const parts = {
     { way: egg(194, 184, 88, 23, 15, 0.06), colour: '#1c1040', gloss: 2 },
     ...EYES.flatMap((it) => eye(...it, { iris: '#ffb80c', size: 0.62, look: [-0.18, 0.1] })),
     // brows of lightning
-    ...bolt([[138, 112], [172, 128], [168, 116], [212, 142]], 11, 104), ...bolt([[310, 100], [268, 122], [270, 108], [222, 140]], 12, 108),
+    ...BROWS,
   ],
+  gasp: [],
   jaw: [
     ...ruff(206, 252, 52, 34, 10, [0.5, 2.64], 5, 32, 15, SAND, CREAM),
     { way: [[156, 228, 66, 10], [172, 254, 70, 15], [206, 264, 74, 17], [240, 254, 70, 15], [256, 226, 66, 10]], colour: CREAM, ...DULL },
@@ -60,9 +62,11 @@ const parts = {
   ],
   lid: [],
 };
+// its brows shoot up
+parts.gasp = [...struck(parts.head), ...bolt([[144, 128], [166, 108], [174, 118], [206, 112]], 9, 104), ...bolt([[300, 118], [272, 98], [264, 110], [228, 110]], 10, 108)];
 parts.lid = lids(parts.head, LIGHT, '#24105c');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { cloud: [230, 170, 'head'], bolts: [230, 130, 'head'], farLeg: [282, 346, 'body'], farArm: [300, 282, 'body'], body: [230, 300], leg: [182, 348, 'body'], arm: [158, 282, 'body'], head: [228, 230, 'body'], jaw: [206, 222, 'head'], lid: [0, 0, 'head'] } }, 8, 10);
+export const { layers, joints } = shifted({ layers: parts, joints: { cloud: [230, 170, 'head'], bolts: [230, 130, 'head'], farLeg: [282, 346, 'body'], farArm: [300, 282, 'body'], body: [230, 300], leg: [182, 348, 'body'], arm: [158, 282, 'body'], head: [228, 230, 'body'], gasp: [228, 230, 'head'], jaw: [206, 222, 'head'], lid: [0, 0, 'head'] } }, 8, 10);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -4, 2], cloud: [0, -3, 3], head: [0, 3, -4], jaw: [0, 3], farArm: [0, 0, -14], arm: [0, 0, -14], farLeg: [0, 0, 13], leg: [0, 0, 13] },

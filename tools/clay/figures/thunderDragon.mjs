@@ -1,5 +1,6 @@
 // The thunder dragon: rides its own cloud through the sea, wears lightning for horns, and strikes with its tail.
 
+import { laughing } from '../shapes/dragon.mjs';
 import { bolt, puff } from '../shapes/storm.mjs';
 import { along, ball, eye, flame, ground, moved, swimmer, tube, turned } from '../shapes.mjs';
 
@@ -24,10 +25,7 @@ const head = [
   ...flash([[104, 50], [108, 20], [126, 26], [134, -18]], 13, 10),
   ...[[-0.5, 54], [0.5, 46], [0, 64]].map(([a, long]) => fin(120, 92 + a * 26, a, long, 15, 24)),
   ...skull,
-  // laughs
-  tube([[112, 112, 34, 16], [84, 132, 40, 14], [48, 134, 42, 10]], SKIN, LIGHT, { blend: 6 }),
-  { way: [[26, 114, 0, 4], [46, 122, 0, 10], [72, 122, 0, 12], [98, 104, 0, 4]], colour: '#3a0a60', dig: 18, gloss: 0.3 },
-  { way: [[54, 128, 0, 6], [76, 126, 0, 7]], colour: '#ff7ac0', paint: true },
+  ...laughing({ skin: SKIN, light: LIGHT, mouth: '#3a0a60', tongue: '#ff7ac0', ink: '#2c0c6c' }),
   ...[40, 80].map((x) => tube([[x, 112, 64, 5], [x, 126, 65, 0.6]], FANG, '#ffffff')),
   ball(24, 90, 0, 3.6, '#2c0c6c', { paint: true, gloss: 0 }),
   ...eye(53, 64, high(53, 64) - 16, 19, { iris: '#ff9a0c', look: [-0.1, 0.08], size: 0.68 }),
@@ -57,4 +55,4 @@ const all = [
   ...paw(112, 172),
   ...turned(head, 96, 92, -3, 0.9),
 ];
-export const layers = () => swimmer(moved(turned(all, 128, 128, 0, 0.91), -6, 3), {}, LIGHT);
+export const layers = () => swimmer(moved(turned(all, 128, 128, 0, 0.91), -6, 3), {}, LIGHT, { stares: 1.24 });

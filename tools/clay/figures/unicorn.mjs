@@ -1,5 +1,5 @@
 // The unicorn of the sea: half stallion, half wave. What its horn touches is doubled, and doubled again.
-import { ball, eye, lid, lids, lock, scales, shifted, tube, wind } from '../shapes.mjs';
+import { ball, eye, lid, lids, lock, scales, shifted, struck, tube, wind } from '../shapes.mjs';
 
 const WHITE = '#fbf6ff', PEARL = '#e6dcff', PINK = '#ffb0d8', VIOLET = '#7a35f0', MAGENTA = '#ff3fa8', AQUA = '#18d8e0', GOLD = '#ffb81c', PALE = '#fff2a8', NIGHT = '#2a1560', HOOF = '#4a1fb0';
 const back = [[150, 118, -4, 30], [186, 150, -4, 34], [204, 196, 0, 44], [222, 244, 0, 40], [258, 284, 0, 28], [302, 280, -2, 18], [318, 246, -4, 11], [308, 224, -6, 8]];
@@ -37,6 +37,15 @@ const crest = [
   tube([[160, 80, 24, 12], [168, 52, 26, 12], [164, 24, 24, 1]], WHITE, WHITE, { blend: 4 }),
   tube([[162, 70, 36, 5], [167, 52, 37, 6], [164, 34, 32, 1]], PINK, PINK),
 ];
+const neighing = (ring) => [
+  tube([[126, 152, 4, 18], [104, 176, 8, 14], [84, 190, 8, 12]], PEARL, '#d3bdf6', { blend: 8 }),
+  ...skull,
+  { way: [[70, 176, 0, 6], [90, 175, 0, 9], [112, 162, 0, 7]], colour: '#7a1848', dig: 16, gloss: 0.3 },
+  tube([[84, 182, 18, 6], [102, 172, 18, 6]], '#ff5a9c', '#ff8ac0', { flat: 0.5, smile: true }),
+  ...eye(111, 99, 28, 18, { iris: '#8a2bff', size: 0.76, ring }),
+  ...eye(150, 101, 34, 23, { iris: '#8a2bff', size: 0.76, ring }),
+  ...crest,
+];
 const parts = {
   legFar: leg([[184, 214, -20, 28], [136, 210, -20, 20], [102, 218, -20, 15], [96, 240, -20, 11], [92, 254, -20, 11]], 1.9, PEARL),
   mane: [
@@ -66,22 +75,15 @@ const parts = {
   eyelids: [...lid(112, 102, 28, 15, PEARL, 0.26, -0.3, NIGHT, -1), ...lid(150, 104, 34, 19, PEARL, 0.26, 0.3, NIGHT)],
   lid: [],
   // what its horn has touched was doubled: it neighs for joy
-  glad: [
-    tube([[126, 152, 4, 18], [104, 176, 8, 14], [84, 190, 8, 12]], PEARL, '#d3bdf6', { blend: 8 }),
-    ...skull,
-    { way: [[70, 176, 0, 6], [90, 175, 0, 9], [112, 162, 0, 7]], colour: '#7a1848', dig: 16, gloss: 0.3 },
-    tube([[84, 182, 18, 6], [102, 172, 18, 6]], '#ff5a9c', '#ff8ac0', { flat: 0.5 }),
-    ...eye(111, 99, 28, 18, { iris: '#8a2bff', size: 0.76 }),
-    ...eye(150, 101, 34, 23, { iris: '#8a2bff', size: 0.76 }),
-    ...crest,
-  ],
+  glad: neighing(),
+  gasp: struck(neighing('#9a6cf0')),
   horn: horn(126, 80, 84, -8, 14, 34),
   forelock: [lock(150, 64, 2.75, 46, 10, -1.8, 44, MAGENTA, PINK), lock(146, 68, 0.02, 60, 10, 1.6, 40, VIOLET, AQUA)],
 };
 parts.lid = lids(parts.head, PEARL, NIGHT);
 export const size = [350, 350];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], glad: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
+export const { layers, joints } = shifted({ layers: parts, joints: { legFar: [180, 212, 'body'], mane: [186, 114, 'head'], fluke: [306, 230, 'body'], body: [200, 204], legNear: [206, 216, 'body'], head: [166, 114, 'body'], lid: [166, 114, 'head'], glad: [166, 114, 'head'], gasp: [166, 114, 'head'], eyelids: [166, 114, 'head'], horn: [126, 80, 'head'], forelock: [150, 66, 'head'] } }, 0, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { legNear: [0, 0, 8], legFar: [0, 0, -8], mane: [0, 0, 5], fluke: [0, 0, 14], head: [0, 0, 6] },

@@ -122,6 +122,36 @@ export const lids = (face, colour, lashes = '#2a1020', shadow, flat = 0.85) => {
     ...above,
   ];
 };
+/** Eyes of a face that is struck: how much larger they usually are, and what is left of their pupils. */
+const STARES = { eye: 1.14, pupil: 0.58 };
+/**
+ * The same face when it is struck: it stares with small pupils, without lids, and the lumps marked as its `brow` have shot up. What is
+ * marked as its `smile` is gone.
+ */
+export const struck = (face, wide = STARES.eye) => {
+  const eyes = face.filter((l) => l.eye).map((l) => l.way[0]);
+  const nearest = ([x]) => eyes.toSorted((a, b) => Math.abs(a[0] - x) - Math.abs(b[0] - x))[0];
+  let [ex, ey, ez, er] = [0, 0, 0, 0];
+  return face
+    .filter((l) => !l.smile && !(l.cut && !l.paint))
+    .map((l) => {
+      if (l.eye) {
+        [ex, ey, ez, er] = l.way[0];
+        return { ...l, way: [[ex, ey, ez, er * wide]] };
+      }
+      if (l.marks) {
+        const [[x, y, z, r]] = l.way;
+        return { ...l, way: [[ex + (x - ex) * STARES.pupil, ey + (y - ey) * STARES.pupil, z, r * STARES.pupil]] };
+      }
+      if (!l.brow) return l;
+      const [x, y, z, own] = nearest(l.way[l.way.length >> 1]);
+      const r = (own * wide) / STARES.eye;
+      const thick = Math.min(r * 0.4, Math.max(...l.way.map((bead) => bead[3])));
+      const top = Math.max(z + r, ...l.way.map((bead) => bead[2]));
+      const at = (across, up, part) => [x + across * r, y - up * r, top, thick * part];
+      return { ...l, way: [at(-1.1, 1.05, 0.5), at(-0.5, 1.5, 0.95), at(0.3, 1.56, 1), at(1.1, 1.1, 0.5)] };
+    });
+};
 /** Teeth along a lip: [x, y, radius, length (upwards below 0)] each, on the skin; sharp ones, or as those of people. */
 export const bite = (high, those, { sharp = true, colour = WHITE, tip = '#ffffff', sunk = 0.9 } = {}) =>
   those.map(([x, y, r, long]) => {

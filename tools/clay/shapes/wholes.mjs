@@ -1,6 +1,6 @@
 // What is done to many lumps at once: gold, the ground that eyes sit on, moving and turning, and the frames of whole figures.
 import { along } from '../modeller/ways.mjs';
-import { lids } from './faces.mjs';
+import { lids, struck } from './faces.mjs';
 import { GOLD } from './lumps.mjs';
 
 /** What a golden palette makes of lumps: metal where they have the colours of GOLD; small fish need light in their shadows (`glow`). */
@@ -72,18 +72,16 @@ export const mirror = (lumps, axis) => {
 const LIDS_FLAT = 0.5;
 /**
  * An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. When it is
- * hit, lumps that are marked as `cry` take the place of its `smile`.
+ * hit, lumps that are marked as `cry` take the place of its `smile`; whoever `stares` opens its eyes wide
+ * then, so many times as large.
  */
-export const swimmer = (lumps, colours, lidColour) => {
+export const swimmer = (lumps, colours, lidColour, { stares } = {}) => {
   const calm = lumps.filter((l) => !l.cry);
   return {
     body: polished(calm, colours),
     lid: polished(lids(calm, lidColour, undefined, undefined, LIDS_FLAT), colours),
-    ...(calm.length < lumps.length && {
-      gasp: polished(
-        lumps.filter((l) => !l.smile),
-        colours,
-      ),
+    ...((stares || calm.length < lumps.length) && {
+      gasp: polished(stares ? struck(lumps, stares) : lumps.filter((l) => !l.smile), colours),
     }),
   };
 };

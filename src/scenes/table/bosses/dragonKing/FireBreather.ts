@@ -23,6 +23,7 @@ export class FireBreather extends MyComponent {
 
   breathe() {
     const { dragon, fire } = this;
+    dragon.glare(); // at the wheel: without that, he would look as if he had been hit
     dragon.flinch(); // opens his mouth
     const head = dragon.spots[0]!;
     const mouth = { x: dragon.x + head.x + head.r, y: dragon.y + head.y };
