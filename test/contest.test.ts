@@ -208,7 +208,7 @@ test('a result offers another match for its price while there is time for it, an
   expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });
 
-test('at the table, the panel aims at the prize first, then at the next rank, and says the rank that the result will say', async () => {
+test('at the table, the panel aims at the prize first, then at the next rank, and leaves when the result is there', async () => {
   const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
   const stands = (rank: number) => {
@@ -236,7 +236,8 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   await stands(1);
   expect(await seen(1000)).toEqual(['1', false, false]);
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
-  expect((await seen(1000))[0]).toBe('2');
+  await after(0.5);
+  expect(panel.node.opacity).toBe(0); // the result says everything
 });
 
 test('the panel stays as near to the edge of a wide window as to that of the field', async () => {

@@ -77,6 +77,8 @@ const KIN = 9;
 const OWN_KIN = 2;
 /** They begin to come so many seconds before he is seen. */
 const KIN_AHEAD = 3;
+/** Whoever is invited counts if he is in sight so many seconds from now: the first of a school, or its last. */
+const INVITED = [2, 5];
 /** Courses that are looked at for each newcomer. */
 const CHOICE = 120;
 /** In place of a type: a whole group comes, as its script tells. */
@@ -227,6 +229,15 @@ export class Sea {
       this.calendar.piranhaComes < Number.POSITIVE_INFINITY ||
       this.swimmers.some(({ fishType }) => fishType === PIRANHA)
     );
+  }
+
+  /** Somebody is to catch so many of a type: others come into sight until that many are there. Call it again and again. */
+  invite(type: number, count: number) {
+    if (this.frame < this.retreat.frame) return;
+    const isThere = (fish: Swimmer) => INVITED.some((seconds) => this.whereabouts(fish, seconds * SECOND));
+    const there = this.staying.filter((fish) => fish.fishType === type && isThere(fish));
+    if (there.length < count)
+      this.letIn(this.schoolOf(type) ?? { type, scripts: [0] }, this.frame + FOLLOW_EVERY, true);
   }
 
   callPiranha() {

@@ -30,7 +30,7 @@ import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import { type ProgressBar, wordsOf } from '#ui';
+import type { ProgressBar } from '#ui';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
@@ -52,6 +52,8 @@ const RANKS_EVERY = 3;
 const CLOSES_SOON = 600;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
+/** Seconds in which the panel fades at the end of the match. */
+const LEAVES_IN = 0.3;
 /** Seconds in which the prize flies from the panel to the middle of the sea. */
 const PRIZE_FLIES = 1;
 /** Seconds in which it grows and fades there. */
@@ -121,7 +123,7 @@ export class ArenaShowProgress extends MyComponent {
     });
     this.schedule(this.askRank, RANKS_EVERY);
     void this.askRank();
-    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, ({ arenaResultInfo }) => this.showLastRank(arenaResultInfo));
+    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, () => this.leave());
   }
 
   override onDestroy() {
@@ -227,7 +229,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private approach(needed: number) {
-    this.progress.text = wordsOf('contest_goal', [needed]);
+    this.progress.text = needed;
     this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
   }
 
@@ -244,11 +246,11 @@ export class ArenaShowProgress extends MyComponent {
     this.refresh();
   };
 
-  /** The match is over: the panel says what the result says. */
-  private showLastRank(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']) {
+  /** The match is over, and its result says everything. A prize that still flies arrives all the same. */
+  private leave() {
     this.unschedule(this.askRank);
-    PlayerData.setMatchData({ ...contestOfTable(), rank: result?.myRankItem?.minRank ?? 0 });
-    this.refresh();
+    this.stopAlarm();
+    this.node.run(fadeTo(LEAVES_IN, 0));
   }
 
   // ── the prize ──

@@ -17,6 +17,7 @@ import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } fro
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import type { Hint } from '#ui/table';
 import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
@@ -32,10 +33,10 @@ declare module '#engine/events' {
 }
 
 /** How far the panel slides down into the sea. */
-const SLIDES_BY = 164;
+const SLIDES_BY = 132;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
-/** Seconds for which the sentence stays over the counts. */
+/** Seconds for which the sentence stays below the panel. */
 const READS = 5;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
@@ -49,9 +50,9 @@ const GREEN_ABOVE = 60;
 const YELLOW_ABOVE = 30;
 /** With fewer seconds left it also blinks. */
 const BLINKS_BELOW = 5;
-const GREEN = 0x00ff00;
-const YELLOW = 0xffff00;
-const RED = 0xff0000;
+const GREEN = 0xa8f59a;
+const YELLOW = 0xffe25a;
+const RED = 0xff7a66;
 /** Seconds for which it is gone, and then there again. */
 const BLINK = 0.2;
 
@@ -79,6 +80,7 @@ export class CookTask extends MyComponent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, (task) => this.recvTaskAccept(task));
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, ({ OfferTaskStatusItem: caught }) => this.recvStatus(caught));
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, (reward) => void this.recvTask(reward));
+    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, () => this.taskData && this.end()); // the match is over
   }
 
   private recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

@@ -1,18 +1,24 @@
-// Golden rings behind the fish that the chef still wants: in a full sea, some of the others have the same shape.
+// Golden rings around fish that the chef still wants: in a full sea, some of the others have the same shape. One of each kind has a
+// ring at a time, and nobody covers it.
 import { LOOKS } from '#core/fish/looks';
+import { isInOpenField } from '#core/fish/openField';
 import { Component } from '#engine/component';
+import { distance, HEIGHT, WIDTH } from '#engine/geometry';
 import { Node } from '#engine/node';
-import { disc } from '#ui';
+import { disc, group, moving, pulse } from '#ui';
 import { fishOf } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
 /** Of the layer that holds them. */
 const NAME = 'preyRings';
-/** Behind all fish. */
-const BACK = -1;
-/** Width of a ring, as a part of its fish. */
-const AROUND = 1.2;
-const GOLD = ['rgba(255,226,122,.35)', '#ffc02e', 4] as const;
+/** Above all fish but who leads. */
+const ABOVE = 280;
+/** Width of a ring, as a part of its fish, and what it gets on top of that. */
+const AROUND = 1.15;
+const WIDER = 14;
+const RIM = ['rgba(0,0,0,0)', '#7a3c00', 8] as const;
+const GOLD = ['rgba(0,0,0,0)', '#ffd23e', 5] as const;
+const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 };
 
 export class PreyRings extends Component {
   /** Types of the fish that get a ring. */
@@ -20,7 +26,7 @@ export class PreyRings extends Component {
   private readonly rings = new Map<Node, Node>();
 
   override lateUpdate() {
-    const prey = FishLayer.instance.fishArray.filter((node) => this.wanted.includes(typeOf(node)));
+    const prey = this.wanted.flatMap((type) => this.bestOf(type) ?? []);
     for (const [fish, ring] of this.rings) {
       if (prey.includes(fish)) continue;
       ring.destroy();
@@ -31,11 +37,21 @@ export class PreyRings extends Component {
       this.rings.get(fish)!.at(fish.x, fish.y);
     }
   }
+
+  /** Who has the ring keeps it while he can be hit; then whoever is nearest to the middle of the sea gets it. */
+  private bestOf(type: number) {
+    const kind = FishLayer.instance.fishArray.filter((fish) => typeOf(fish) === type);
+    const [nearest] = kind.toSorted((one, other) => distance(one, MIDDLE) - distance(other, MIDDLE));
+    return kind.find((fish) => this.rings.has(fish) && isInOpenField(fish.x, fish.y)) ?? nearest;
+  }
 }
 
 const typeOf = (node: Node) => fishOf(node).fishData.iFishType;
 
-const ringFor = (type: number) => disc(LOOKS[type]!.size * AROUND, ...GOLD);
+function ringFor(type: number) {
+  const size = LOOKS[type]!.size * AROUND + WIDER;
+  return moving(group([size, size], disc(size, ...RIM), disc(size - 3, ...GOLD)), pulse(1.12, 0.9));
+}
 
 /** Whether the chef still wants fish of that type. */
 export const isWantedByChef = (type: number) =>
@@ -43,4 +59,4 @@ export const isWantedByChef = (type: number) =>
 
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>
-  FishLayer.instance.node.put(new Node().place({ name: NAME, z: BACK })).addComponent(new PreyRings());
+  FishLayer.instance.node.put(new Node().place({ name: NAME, z: ABOVE })).addComponent(new PreyRings());

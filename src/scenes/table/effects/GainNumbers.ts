@@ -81,8 +81,8 @@ const STYLES = {
   /** Above the points of a contest. */
   points: styled('bigWin', 34),
 };
-/** Where a gain ends that stands above the panel of a contest: beside it, names of bosses may be read. */
-const POINTS = { x: 1124, y: 282 };
+/** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
+const POINTS = { x: 1048, y: 290 };
 /** How far above the catch a number appears. */
 const ABOVE = 20;
 /** Sums closer than this are added up to one, for so many seconds: then another takes its place. */
@@ -153,7 +153,8 @@ export class GainNumbers {
     else writeByWorth(label, gain.times);
     const face = who ?? gain.giver;
     if (face) showFace(label, face);
-    const x = inContest ? outwards(POINTS.x) - label.width / 2 : outwards(inside(collisionPos.x, label));
+    const disc = label.children[0]?.width ?? 0;
+    const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
     const above = isCounting(GameUtil.instance.myChairId) ? ABOVE_SUM : 0;
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + above;

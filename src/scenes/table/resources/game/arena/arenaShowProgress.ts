@@ -10,20 +10,20 @@ import { isWantedByChef } from '#scenes/table/contest/PreyRings';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
-import { bar, besideDigits, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
+import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 140];
+const SIZE: Size = [152, 150];
 /** Width of its lines. */
 const WIDE = 132;
 /** y of each line, from the middle: what counts is first and large, and the goal stands in a field of its own. */
-const LINES = { points: 51, rank: 24, shots: 2, shotsLeft: -13, goal: -33, way: -55 };
+const LINES = { points: 56, rank: 29, shots: 7, shotsLeft: -9, goal: -30, way: -56 };
 /** That field, and its middle. */
-const GOAL = { size: [SIZE[0] - 8, 46], y: -43 } as const;
+const GOAL = { size: [SIZE[0] - 8, 54], y: -44 } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
 /** Size of the reward, which stands at the end of the way to it. */
-const REWARD: Size = [68, 24];
+const REWARD: Size = [64, 28];
 /** Opacity of the ground while somebody who matters is behind it: he is seen, and what is written over him can still be read. */
 const CLEAR = 140;
 
@@ -48,10 +48,10 @@ export default prefab(ArenaShowProgress, () => {
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const [end] = REWARD;
-  const way: Size = [WIDE - end - 2, 13];
+  const way: Size = [WIDE - end - 4, 16];
   const targetBar = bar(way, 0, undefined, 'green');
   const rim = pill([way[0] + 4, way[1] + 4], { fill: '#4aa6ee', radius: 9 });
-  const progress = text('', 23, { style: besideDigits('white', 23), maxWidth: WIDE + 6 }).at(0, LINES.goal);
+  const progress = number(25, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -60,8 +60,8 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 20, { style: 'gold', align: 0, maxWidth: end - 28 });
-  const awardNode = new Sprite(undefined, [24, 24]);
+  const awardLabel = text('', 22, { style: 'gold', align: 0, maxWidth: end - 28 });
+  const awardNode = new Sprite(undefined, [28, 28]);
   const rankNode = new Sprite(undefined, [32, 32]);
   const reward = group(
     REWARD,
@@ -72,6 +72,7 @@ export default prefab(ArenaShowProgress, () => {
   );
   const target = group(
     SIZE,
+    word('contest_goal', LINES.goal),
     progress,
     group(way, rim, targetBar).at((way[0] - WIDE) / 2, LINES.way),
     reward.at((WIDE - end) / 2, LINES.way),

@@ -40,7 +40,7 @@ const BAR = [244, 46] as const;
 /** Size of the pirate's bounty, which fits there, too. */
 const PANEL = [316, 86] as const;
 /** Size of the chef's bounty, beside the signs of empty seats. */
-const CHEF = [400, 96] as const;
+const CHEF = [348, 76] as const;
 /** Size of the sign with the name of a contest, and what can be won. */
 const TITLE = [300, 66] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
@@ -120,15 +120,16 @@ export const taskBar = prefab(NormalTask, (it) => {
   };
 });
 
-function preySlot() {
-  const fish = new Node().at(0, 14);
-  const count = text('', 24, { style: 'white', maxWidth: 88 }).at(0, -30, { name: 'count' });
+/** `size`: of the picture, as a part of the usual one. */
+function preySlot(size = 1, [picture, number] = [14, -30]) {
+  const fish = new Node().at(0, picture, { scale: size });
+  const count = text('', 24, { style: 'white', maxWidth: 88 }).at(0, number, { name: 'count' });
   const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
   return { node: group([96, 84], fish, count), fish, count, blink };
 }
 
 export const bounty = prefab(GoldTask, () => {
-  const slots = Array.from({ length: 3 }, preySlot);
+  const slots = Array.from({ length: 3 }, () => preySlot());
   const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
   const time = new Node().add(leftTimeLabel);
   const panel = group(
@@ -175,27 +176,23 @@ export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
 
 /** The chef's bounty. It waits above the sea until there is one. */
 export const chefBounty = prefab(CookTask, () => {
-  const slots = Array.from({ length: 3 }, preySlot);
-  const leftTimeLabel = text('', 24, { style: 'white', maxWidth: 70 });
-  const timeLabel = amount('', 28, { maxWidth: 72 });
+  const slots = Array.from({ length: 3 }, () => preySlot(0.74, [12, -23]));
+  const leftTimeLabel = text('', 22, { style: 'white', maxWidth: 70 });
+  const timeLabel = amount('', 26, { maxWidth: 56 });
   const time = new Node().add(leftTimeLabel); // the label itself blinks
-  const forAll = text('chefTask_all', 22, { style: besideDigits('white', 22), maxWidth: 108, least: 19 });
   const panel = group(
     CHEF,
-    pill(CHEF, GROUND),
-    headOf('chef', 54).at(-162, 15),
-    time.at(-162, -28),
-    ...slots.map(({ node }, i) => node.at(-95 + i * 72, 1, { name: `prey${i}`, scale: 0.95 })),
-    icon('trophy', 32).at(112, 17),
-    timeLabel.at(158, 16),
-    forAll.at(138, -28),
+    pill(CHEF, { ...GROUND, fill: 'rgba(8,44,100,.94)' }), // who swims behind the small pictures would be taken for one of them
+    headOf('chef', 56).at(-140, 0),
+    ...slots.map(({ node }, i) => node.at(-77 + i * 63, 0, { name: `prey${i}` })),
+    icon('trophy', 28).at(96, 13),
+    timeLabel.at(136, 12),
+    time.at(122, -23),
   );
   const place = new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }));
   place.addComponent(new GivesWay(panel));
-  // in place of the counts, which are zero when it is read
-  const hunt = text('chefTask_hunt', 24, { maxWidth: CHEF[0] - 36 });
-  const counts = [time, forAll, ...slots.map(({ count }) => count)];
-  const sentence = panel.addComponent(new Hint(hunt, { above: -27 }, undefined, counts));
+  const hunt = text('chefTask_hunt', 22, { style: besideDigits('white', 22), maxWidth: CHEF[0] - 28 });
+  const sentence = panel.addComponent(new Hint(hunt, { above: -CHEF[1] / 2 - 21 }));
   const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
