@@ -41,7 +41,7 @@ import {
   typeOf,
 } from './caught';
 import { COINS_AFTER } from './deaths';
-import { type CatchReply, Fish } from './Fish';
+import { type CatchReply, Fish, fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { afterStage, diesOnStage, placeToDie, Spotlight } from './Spotlight';
 
@@ -81,6 +81,11 @@ declare module '#engine/events' {
 
 /** Seconds until the coins fly of what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
 const STRUCK_COINS_AFTER = 0.2;
+/** Seconds in which lightning leaps from one fish to the next, or less: so long after the reply, it has met all of them at most. */
+const LEAPS = 0.09;
+const ALL_STRUCK = 0.7;
+/** The same if each of them pays for itself: its coins burst out of it when it has been struck. */
+const ALL_PAY = COINS_AFTER;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
 /** Seconds in which it is read. */
@@ -135,7 +140,10 @@ export class CatchReplies extends MyComponent {
     keepBalances(reply);
   }
 
-  /** Lightning runs from the special fish through all others; the player's own also back. If it dies on the stage, they do, too. */
+  /**
+   * Lightning runs from the special fish through all others, which die one after the other as it meets them; the player's own also runs
+   * back. If the first one dies on the stage, they do, too.
+   */
   private strike([special, ...others]: readonly CaughtFish[]) {
     const { instance: stage } = Spotlight;
     const hasStage = !!special!.node && stage?.has(special!.node);
@@ -146,11 +154,16 @@ export class CatchReplies extends MyComponent {
     const take = bossOf(special!.fishType)?.takes;
     if (take) return take(special!, others);
     const from = isStaged ? placeToDie(special!.fishPos, special!.fishType) : special!.fishPos;
-    const struck = byLeaps([{ ...special!, fishPos: from }, ...others].filter(({ node }) => node));
-    struck.forEach(({ fishPos }, i) => {
+    // a bolt that leaves the sea would strike nobody
+    const seen = others.filter(({ node }) => node && !fishOf(node).isFishAnchorOutScreen());
+    const struck = byLeaps([{ ...special!, fishPos: from }, ...seen].filter(({ node }) => node));
+    const leap = Math.min(LEAPS, (paysForAll(special!) ? ALL_STRUCK : ALL_PAY) / struck.length);
+    const isRed = special!.fishType === boomFish;
+    struck.forEach(({ fishPos, node }, i) => {
+      fishOf(node!).struckIn = i * leap;
       const next = struck[i + 1] ?? (isMine && struck.length > 2 ? struck[0] : undefined);
-      const isRed = special!.fishType === boomFish;
-      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed, shareOf(isMine));
+      const strikes = () => bus.emit('addLighting', fishPos, next!.fishPos, false, isRed, shareOf(isMine));
+      if (next) this.scheduleOnce(strikes, i * leap);
     });
   }
 

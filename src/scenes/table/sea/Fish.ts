@@ -109,6 +109,8 @@ export class Fish extends Component {
   sizeBox = new Circle(0, 0, 0);
   /** The fish was caught, or has reached the end of its track. */
   isDie = false;
+  /** Seconds until lightning reaches it, which has caught it already: until then it stands still. */
+  struckIn = 0;
   /** How it dies, if another one has taken it along and says so. */
   fate?: () => void;
   /** The seat that has caught it. */

@@ -12,6 +12,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { DEGREE, wholeTurn } from '#engine/geometry';
 import {
   call,
@@ -56,6 +57,12 @@ const SHRINKS = 0.2;
 const GREAT = 200;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+  const { struckIn } = fish;
+  if (struckIn) {
+    fish.struckIn = 0;
+    fish.node.get(FishTrack)?.pause();
+    return void frame.after(struckIn, () => die(fish, chairId, state, reply, noExplosion), fish.node);
+  }
   const type = fish.fishData.iFishType;
   const roomType = room.gameTypeId;
   const isMine = chairId === GameUtil.instance.myChairId;
