@@ -73,7 +73,7 @@ export interface Species {
    * crown.
    */
   readonly isUpright?: Rooms;
-  /** The fish is about as tall as the sea between the buttons: it swims near the middle. */
+  /** So much hangs down from the fish, or stands up, that buttons at the edges would hide it: it swims near the middle. */
   readonly isTall?: true;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;

@@ -6,6 +6,7 @@ export const species = {
   pays: '600: 4 9 10',
   rank: '33: 4, 32: 9 10',
   isUpright: true,
+  isTall: true,
   ownLook: '4',
   isMighty: true,
   isWanted: true,

@@ -7,6 +7,7 @@ export const species = {
   pays: '300-500: 1 2 4 9 10 11 12 13',
   rank: '34: 1 13, 36: 2, 37: 4, 35: 9 10, 31: 11 12',
   isUpright: true,
+  isTall: true,
   comes: 'along',
   layer: 'small',
   ownLook: '13',

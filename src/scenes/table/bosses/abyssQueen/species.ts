@@ -8,6 +8,7 @@ export const species = {
   pays: '1000: 12',
   rank: '33: 12',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   isUnannounced: true,
   isAwarded: true,

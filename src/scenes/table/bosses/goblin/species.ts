@@ -8,6 +8,7 @@ export const species = {
   pays: '30-50: 15',
   rank: '33: 15',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   comes: 'along',
   tide: 'stays',

@@ -9,6 +9,7 @@ export const species = {
   rank: '36: 1 13, 41: 2',
   layer: 'large',
   isUpright: true,
+  isTall: true,
   finale: 'capsize',
   comes: 'along',
   tide: 'stays',

@@ -8,6 +8,7 @@ export const species = {
   pays: '1: 14',
   rank: '31: 14',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   comes: 'along',
   paysShots: 'hammer',
