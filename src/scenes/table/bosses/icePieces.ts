@@ -18,9 +18,10 @@ export function pointsRule(rule: string) {
   return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), pointsUse().at(0, -18));
 }
 
-/** Turns a coin or a card. Resolves when it lies still again. */
-export function playClip(thing: Node, clip: string) {
+/** Turns a coin or a card, so many times as fast. Resolves when it lies still again. */
+export function playClip(thing: Node, clip: string, pace = 1) {
   const animation = thing.get(Animation)!;
+  animation.speed = pace;
   animation.play(clip);
   return animation.over();
 }

@@ -12,11 +12,14 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
+import { HURRIES } from '../hurry';
 import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 
 /** Seconds until the cards turn by themselves. Nothing is left to choose: it is time enough to read what they are. */
 const OPENS = 4;
+/** Each card turns faster than the one before, by this part of the first one's pace. */
+const FASTER = 0.25;
 /** Seconds from the last card until the others are told. */
 const TOLD = 1;
 /** Seconds for which the whole sum is read after that. */
@@ -46,6 +49,8 @@ export class ThunderBearAward extends BulletPause {
   private portions: number[] = [];
   private stopTimer?: () => void;
   private isRunning = false;
+  /** How many times as fast the cards turn after a tap. */
+  private rate = 1;
   private whenSeen = () => {};
 
   /** Deals the points to the cards. Resolves when the player has seen them all. */
@@ -67,6 +72,7 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
+    this.node.on('watchstart', this.hurry, this);
     const write = (left: number) => wordsOf('bear_opensIn', [left]);
     this.stopTimer = countDownFor(this.timeoutLabel, OPENS, () => void this.run(), write);
   }
@@ -83,15 +89,21 @@ export class ThunderBearAward extends BulletPause {
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {
       const card = this.runNodes[i]!;
-      if (i) await playClip(card, 'twinkle');
+      const pace = () => this.rate * (1 + i * FASTER);
+      if (i) await playClip(card, 'twinkle', pace());
       this.strike(card);
-      await playClip(card, 'turn');
+      await playClip(card, 'turn', pace());
       sum += portion;
       this.showSum(sum);
     }
     this.wonLabel.active = true;
     this.wonLabel.run(swell());
     this.scheduleOnce(() => this.whenSeen(), TOLD);
+  }
+
+  /** Another tap brings the sum sooner: there is nothing to miss, since all of it stays to be read. */
+  private hurry() {
+    if (this.isRunning) this.rate = HURRIES;
   }
 
   private strike(card: Node) {

@@ -6,22 +6,9 @@ import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
 import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
-import {
-  amount,
-  clip,
-  floating,
-  glow,
-  group,
-  icon,
-  moving,
-  pictureOf,
-  popIn,
-  pressable,
-  rays,
-  row,
-  spin,
-  text,
-} from '#ui';
+import { amount, clip, floating, glow, group, icon, moving, popIn, pressable, rays, row, spin, text } from '#ui';
+import { collage, stamp } from '#ui/collage';
+import { once } from '#ui/paint';
 import { cardBack, cardGround, character, lightning } from '#ui/table';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
@@ -32,8 +19,61 @@ const CARD = [HEIGHT * 0.73, HEIGHT] as const;
 /** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;
 
-/** Pictures for the portions, the one for the largest portion first. */
-const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'luckyStar', 'snowflake', 'stoneBlue'] as const;
+/** Width of the picture on a card. */
+const PICTURE = HEIGHT * 0.5;
+
+/** A heap of stars, the sign of points, the front ones last: x and y of each from the middle, and its size, in parts of the picture. */
+type Heap = readonly (readonly [x: number, y: number, size: number])[];
+/** For the portions, the one for the largest portion first. */
+const HEAPS: readonly Heap[] = [
+  [
+    [-0.3, -0.24, 0.4],
+    [0.3, -0.24, 0.4],
+    [0, -0.3, 0.4],
+    [-0.32, 0.14, 0.46],
+    [0.32, 0.14, 0.46],
+    [0, 0.3, 0.4],
+    [0, 0, 0.66],
+  ],
+  [
+    [-0.26, -0.24, 0.42],
+    [0.26, -0.24, 0.42],
+    [-0.3, 0.16, 0.44],
+    [0.3, 0.16, 0.44],
+    [0, 0.28, 0.4],
+    [0, 0, 0.54],
+  ],
+  [
+    [-0.26, -0.2, 0.44],
+    [0.26, -0.2, 0.44],
+    [-0.26, 0.2, 0.44],
+    [0.26, 0.2, 0.44],
+    [0, 0, 0.5],
+  ],
+  [
+    [0, -0.24, 0.44],
+    [-0.26, 0, 0.44],
+    [0.26, 0, 0.44],
+    [0, 0.24, 0.44],
+  ],
+  [
+    [0, -0.2, 0.48],
+    [-0.24, 0.16, 0.48],
+    [0.24, 0.16, 0.48],
+  ],
+  [
+    [-0.18, -0.08, 0.48],
+    [0.18, 0.1, 0.48],
+  ],
+  [[0, 0, 0.48]],
+];
+const heapFaces = once(() =>
+  HEAPS.map((heap) =>
+    collage(PICTURE, PICTURE, 4, (ctx) => {
+      for (const [x, y, size] of heap) stamp(ctx, 'star', (x + 0.5) * PICTURE, (y + 0.5) * PICTURE, size * PICTURE);
+    }),
+  ),
+);
 
 const key = (time: number, value: number, ease?: Key[2]): Key => [time, value, ease];
 
@@ -57,7 +97,7 @@ const CLIPS = {
 };
 
 function card() {
-  const icon = new Sprite(undefined, [HEIGHT * 0.44, HEIGHT * 0.44]).at(0, 22);
+  const icon = new Sprite(undefined, [PICTURE, PICTURE]).at(0, 24);
   const label = amount(0, 33, { maxWidth: CARD[0] - 18 }).at(0, -56);
   const front = new Node().add(cardGround(HEIGHT), icon, label).place({ name: 'front', active: false });
   const back = new Node().add(cardBack(HEIGHT, 'snowflake')).place({ name: 'back' });
@@ -68,7 +108,7 @@ function card() {
 }
 
 export default prefab(ThunderBearAward, (award) => {
-  const cards = PICTURES.map(card);
+  const cards = HEAPS.map(card);
   const runNodes = cards.map(({ node }) => node);
   for (const node of runNodes) pressable(node, () => void award.run());
   const deal = row(10, runNodes).at(0, -38);
@@ -89,7 +129,7 @@ export default prefab(ThunderBearAward, (award) => {
     runNodes,
     icons: cards.map(({ icon }) => icon),
     numlabels: cards.map(({ label }) => label),
-    iconFrames: PICTURES.map(pictureOf),
+    iconFrames: heapFaces(),
     sumLabel,
     starredSum,
     sumNode,
