@@ -50,7 +50,7 @@ const COUNTED = 0.2;
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
 const READS = 4;
-/** Seconds between two looks whether it would lie over a fish that is worth its shot: then it waits. */
+/** Seconds between two looks whether it would lie over a fish that is worth its shot, or anybody is announced: then it waits. */
 const LOOKS_UP = 0.2;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
@@ -203,11 +203,12 @@ export class NormalTask extends MyComponent {
     this.seen = count;
   }
 
-  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight. */
+  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight, and his name is read first. */
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isTold = this.toRead > 0 && (this.isForLesson() || !sea?.isBehind(this.desLabel, isWorthIt));
+    const isTaken = turns.isTaken || sea?.isBehind(this.desLabel, isWorthIt);
+    const isTold = this.toRead > 0 && (this.isForLesson() || !isTaken);
     if (isTold === this.isTold) return;
     this.isTold = isTold;
     if (isTold) this.sentence.show(this.toRead);
