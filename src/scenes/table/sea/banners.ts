@@ -13,7 +13,6 @@ import { turns } from '#core/popups/turns';
 import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { lerp } from '#engine/geometry';
 import { delay, during, sequence } from '#engine/motion';
 import { stage } from '#engine/stage';
 import { fetchFigure } from '#ui/table';
@@ -97,6 +96,7 @@ export function welcome(fish: Fish) {
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {
     whenSeen(fish, () => Spotlight.instance?.darken(DUSK + 0.1), DUSK);
+    if (isNamedBelow(fish)) whenSeen(fish, () => liftAboveName(fish), DUSK); // he rushes in where his name leaves him free
     whenSeen(fish, () => enterStage(fish));
   } else if (DEBUTS[type]) whenSeen(fish, () => showBriefly(fish));
 }
@@ -144,14 +144,24 @@ const ABOVE_NAME = 390;
 /** Seconds in which it comes down to its way when the name has gone. */
 const COMES_DOWN = 0.6;
 
-/** Keeps a boss above its name for so many seconds, with all that hangs down; one that is in sight already `rises` there. */
-export function standAboveName({ node, fishData: { iFishType: type } }: Fish, seconds: number, rises = 0) {
+/** Whether a boss swims in above the large words that say who he is. */
+const isNamedBelow = ({ fishData: { iFishType: type, isHaveBoss } }: Fish) =>
+  TableConfig.roomBosses.has(type) && !isHaveBoss;
+
+/** Lifts a boss above its name, with all that hangs down. */
+function liftAboveName({ node, fishData: { iFishType: type } }: Fish) {
   const track = node.get(FishTrack)!;
   const [, , low] = edgesOfFigure(type);
   track.floor = Math.max(ABOVE_NAME, WORDS_END - low * LOOKS[type]!.size);
-  const lift = (time: number, from: number, to: number) =>
-    during(time, () => (part) => void (track.rise = lerp(from, to, part)), sineInOut);
-  node.run(sequence(lift(rises, 0, 1), delay(seconds - rises), lift(COMES_DOWN, 1, 0)));
+  track.rise = 1;
+  return track;
+}
+
+/** Keeps a boss there for so many seconds. */
+export function standAboveName(fish: Fish, seconds: number) {
+  const track = liftAboveName(fish);
+  const comesDown = during(COMES_DOWN, () => (part) => void (track.rise = 1 - part), sineInOut);
+  fish.node.run(sequence(delay(seconds), comesDown));
 }
 
 /** A boss that comes while another one has the stage waits in the dark. */
@@ -163,8 +173,8 @@ function enterStage(fish: Fish) {
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;
   leaveStageAfter(seconds, fish);
-  if (!TableConfig.roomBosses.has(fish.fishData.iFishType) || fish.fishData.isHaveBoss) return;
-  standAboveName(fish, seconds, RUSH);
+  if (!isNamedBelow(fish)) return;
+  standAboveName(fish, seconds);
   nameBoss(fish.fishData, seconds);
 }
 
