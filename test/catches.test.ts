@@ -11,6 +11,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { type FishStateItem, FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
@@ -183,6 +184,22 @@ test('where the fish that takes others along has a prize, one sum pays for all, 
     waiting.add(heldBack.amount(OWN, 100001));
   }
   expect([[...waiting], told.mock.calls, shown()]).toEqual([[900, 0], [[900]], 1900]);
+});
+
+test('lightning leaps from one fish to the next, and whom it strikes is still there', async () => {
+  await openGame(1, [70, 87, 87, 87]);
+  const prey = [2, 3, 4].map((id) => FishLayer.instance.findById(`${id}_0`)!);
+  const bolts: [time: number, there: number][] = [];
+  const see = () =>
+    void bolts.push([frame.time, prey.filter(({ isValid, opacity }) => isValid && opacity === 255).length]);
+  bus.on('addLighting', see, bolts);
+  onTestFinished(() => bus.offTarget(bolts));
+  const chain = { speFishState: state(1, 70), catchFishItems: [2, 3, 4].map((id) => state(id, 87)) };
+  line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 2200, ...chain });
+  await play(2);
+  expect(bolts.map(([, there]) => there)).toEqual([3, 3, 3, 3]); // the last one runs back
+  expect(new Set(bolts.map(([time]) => time)).size).toBe(4);
+  expect(prey.some(({ isValid, live }) => isValid && live)).toBe(false);
 });
 
 test('the tour goes on with the first catch, and not with a miss', async () => {
