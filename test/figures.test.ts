@@ -1,7 +1,9 @@
 // Shots hit a fish where its picture is, and nowhere else.
 import { expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
+import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
+import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { isSerpent, serpent } from '#ui/table';
 import { outlines, wide } from './outlines.json';
 
@@ -46,6 +48,24 @@ test('a serpent is hit along its whole body, wherever that winds', () => {
     middles.add(spots.map(({ x }) => Math.sign(x)).join());
   }
   expect(middles.size).toBeGreaterThan(1);
+});
+
+test.each([17, 211, 803])('wherever a serpent turns round, neither bars nor cannons hide its head (%i)', (type) => {
+  const { skin, size, pace } = LOOKS[type]!;
+  for (const id of tracksFor(type)) {
+    const way = wayOf(type, trackOf(id));
+    const it = serpent(skin, size, { pace });
+    let side = 1;
+    for (let frame = 0; frame < way.length - 2; frame += 2) {
+      const [[x, y, angle], [nextX]] = [way.at(frame)!, way.at(frame + 2)!];
+      if (Math.abs(nextX - x) > 1) side = Math.sign(nextX - x);
+      it.steer(angle!, side, x, y);
+      it.swim(0.1);
+      const head = it.spots[0]!;
+      expect(y + head.y - head.r, `${id}`).toBeGreaterThan(115);
+      expect(y + head.y + head.r, `${id}`).toBeLessThan(590);
+    }
+  }
 });
 
 test.each(['eel', 'twoHeadedDragon', 'snakeKing'])(

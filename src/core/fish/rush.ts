@@ -2,7 +2,7 @@
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
 import { sineOut } from '#engine/ease';
-import { clamp, HEIGHT, lerp, WIDTH } from '#engine/geometry';
+import { clamp, DEGREE, HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
 import { speciesWith, typesOf } from './species';
@@ -30,11 +30,16 @@ const TALL = speciesWith('isTall');
 /** So much of the ups and downs of its way is left to whoever is tall: at both edges of the sea are buttons. */
 const TALL_STRAYS = 0.5;
 
+const flattened = (angle?: number) =>
+  angle === undefined
+    ? undefined
+    : Math.atan2(Math.sin(angle * DEGREE) * TALL_STRAYS, Math.cos(angle * DEGREE)) / DEGREE;
+
 const levelled = (track: Track): Track => ({
   length: track.length,
   at(frame) {
     const place = track.at(frame);
-    return place && [place[0], lerp(HEIGHT / 2, place[1], TALL_STRAYS), place[2]];
+    return place && [place[0], lerp(HEIGHT / 2, place[1], TALL_STRAYS), flattened(place[2])];
   },
 });
 

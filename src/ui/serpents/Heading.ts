@@ -43,6 +43,11 @@ export class Heading {
   /** The latest first. */
   private readonly trail: Moment[] = [];
 
+  /** How high it is in the sea, if it swims there. */
+  get height() {
+    return this.last?.y;
+  }
+
   /** Takes over all that it remembers, too: what is steered but never turned would do everything that it has missed at once. */
   takesAfter(former: Heading) {
     Object.assign(this, structuredClone({ ...former }));

@@ -16,6 +16,10 @@ export const SHOULDERS = 5;
 export const ROOMY = 1.3;
 /** How far two heads reach out of a coil: so far ahead lies the middle of it all, as a part of its size. */
 const HEADS_REACH = 0.28;
+/** Its head keeps between the bars at the upper edge of the sea, and the buttons and the player's cannon at the lower one. */
+const OPEN = { low: 125, high: 585 };
+/** Half the height of a head with its horns, and how far its middle is ahead of the neck, as parts of its size. */
+const HEAD = { half: 0.27, ahead: 0.17 };
 /** The part of its body that is half curled up meanwhile. */
 const CURLING = 0.5;
 
@@ -77,6 +81,7 @@ export class Spine {
       y -= Math.sin(turn) * step;
     }
     this.centre(Math.round(ahead / step));
+    if (!this.hasNecks) this.keepInSight(size * kind.head, 1 - dying);
     if (dying) this.gather(size, dying);
     markBends(joints, step, BODY); // the fin is nearly stiff
   }
@@ -96,6 +101,17 @@ export class Spine {
       it.x += sin * beside;
       it.y -= cos * beside;
     }
+  }
+
+  /** However steeply it climbs or turns round, the whole serpent makes room before its head would be hidden. */
+  private keepInSight(size: number, strength: number) {
+    const { joints, heading } = this;
+    if (heading.height === undefined) return; // it is not in the sea
+    const { y, turn } = joints[0]!;
+    const head = heading.height - y - Math.sin(turn) * HEAD.ahead * size;
+    const half = HEAD.half * size;
+    const away = head - clamp(head, OPEN.low + half, OPEN.high - half);
+    for (const it of joints) it.y += away * strength;
   }
 
   /** It curls up around its middle: the light of its death is there, and its coins. Who has necks needs room for them, too. */

@@ -1,6 +1,7 @@
 // A great serpent beside the prize wheel that he has brought. He rises there, his head first, and looks at it.
 import { sineOut } from '#engine/ease';
 import { moveTo } from '#engine/motion';
+import { HEIGHT } from '#engine/stage';
 import type { Serpent } from '#ui/table';
 import { fishArt } from '../resources/game/table/fishArt';
 
@@ -18,10 +19,10 @@ const TURNED = { steps: 24, every: 0.1 };
 /** To be placed behind the wheel. `came`: where he swam to before he turned round, in degrees; his tail lies the other way. */
 export function besideWheel(type: number, size: number, came = 180) {
   const serpent = fishArt(type, size) as Serpent;
-  serpent.steer(came, -1, 0, 0);
+  serpent.steer(came, -1, 0, HEIGHT / 2);
   for (let i = 0; i <= TURNED.steps; i++) {
     serpent.swim(TURNED.every);
-    serpent.steer(10, 1, (i / TURNED.steps) * BEND * size, 0);
+    serpent.steer(10, 1, (i / TURNED.steps) * BEND * size, HEIGHT / 2);
   }
   const [x, y] = HOME;
   serpent.at(x, y - RISES).run(moveTo(ARRIVES, x, y, sineOut));

@@ -10,6 +10,7 @@ export const species = {
   rank: '33: 3',
   layer: 'large',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   clears: -4,
   sea: { background: 'bg19', code: 2 },

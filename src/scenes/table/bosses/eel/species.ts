@@ -5,6 +5,7 @@ export const species = {
   type: 211,
   look: { skin: 'eel', size: 190, glow: '90,255,190' },
   debut: 'surge',
+  isTall: true,
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',

@@ -7,6 +7,7 @@ export const species = {
   pays: '1000-5000: 13',
   rank: '38: 13',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   entrance: 2,
   isCounted: true,

@@ -8,6 +8,7 @@ export const species = {
   pays: '5000: 12',
   rank: '34: 12',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   isUnannounced: true,
   isAwarded: true,
