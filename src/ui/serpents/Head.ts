@@ -79,6 +79,8 @@ export class Head {
   constructor(
     private readonly colours: string,
     private readonly large: number,
+    /** Radians by which it opens its mouth when it is hurt. */
+    private readonly cries: number,
     hasWhiskers: boolean,
   ) {
     const part = (name: (typeof TURNING)[number], [x, y]: readonly [number, number]) => {
@@ -132,7 +134,7 @@ export class Head {
     turned.position.set(neck.x, neck.y);
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
-    this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
+    this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - this.cries * pain;
     const isStartled = this.isCaught || (pain > STARTLED && !this.glares);
     this.startled.alpha = isStartled ? 1 : 0;
     this.lid.alpha = !isStartled && !this.glares && isBlinking(age) ? 1 : 0;

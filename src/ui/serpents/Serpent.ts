@@ -160,8 +160,8 @@ export class Serpent extends Node {
     this.pace = pace;
     this.spine = new Spine(kind, this.heading);
     this.joints = this.spine.joints;
-    const { heads, paws, whiskers, head } = kind;
-    this.heads = heads.map((colours) => new Head(colours, head, !!whiskers));
+    const { heads, paws, whiskers, head, cries } = kind;
+    this.heads = heads.map((colours) => new Head(colours, head, cries, !!whiskers));
     this.necks = heads.length > 1 ? heads.map((_, i) => new Neck(i)) : [];
     this.legs = paws ? LEGS.map(([, isNear]) => this.leg(isNear)) : [];
     this.ahead = this.necks.length ? SHOULDERS : 0;

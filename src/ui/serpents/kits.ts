@@ -22,13 +22,15 @@ export interface Kind {
 
   /** Size of the heads; 1 is usual. */
   readonly head: number;
+  /** Radians by which it opens its mouth when it is hurt. */
+  readonly cries: number;
   /** Height of the comb, as a part of the body's radius. */
   readonly comb: number;
   /** The joint that it begins to grow from: below 0, its beginning is hidden by a mane. */
   readonly combFrom: number;
 }
 
-const dragon = { paws: true, whiskers: true, comb: 1.15, combFrom: -6, tail: 0.2 };
+const dragon = { paws: true, whiskers: true, cries: 0.36, comb: 1.15, combFrom: -6, tail: 0.2 };
 const snake = (colours: string): Kind => ({
   body: colours,
   heads: [colours],
@@ -36,6 +38,7 @@ const snake = (colours: string): Kind => ({
   thick: 0.12,
   long: 2.3,
   head: 1.12,
+  cries: 0.36,
   comb: 0,
   combFrom: 0,
   tail: 0.11,
@@ -62,6 +65,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     thick: 0.155,
     long: 2.05,
     head: 1.42,
+    cries: 0.08, // its jaw is as long as its skull: wide open, it would look like an ear
     comb: 0.65,
     combFrom: 1,
     tail: 0.06,

@@ -1,5 +1,10 @@
 // Says close to a weapon that a neighbour has won whose it is, from the catch on.
+import { sineOut } from '#engine/ease';
+import { clamp } from '#engine/geometry';
+import { moveTo } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { text, wordsOf } from '#ui';
+import { FREE } from '../sea/Spotlight';
 import { playerAt } from '../seats/playerAt';
 
 const LETTERS = 34;
@@ -8,3 +13,19 @@ const MAX_WIDTH = 380;
 /** `words` have a place for the winner's name. */
 export const whose = (chairId: number, words: string) =>
   text(wordsOf(words, [playerAt(chairId)?.nickName ?? '']), LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+
+/** Seconds in which a weapon moves to where that can be read. */
+const MOVES = 0.4;
+
+/**
+ * The same on a weapon, so far above its middle. Wherever it was caught, it moves so that neither buttons nor cannons cover the words.
+ * `swells`: how much it grows meanwhile.
+ */
+export function tellWhose(weapon: Node, chairId: number, words: string, above: number, swells = 1) {
+  const line = weapon.put(whose(chairId, words).at(0, above, { z: 1 }));
+  const [aside, half, up] = [(line.width * swells) / 2, (line.height * swells) / 2, above * swells];
+  const x = clamp(weapon.x, FREE.left + aside, FREE.right - aside);
+  const y = clamp(weapon.y, FREE.bottom + half - up, FREE.top - half - up);
+  weapon.run(moveTo(MOVES, x, y, sineOut));
+  return line;
+}

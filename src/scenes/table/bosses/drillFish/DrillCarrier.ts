@@ -12,7 +12,7 @@ import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { putBehind } from '../../sea/fireworks';
-import { whose } from '../whose';
+import { tellWhose, whose } from '../whose';
 
 /** Seconds in which its winner reads what he has got. It flies after that, and no words lie on it. */
 export const READ = 1.4;
@@ -69,8 +69,7 @@ export class DrillCarrier extends Fish {
     const flies = arrivesAfter(node, chairId) - READ;
     putBehind(this, [moving(glow(150, '120,220,255', 0.8), pulse(1.2, 0.3))]);
     const isAbove = !FishUtil.isAcross(chairId) && node.y < HIGH;
-    const winner = whose(chairId, 'drill_whose').at(0, isAbove ? WINNER_AHEAD : -WINNER_AHEAD, { z: 1 });
-    if (!isOwn(chairId)) node.put(winner);
+    if (!isOwn(chairId)) tellWhose(node, chairId, 'drill_whose', isAbove ? WINNER_AHEAD : -WINNER_AHEAD, SWELLS_TO);
     unmirror(fishNode);
     const gone = () => FishUtil.removeFish(node);
     bus.on(ConstantVals.PREPARE_BULLET_FIRE, (drill) => drill.chairId === chairId && gone(), this);

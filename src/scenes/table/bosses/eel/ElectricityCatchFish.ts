@@ -35,7 +35,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { whose } from '../whose';
+import { tellWhose } from '../whose';
 import type { Coil } from './Coil';
 import { bendsFrom, LightningWeb } from './LightningWeb';
 import { species } from './species';
@@ -44,8 +44,10 @@ import { species } from './species';
 const CURLS_UP = 2.2;
 /** Seconds in which it rises above the words that tell its winner of it. */
 const MAKES_ROOM = 0.3;
-/** Close above it stands whose eel it is. */
-const WINNER_Y = 148;
+/** Below it stands whose eel it is: as it rolls, its head comes near, and never there. */
+const WINNER_Y = -156;
+/** How much is left of the size of a neighbour's: all see its face. */
+const BESIDE = 0.65;
 /** How much is left of those words while it works in the middle: they are smaller than the eel. */
 const WINNER_LEFT = 0.7;
 /** Seconds in which it then floats to the middle of the sea. */
@@ -116,7 +118,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private aimNode?: Node;
   /** Says whose it is, if it is a neighbour's. */
   private winner?: Node;
-  /** How much is left of its size, its light and its sound: it may be a neighbour's. */
+  /** How much is left of its light and its sound: it may be a neighbour's. */
   private share = 1;
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
@@ -142,6 +144,11 @@ export class ElectricityCatchFish extends SeaWeapon {
       void resources.load(sumWith(species.type));
     }
     void this.live();
+  }
+
+  /** How large it is until its winner aims. */
+  private get size() {
+    return isOwn(this.chairId) ? 1 : BESIDE;
   }
 
   /** From the catch to the sum. */
@@ -183,18 +190,18 @@ export class ElectricityCatchFish extends SeaWeapon {
       node.run(moveTo(MAKES_ROOM, node.x, Math.max(node.y, WORDS_END + species.look.size / 2), sineInOut));
     } else {
       this.steps.stayInFront(CURLS_UP);
-      this.winner = node.put(whose(this.chairId, 'eel_whose').at(0, WINNER_Y, { z: 1 }));
+      this.winner = tellWhose(node, this.chairId, 'eel_whose', WINNER_Y);
     }
     await pause(CURLS_UP, this);
   }
 
   private async floatToMiddle() {
-    const { figure, node, share } = this;
+    const { figure, node, size } = this;
     if (isOwn(this.chairId)) await this.takeMiddle();
     else {
       this.steps.joinFish();
-      figure.run(scaleTo(FLOATS, share, share, sineInOut)); // until then, all see who has been caught
-      this.winner?.run(parallel(moveTo(FLOATS, 0, WINNER_Y * share), scaleTo(FLOATS, WINNER_LEFT)));
+      figure.run(scaleTo(FLOATS, size, size, sineInOut)); // until then, all see who has been caught
+      this.winner?.run(scaleTo(FLOATS, WINNER_LEFT));
     }
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
@@ -214,8 +221,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private readonly gather = () => {
     if (this.bolts >= MOST_BOLTS) return;
     const way = ++this.bolts * GOLDEN_ANGLE;
-    const reach = (FIRST_BOLT + this.bolts * BOLT_GROWS) * this.share;
-    const size = (1 + this.bolts * EEL_GROWS) * this.share;
+    const reach = (FIRST_BOLT + this.bolts * BOLT_GROWS) * this.size;
+    const size = (1 + this.bolts * EEL_GROWS) * this.size;
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
     this.figure.run(scaleTo(0.3, size, size, backOut));
     this.node.put(this.bolt(x, y)).place({ opacity: 255 * this.share, z: -1 });
