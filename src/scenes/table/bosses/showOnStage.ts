@@ -12,12 +12,16 @@ const FADES = 0.3;
 
 /** While they are there, no number settles on them. */
 class GoesWithSea extends Standing {
+  /** A prize of before has left the sea, and is still counted: that hides nothing. */
+  private isCounted = turns.isSeaHidden;
+
   override onLoad() {
     bus.emit('titleComes', this.node);
   }
 
   override update() {
-    if (turns.isSeaHidden) this.node.destroy();
+    if (!turns.isSeaHidden) this.isCounted = false;
+    else if (!this.isCounted) this.node.destroy();
   }
 }
 

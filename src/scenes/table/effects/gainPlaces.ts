@@ -79,9 +79,11 @@ export function inField(label: Label, { x, y }: Point): Point {
 /** Whether a number would cover a boss who has the stage there. His own may. */
 export const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
 
-/** Whether a number would lie on who leads the eye. His own leaves only his face free. */
-export const liesOnLeader = (label: Label, { x, y }: Point) =>
-  label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
+const coversLeader = (label: Label, { x, y }: Point) =>
+  !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
+
+/** Whether a number would lie on who leads the eye. His own may, when he has moved below it. */
+export const liesOnLeader = (label: Label, at: Point) => label.name !== SUM_OF_STAGE && coversLeader(label, at);
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
 export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
@@ -112,7 +114,9 @@ export function placeNear(
   const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
     .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
     .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
-  const beside = blank.filter((at) => !liesOnLeader(label, at));
+  // what a boss pays as he dies may lie on him; what his shield has paid stands beside him, since he fights on
+  const covers = Spotlight.instance?.isFarewell ? liesOnLeader : coversLeader;
+  const beside = blank.filter((at) => !covers(label, at));
   const places = beside.length ? beside : blank;
   const stays = isNamed ? FREE_SEA : SMALL_STAYS;
   const near = places.filter((at) => distance(at, { x, y }) < stays.within);
