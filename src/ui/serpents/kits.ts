@@ -22,7 +22,7 @@ export interface Kind {
 
   /** Size of the heads; 1 is usual. */
   readonly head: number;
-  /** Radians by which it opens its mouth when it is hurt. */
+  /** Radians by which it opens its mouth when it is hurt; below 0, it shuts it. */
   readonly cries: number;
   /** Height of the comb, as a part of the body's radius. */
   readonly comb: number;
@@ -65,7 +65,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     thick: 0.155,
     long: 2.05,
     head: 1.42,
-    cries: 0.08, // its jaw is as long as its skull: wide open, it would look like an ear
+    cries: -0.1, // wide open, its long jaw would look like an ear
     comb: 0.65,
     combFrom: 1,
     tail: 0.06,

@@ -47,7 +47,7 @@ const MAKES_ROOM = 0.3;
 /** Below it stands whose eel it is: as it rolls, its head comes near, and never there. */
 const WINNER_Y = -156;
 /** How much is left of the size of a neighbour's: all see its face. */
-const BESIDE = 0.65;
+const BESIDE = 0.7;
 /** How much is left of those words while it works in the middle: they are smaller than the eel. */
 const WINNER_LEFT = 0.7;
 /** Seconds in which it then floats to the middle of the sea. */
