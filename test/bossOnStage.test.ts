@@ -6,7 +6,7 @@ import { BARREL_LENGTH, BULLETS_POS } from '#core/fish/seats';
 import { turns } from '#core/popups/turns';
 import { distance } from '#engine/geometry';
 import { Node } from '#engine/node';
-import { HEIGHT, stage } from '#engine/stage';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { allBosses } from '#scenes/table/bosses/bosses';
 import { caughtTitle, caughtWords, isTold } from '#scenes/table/bosses/caughtTitle';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
@@ -14,7 +14,7 @@ import { boxOf } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
 import { bulletPosCache } from '#scenes/table/shots/bulletPosCache';
 import { edgesOf, isPuppet } from '#ui/table';
 import { catchBoss } from './helpers/bossCatch';
@@ -120,13 +120,17 @@ test('whom a neighbour catches as he makes his entrance stays in front of the wa
   expect(turns.isStaged()).toBe(false);
 });
 
-test.each([0, 320, HEIGHT])('wherever a boss is caught, words and edges leave him free: %i', async (y) => {
+test.each([
+  [0, 0],
+  [568, 320],
+  [WIDTH, HEIGHT],
+])('wherever a boss is caught, words, buttons and edges leave him free: %i, %i', async (x, y) => {
   await openGame(2, []);
   const words = stage.scene!.put(caughtTitle(new Node(), caughtWords(14)));
   const told = allBosses().filter(({ type }) => isTold(type));
   expect(told.length).toBeGreaterThan(9);
   const nodes = told.map(({ type }) => {
-    const node = Spotlight.instance!.node.put(new Node().at(568, y));
+    const node = Spotlight.instance!.node.put(new Node().at(x, y));
     Spotlight.instance!.showDying(node, type);
     return { node, type };
   });
@@ -134,7 +138,10 @@ test.each([0, 320, HEIGHT])('wherever a boss is caught, words and edges leave hi
   const { y: low, height } = boxOf(words)!;
   for (const { node, type } of nodes) {
     const { skin, size } = LOOKS[type]!;
-    const [, , lowest, highest] = isPuppet(skin) ? edgesOf(skin) : [0, 0, -0.5, 0.5];
+    const [back, front, lowest, highest] = isPuppet(skin) ? edgesOf(skin) : [0, 0, -0.5, 0.5];
+    const length = size * Math.max(-back, front); // he may look to either side
+    expect(node.x - length, `${skin} beside the buttons on the left`).toBeGreaterThanOrEqual(FREE.left - 1);
+    expect(node.x + length, `${skin} beside the buttons on the right`).toBeLessThanOrEqual(FREE.right + 1);
     expect(node.y + lowest * size, `${skin} above his words`).toBeGreaterThan(low + height - SLACK);
     expect(node.y + highest * size, `${skin} below the upper edge`).toBeLessThan(HEIGHT);
   }

@@ -16,6 +16,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
@@ -76,14 +77,20 @@ export const diesOnStage = (type: number, isMine: boolean) =>
  * far as usual he reaches aside meanwhile.
  */
 export function placeToDie({ x, y }: Readonly<Point>, type: number, swells = 1): Point {
-  const half = HALF * (LOOKS[type]?.size ?? 0);
+  const { size = 0 } = LOOKS[type] ?? {};
+  const half = HALF * size;
   const aside = half * swells;
   const bottom = isTold(type) ? WORDS_END : FREE.bottom;
   const isBelowCannons = bottom + 2 * half < CANNONS;
   const { left, right } = isBelowCannons ? FREE : BETWEEN;
   const top = isBelowCannons ? CANNONS : FREE.top;
   const high = Math.min((top - bottom) / 2, half);
-  return { x: clamp(x, left + aside, right - aside), y: clamp(y, bottom + high, top - high) };
+  const [back, front] = edgesOfFigure(type);
+  const length = size * Math.max(-back, front); // a crocodile is much longer than high: his tail would lie among the buttons
+  return {
+    x: clamp(x, Math.max(left + aside, FREE.left + length), Math.min(right - aside, FREE.right - length)),
+    y: clamp(y, bottom + high, top - high),
+  };
 }
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
