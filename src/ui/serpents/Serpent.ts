@@ -54,6 +54,10 @@ const BEHIND = 0xa8a0c8;
 const SHADE = [0.09, 0.2] as const;
 /** Seconds in which it curls up as it dies, from the end of its tail on: curling all at once, it would stand upright, taller than the sea. */
 const CURLS = 0.5;
+/** The pain of a hit begins at 1, and loses so much of that in a second. */
+const EASES = 1.6;
+/** Then it can be frightened anew, however often it is hit: 0.9 s later, like other great fish. */
+const RECOVERED = 1 - 0.9 * EASES;
 /** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
@@ -144,7 +148,8 @@ export class Serpent extends Node {
   private readonly heading = new Heading();
   private phase = platform.random() * 6;
   private time = 0;
-  private pain = 0;
+  /** Below 0, it hurts no more, and it can't be frightened again yet. */
+  private pain = RECOVERED;
   /** How far it has curled up. */
   private dying = 0;
   private isAwake = false;
@@ -246,6 +251,7 @@ export class Serpent extends Node {
   takesAfter(former: Serpent) {
     this.phase = former.phase;
     this.time = former.time;
+    this.pain = former.pain;
     this.heading.takesAfter(former.heading);
     this.heads.forEach((head, i) => {
       head.takesAfter(former.heads[i]!);
@@ -255,7 +261,7 @@ export class Serpent extends Node {
 
   /** It has been hit. */
   flinch() {
-    this.pain = 1;
+    if (this.pain <= RECOVERED) this.pain = 1;
   }
 
   /** It has been caught: it cries out with wide eyes, and curls up. */
@@ -278,7 +284,7 @@ export class Serpent extends Node {
     this.phase += dt * WAVES * (0.5 + this.pace);
     if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
     this.castShade();
-    this.pain = this.dying ? 1 : Math.max(0, this.pain - dt * 1.6);
+    this.pain = this.dying ? 1 : Math.max(RECOVERED, this.pain - dt * EASES);
     this.heading.turn(dt, size);
     this.spine.wind(size, this.phase, this.dying);
     this.layBody(size);
@@ -330,7 +336,7 @@ export class Serpent extends Node {
     const radius = size * 0.2 * this.kind.head;
     this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
     const turn = towards + turnBetween(towards, neck.turn) * follows;
-    head.carry(neck, turn, size, this.phase + which * 2, this.time, this.pain);
+    head.carry(neck, turn, size, this.phase + which * 2, this.time, Math.max(0, this.pain));
   }
 
   private carryNeck(neck: Neck, size: number) {

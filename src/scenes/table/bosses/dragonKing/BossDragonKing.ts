@@ -34,8 +34,8 @@ export class BossDragonKing extends ClassicBoss {
     rays.setPosition(lerp(rays.x, x, part), lerp(rays.y, y, part));
   }
 
-  /** In his own palace, he does not react to hits. */
+  /** In his own palace, he only starts: he neither flashes nor cries aloud. */
   override beAttack(isOwn: boolean) {
-    if (!room.checkThirdMatch()) super.beAttack(isOwn);
+    super.beAttack(isOwn && !room.checkThirdMatch());
   }
 }
