@@ -272,4 +272,11 @@ test('the points of a catch are counted when its coins have landed, and then the
   flying.release();
   await after(1);
   expect([panel.goldLabel.text, panel.awardNode.active]).toEqual(['50', false]);
+  const fromChef = heldBack.hold(chairId, { integralAdd: 120 });
+  panel.refresh({ integral: 170 });
+  await after(1);
+  expect(panel.goldLabel.text).toBe('50');
+  fromChef.release();
+  await after(1);
+  expect(panel.goldLabel.text).toBe('170');
 });

@@ -157,7 +157,8 @@ export class ArenaShowProgress extends MyComponent {
 
   private readonly showPoints = () => {
     const before = this.landed;
-    const landed = this.points - heldBack.amount(GameUtil.instance.myChairId, 'integral');
+    const flying = (points: string) => heldBack.amount(GameUtil.instance.myChairId, points);
+    const landed = this.points - flying('integral') - flying('integralAdd');
     if (landed <= before) return;
     this.landed = landed;
     this.showGoal();

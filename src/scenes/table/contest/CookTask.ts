@@ -65,6 +65,8 @@ export class CookTask extends MyComponent {
   /** Says what to do with these fish, when the panel opens and under a finger. */
   readonly sentence!: Hint;
   readonly completeNode!: Node;
+  /** What the chef has paid; it flies along with his sign. */
+  readonly paidLabel!: Label;
   readonly announcement!: Announcement;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   /** Height of the panel while it is hidden. */
@@ -141,7 +143,8 @@ export class CookTask extends MyComponent {
     if (!held) return;
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    await this.alive(this.announcement.show('chefTask_done', `+${addIntegral}`));
+    await this.alive(this.announcement.show('chefTask_done'));
+    this.paidLabel.text = `+${addIntegral}`;
     this.flySign();
     frame.after(COUNTED_AFTER, () => held.release());
   }
@@ -150,7 +153,7 @@ export class CookTask extends MyComponent {
   private flySign() {
     const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
     if (!progress) return;
-    const { x, y } = this.node.toLocal(progress.light.node.toWorld(0, 0));
+    const { x, y } = this.node.toLocal(progress.closing.toWorld(0, 0)); // right above the points, on which the sum lands
     progress.waitAnimation();
     const sign = this.completeNode;
     sign.stop();

@@ -194,7 +194,8 @@ export const chefBounty = prefab(CookTask, () => {
   const hunt = text('chefTask_hunt', 22, { style: besideDigits('white', 22), maxWidth: CHEF[0] - 28 });
   const sentence = panel.addComponent(new Hint(hunt, { above: -CHEF[1] / 2 - 21 }));
   const words = announcement();
-  const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
+  const paidLabel = text('', 46, { style: 'bigWin' }).at(0, -60);
+  const completeNode = group([96, 96], glow(60), headOf('chef', 84), paidLabel).place({ active: false });
   return {
     node: new Node().add(place, words.node, completeNode),
     panel,
@@ -203,6 +204,7 @@ export const chefBounty = prefab(CookTask, () => {
     timeLabel,
     sentence,
     completeNode,
+    paidLabel,
     announcement: words,
   };
 });
