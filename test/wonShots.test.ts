@@ -30,7 +30,8 @@ import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
@@ -220,6 +221,23 @@ base.runIf(isKnown(206))(
     }
     const aside = arrows.map((arrow) => Math.min(...flown.map((place) => distance(arrow, place))));
     expect(Math.max(...aside)).toBeLessThan(distance(arrows[0]!, arrows[1]!));
+  },
+);
+
+base.runIf(isKnown(206))(
+  "whose drill it is can be read in the open sea, even where it was caught behind the player's cannon",
+  async () => {
+    await openGame(1, [206]);
+    const fish = FishLayer.instance.getFishByMainID(1, 0)!;
+    fish.get(FishTrack)!.pause();
+    fish.at(cannon(OWN).x, 110);
+    await land(OTHER, 1, 206, 0);
+    await play(0.8);
+    const words = fish.children.find((one) => one instanceof Label)!;
+    const { x, y, width, height } = boxOf(words)!;
+    expect([x > FREE.left, x + width < FREE.right, y >= FREE.bottom, y + height < FREE.top]).toEqual(
+      Array(4).fill(true),
+    );
   },
 );
 

@@ -2,12 +2,16 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { layerOf } from '#server/sea/prizeKinds';
+import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -36,6 +40,8 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
   await play(8);
   const king = FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
+  // the gold of an earlier prize is still counted
+  void turns.take(() => new Promise(() => {}), { isLarge: true });
   for (const curShield of [1, 0]) {
     const old = king.skins.find(({ active }) => active)!;
     const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield });
@@ -54,6 +60,10 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
     const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
     expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
     expect([old.isValid, worn.opacity]).toEqual([false, 255]);
+    const told = wordsOf(curShield ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [curShield]);
+    const words: string[] = [];
+    stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
+    expect(words).toContain(told);
     await play(2);
   }
 });
