@@ -126,7 +126,7 @@ test.each(
     0,
   ),
 )(
-  'the gold of boss %i is counted as soon as its sum has been read; in the dark, and without a shot, until the game for points follows',
+  'whoever has beaten boss %i goes straight from his sum to the game for points, in the dark, and is paid after that',
   async (type, sum, game) => {
     await openGame(14, [type]);
     PlayerData.decode({ isSelf: 1, score: 1000 });
@@ -136,9 +136,12 @@ test.each(
     await play(1);
     pass(0.8, 0.8); // on a slow device, some frames take long
     for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-    expect([isOpen(game), shown(), fireStops.any, Spotlight.instance!.isPlayers]).toEqual([false, 1000, true, true]);
-    for (let i = 0; i < 20 && !isOpen(game); i++) await play(0.2);
-    expect([isOpen(game), shown()]).toEqual([true, 1300]);
+    expect([shown(), Spotlight.instance!.isPlayers]).toEqual([1000, true]);
+    await play(0.2);
+    expect([isOpen(game), shown(), fireStops.any]).toEqual([true, 1000, true]);
+    for (let i = 0; i < 150 && isOpen(game); i++) await play(0.2);
+    await play(3);
+    expect([isOpen(game), shown(), fireStops.any]).toEqual([false, 1300, false]);
   },
 );
 
