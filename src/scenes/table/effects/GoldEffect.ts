@@ -73,14 +73,6 @@ interface Flight {
   readonly delayTime: number;
 }
 
-interface Line {
-  readonly pos1: Point;
-  readonly pos2: Point;
-  readonly bothDot: boolean;
-  readonly isRedLightning: boolean;
-  readonly share: number;
-}
-
 const ORIGIN: Point = { x: 0, y: 0 };
 
 /** How far below the catch the coins fall. */
@@ -89,10 +81,8 @@ const BELOW = 30;
 const ROOM = 150;
 /** So far around its middle lies what a neighbour's catch usually pays. */
 const HEAP = 60;
-/** How many flights, numbers and bolts begin in a second: a slow device shows a catch as quickly as any other. */
+/** How many flights and numbers begin in a second: a slow device shows a catch as quickly as any other. */
 const BEGIN = 60;
-/** So many bolts begin with each of them: lightning meets the last fish before the first one has gone. */
-const TOGETHER = 2;
 /** Lightning between two fish that are nearer than this is less high. */
 const FULL_BOLT = 260;
 /** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
@@ -125,7 +115,6 @@ export class GoldEffect extends MyComponent {
   // however many fish a reply brings, these begin one after the other
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
-  private readonly _lightQueue: Line[] = [];
   /** Where sparks shine now. */
   private readonly sparks = new Set<Point>();
   /** They fly behind the fish: nobody's coins cover whom others aim at. */
@@ -189,10 +178,6 @@ export class GoldEffect extends MyComponent {
     afterStage(() => this.celebrate(gain));
   }
 
-  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
-    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning, share });
-  }
-
   override update(dt: number) {
     for (let left = Math.max(1, Math.round(dt * BEGIN)); left > 0; left--) this.beginNext();
   }
@@ -202,7 +187,6 @@ export class GoldEffect extends MyComponent {
     if (gain) this.numbers.show(gain);
     const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
-    for (const line of this._lightQueue.splice(0, TOGETHER)) this.addLightingFrame(line);
   }
 
   /** Whether a boss makes his entrance. */
@@ -319,7 +303,8 @@ export class GoldEffect extends MyComponent {
 
   // ── lightning ──
 
-  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning, share }: Line) {
+  /** It strikes at once: the fish that it meets is about to go. */
+  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
     const { hub } = this;
     // cannons stand in front of it, and whose lightning it is
     const sea = Spotlight.instance?.behind(pos1) ?? hub.weatherNode;

@@ -11,7 +11,7 @@ const WHITE = '130,190,255';
 const RED = '255,110,90';
 
 /** Seconds for which a bolt is seen, and its sparks. It goes with the struck fish: none hangs between empty places. */
-const LEAPS = 0.65;
+const LEAPS = 0.55;
 const GOES_OUT = 0.7;
 
 /** Between two fish, a bolt is pressed flat: its line is so many times as thick. */
