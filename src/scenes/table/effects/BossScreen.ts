@@ -8,6 +8,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import { fishName, fishWins } from '../sea/fishName';
+import { boxOf, overlaps } from './places';
 
 /** Seconds in which it goes when it has to make room. */
 const GOES = 0.12;
@@ -25,12 +26,23 @@ export class BossScreen extends MyComponent {
   /** Who is announced: once he has been caught, that is no news any more, and would cover him. */
   private fish?: { readonly isDie: boolean };
 
+  override onLoad() {
+    super.onLoad();
+    this.regEvent('titleComes', (title) => title !== this.node && this.leaveTo(title));
+  }
+
   override onEnable() {
     bus.emit('titleComes', this.node);
   }
 
   override update() {
     if (this.fish?.isDie) this.leave();
+  }
+
+  /** What the player has just done to a boss is news; his name is not. */
+  private leaveTo(title: Node) {
+    const [own, its] = [boxOf(this.node), boxOf(title)];
+    if (own && its && overlaps(own, its)) this.leave();
   }
 
   /** Makes room, unless it goes already. */
