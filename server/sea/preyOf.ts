@@ -1,11 +1,11 @@
-// Which fish tasks and bounties can ask for in a room.
+// Which fish tasks and bounties can ask for in a room: none of those that seldom come, and are announced.
 import { rangeIn } from '#core/fish/fishOfRooms';
 import type { World } from '../core/world';
 import { PLANS } from './plan';
 
 /** A fish that lives in the room and pays so much: any, or the one that is named. */
 export function preyOf(room: number, [least, most]: readonly [number, number], world: World, only?: string) {
-  const types = (PLANS[room]?.company ?? []).flatMap(({ comers }) => comers.map(({ type }) => type));
+  const types = (PLANS[room]?.ordinaryCompany ?? []).flatMap(({ comers }) => comers.map(({ type }) => type));
   const fits = [...new Set(types)].filter((type) => {
     const pays = rangeIn(type, room)[0];
     return pays >= least && pays <= most && (!only || String(type) === only);

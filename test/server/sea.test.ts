@@ -260,6 +260,20 @@ test('great fish and bosses can be told apart: they rarely cover each other, no 
   expect(merged / schooling).toBeLessThan(0.08);
 });
 
+test('whoever is to catch certain fish sees some within a few seconds', () => {
+  const sea = new Sea(4, openWorld().world);
+  for (const { comers } of PLANS[4]!.smallCompany.slice(0, 2)) {
+    for (const { type } of comers) {
+      sea.bringPrey(type);
+      sea.step(3 * 20);
+      expect(
+        sea.swimmers.some((fish) => fish.fishType === type && sea.whereabouts(fish)),
+        `type ${type}`,
+      ).toBe(true);
+    }
+  }
+});
+
 test('a boss with a countdown can still be seen when it ends', () => {
   for (const iFishType of COUNTED) {
     for (const iTrackOrScriptID of tracksFor(iFishType)) {

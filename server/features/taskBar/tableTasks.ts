@@ -14,6 +14,7 @@ import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
 import { preyOf } from '../../sea/preyOf';
+import { seaOf } from '../../sea/sea';
 import { type Items, itemList } from '../../tables/amounts';
 import { isForged, nextCannon } from '../../tables/cannons';
 import { coinOf, roomRow } from '../../tables/rooms';
@@ -105,6 +106,13 @@ function giveNext(session: Session, world: World) {
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
   book.waiting = null;
   announce(player, session);
+}
+
+/** Whoever is asked for certain fish sees some. */
+function bringPrey({ player, seat }: Session, world: World) {
+  const task = player && bookOf(player).task;
+  if (!seat || hasGoals(seat.table) || task?.look !== TaskLook.fish || isDone(task)) return;
+  seaOf(seat.table, world).bringPrey(Number(task.target));
 }
 
 const isLesson = (id: string) => listOf(id) === LISTS.lessons;
@@ -201,6 +209,7 @@ export default feature({
           tasktype === TaskType.cannon ? player.saved.unlockedCannon : count,
         );
         giveNext(session, world);
+        bringPrey(session, world);
       }
     }),
 
