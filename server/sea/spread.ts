@@ -23,17 +23,17 @@ const CANNONS = BULLETS_POS.flatMap(({ x, y }) => [x, y, APART * CANNON]);
 /** The middles of the trays between them; the upper seats see the sea turned round. */
 const TRAYS = [30, HEIGHT - 30].map((y) => ({ x: WIDTH / 2, y }));
 /** Who swims that near to them is not well seen nor aimed at. */
-const KEEPS_AWAY = 62;
+const KEEPS_AWAY = 95;
 const FITTINGS = [...BULLETS_POS, ...TRAYS].flatMap(({ x, y }) => [x, y, KEEPS_AWAY]);
 /** Seconds by which a newcomer can start later, if its way is clear then. */
 const WAITS = [0, 2, 4, 6, 8];
 
-/** Part of a fish's width that it takes up from its middle on, with some water around its body. */
-const BODY = 0.6;
+/** Part of a fish's width that it takes up from its middle on, with free water around it: who is aimed at falls behind. */
+const BODY = 1;
 /** Width from which a fish is looked at by itself. */
 const MIDDLE = 68;
 /** A fish or a school that would overlap with others by more than this on its way, for each unit of the fish's width, has no room. */
-const MOST_CROWDED = 4.3;
+const MOST_CROWDED = 12;
 /** The eye wants somebody large in the middle of the sea, above all on a wide screen: what it reaches from there. */
 const MIDDLE_OF_SEA = { aside: 200, above: 190 };
 /** A second in which a large fish is the only one there makes up for so much of a crowd. */

@@ -86,15 +86,16 @@ class DrawnTrack implements Track {
 
 // ── which tracks suit which fish ──
 
-type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'winding' | 'between';
+type Kind = 'small' | 'medium' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'winding' | 'between';
 
-const ofKind = (kind: Kind, sides = [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS]) =>
+const ofKind = (kind: string, sides = [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS]) =>
   Object.entries(curves)
     .filter(([, way]) => way.startsWith(kind))
     .flatMap(([id]) => sides.map((side) => Number(id) + side));
 
 const KINDS = {
   small: ofKind('small'),
+  medium: [...ofKind('middle'), ...ofKind('upright')],
   middle: ofKind('middle'),
   large: ofKind('large'),
   special: ofKind('special'),
@@ -108,7 +109,8 @@ const WIDE = speciesWith('isWide');
 
 /**
  * The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss", "centre", and "between" the
- * cannons. The head of a serpent is far ahead of its middle: after its entrance in the centre, it winds through less of the sea.
+ * cannons. The head of a serpent is far ahead of its middle: after its entrance in the centre, it winds through less of the sea. Large
+ * fish come and go at the sides, on "middle" ways: on those "upright" they would be behind the tray of skills.
  */
 function kindOf(type: number): Kind {
   if (WIDE[type]) return 'between';
@@ -117,6 +119,7 @@ function kindOf(type: number): Kind {
   if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';
   if (size < 90) return 'small';
+  if (size < 105) return 'medium';
   return size < 160 ? 'middle' : 'large';
 }
 
