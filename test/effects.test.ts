@@ -502,7 +502,7 @@ test('a reward that nothing in the sea tells is written as large as it is worth,
   expect(told()).toBeUndefined();
 });
 
-test('sums that appear near each other are added up for a while; then another takes their place', async () => {
+test('sums that appear near each other are added up for a while; then another begins, while the first is read to its end', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.flatMap((one) => (one instanceof Label ? one.text : []));
   for (const gain of [1_300_000, 2_400, 70]) bus.emit(E.SHOW_GOLD_NUMS, PLACE, gain, true);
@@ -512,7 +512,7 @@ test('sums that appear near each other are added up for a while; then another ta
     bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
     await play(0.7);
   }
-  expect(sums()).toEqual(['+5']);
+  expect(sums()).toEqual(['+1302485', '+5']);
 });
 
 test('a sum is larger the more it is in times the shot, also among small fish', async () => {

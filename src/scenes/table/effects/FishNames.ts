@@ -28,7 +28,7 @@ declare module '#engine/events' {
   }
 }
 
-export const NAME_SIZE = { width: 340, height: 86 } as const;
+export const NAME_SIZE = { width: 264, height: 66 } as const;
 /** Seconds for which a name is shown. */
 export const NAMED = 2.8;
 
@@ -124,7 +124,8 @@ export class FishNames extends MyComponent {
     const { x, y, width, height } = figureOf(fish);
     const middle = { x: x + width / 2, y: y + height / 2 };
     const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
-    const across = [-above, above].flatMap((up) => MAKES_ROOM.map((by) => ({ x: middle.x + by, y: middle.y + up })));
+    const across = (away: number) =>
+      [-away, away].flatMap((up) => MAKES_ROOM.map((by) => ({ x: middle.x + by, y: middle.y + up })));
     const beside = [-aside, aside].map((by) => ({ ...middle, x: middle.x + by }));
     const { iFishType: own } = fish.get(Fish)!.fishData;
     const winds = isSerpent(LOOKS[own]!.skin);
@@ -140,15 +141,19 @@ export class FishNames extends MyComponent {
         .map(intoField)
         .filter((one) => !isOnFish(one, tip))
         .sort((one, other) => away(one) - away(other));
+    const apart = nearestFirst(across(above));
     const places = [
-      ...nearestFirst(across),
-      ...nearestFirst(across, TIP),
+      ...apart,
+      ...nearestFirst(across(above - TIP), TIP),
       ...nearestFirst(winds ? [...beside, ...CORNERS] : beside),
     ];
     const isOnOther = (one: Point) =>
       FishLayer.instance.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type));
     const clear = places.filter((one) => !isOnOther(one));
-    const free = (isStaged = false) => firstFree([...clear, ...places], NAME_SIZE, NAMED, isStaged);
+    const isCrossed = (one: Point) =>
+      FishLayer.instance.isCrossed(boxAt(one, NAME_SIZE), NAMED / 2, (type) => type !== own);
+    const inOpenWater = clear.filter((one) => apart.includes(one) && !isCrossed(one));
+    const free = (isStaged = false) => firstFree([...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged);
     return free() ?? (Spotlight.instance?.isArriving(fish) ? free(true) : undefined) ?? placeNow(NAME_SIZE);
   }
 }

@@ -85,7 +85,7 @@ const STYLES = {
 const POINTS = { x: 1048, y: 290 };
 /** How far above the catch a number appears. */
 const ABOVE = 20;
-/** Sums closer than this are added up to one, for so many seconds: then another takes its place. */
+/** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
 const GATHERS = { within: 120, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
@@ -176,11 +176,10 @@ export class GainNumbers {
       return gain.isMine ? this.tell(besideBalance(gain)) : undefined;
     }
     const other = gain.isNamed ? undefined : this.numbers.find((one) => this.isAlike(one, label, wished));
-    if (other && frame.time < this.told.get(other)!.since + GATHERS.seconds) {
+    if (other) {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (other) poolManager.remove(other);
     if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished, gain.isNamed);
     if (!place && !gain.isMine) return poolManager.remove(label);
@@ -235,10 +234,11 @@ export class GainNumbers {
     return this.numbers.filter((one) => one !== label && overlaps(this.placeOf(one), this.placeOf(label)));
   }
 
-  /** Whether another gain belongs to this number: the same kind, close to it, and not fading yet. */
+  /** Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. */
   private isAlike(one: Label, { name, style }: Label, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || one.name !== name || one.opacity < 255) return false;
+    if (frame.time > told.since + GATHERS.seconds) return false;
     return distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
   }
 

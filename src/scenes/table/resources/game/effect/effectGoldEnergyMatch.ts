@@ -1,5 +1,5 @@
 // All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each has a rim of
-// light.
+// light; a neighbour's are pale for that.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { collage, stamp } from '#ui/collage';
@@ -22,4 +22,4 @@ const stone = once(() =>
   }),
 );
 
-export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 58 }));
+export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 58, besideOpacity: 0.55 }));
