@@ -97,10 +97,10 @@ export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside 
 }
 
 /** The badge that says who plays, while the boss still dies. */
-export async function showPlays(prize: Prize) {
+export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B) {
   const { fish, seat, hub } = prize;
   await hub.pause(makeRoom(fish));
-  const badge = await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat);
+  const badge = await prize.open(path, type, seat);
   badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
   return badge;
 }
@@ -109,7 +109,7 @@ export async function showPlays(prize: Prize) {
 async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
-  if (won) await showPlays(prize);
+  if (won) await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 

@@ -37,8 +37,6 @@ const SIZES = [0.76, 0.76, 0.84, 1, 1.18] as const;
 export const MOST = { width: 380, height: 110 };
 /** Seconds in which a boss's sum grows. */
 const COUNTS = 0.8;
-/** The same between two prizes of a game. */
-const COUNTS_ON = 0.25;
 
 export class Badge extends MyComponent {
   /** Everything on it; the node itself pops up and leaves. */
@@ -105,14 +103,6 @@ export class Badge extends MyComponent {
     write();
     this.arrange(SIZES[0]);
     this.label.run(forever(sequence(delay(DOT_EVERY), call(write))));
-  }
-
-  /** The game of a neighbour has brought more: so many times his shot, after `before`. */
-  countTimes(times: number, before: number) {
-    const write = (sum: number) => wordsOf('boss_times', [sum]);
-    this.label.style = SUMS.neighbours;
-    this.setLabelContent(write(times), true, times);
-    this.label.run(countUp(times, COUNTS_ON, write, before));
   }
 
   /** Shows below the plate what the big piranha has dropped: one icon for each kind of item. */

@@ -65,8 +65,8 @@ export function badgeWith(cycleBg: Node) {
 }
 
 /** The same with the face of the fish. */
-export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}) =>
-  prefab(Badge, () => {
+export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}, type: new () => Badge = Badge) =>
+  prefab(type, () => {
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const face = new Node().place({ scale: LEANS_OUT });
     if (picture) face.put(nodeOf(picture()));

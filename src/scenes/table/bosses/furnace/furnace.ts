@@ -9,15 +9,12 @@ import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
-import { FurnaceLayer, nextPrizes, SECOND_AFTER } from './FurnaceLayer';
+import { FurnaceLayer } from './FurnaceLayer';
+import { FurnaceOther } from './FurnaceOther';
 import { species } from './species';
 
 /** Seconds in which it dies. Its prizes come after that. */
 const DIES = 1.6;
-/** Seconds from one or two prizes of a neighbour to the next ones. */
-const PRIZES_EVERY = 1;
-/** Seconds for which their sum is shown after the last ones, until his gold is told. */
-const SUM_READ = 1;
 
 async function showSum(prize: Prize) {
   const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);
@@ -25,22 +22,12 @@ async function showSum(prize: Prize) {
 }
 
 /** The badge that says who has caught it adds up his prizes when it has gone. */
-async function countBeside(prize: Prize) {
-  const { fish, hub } = prize;
-  const gone = hub.pause(DIES);
-  const badge = await showPlays(prize);
+async function showFurnaceOther(prize: Prize) {
+  const gone = prize.hub.pause(DIES);
+  const badge = await showPlays(prize, 'game/furnace/ui/furnace_game_bet_bg', FurnaceOther);
   await gone;
-  const waiting = [...fish.fishDeadSubMuls];
-  let sum = 0;
-  const add = (multiple: number) => badge?.isValid && badge.countTimes((sum += multiple), sum - multiple);
-  while (waiting.length) {
-    const [first, second] = nextPrizes(waiting);
-    add(first!);
-    if (second) hub.pause(SECOND_AFTER).then(() => add(second));
-    await hub.pause(PRIZES_EVERY);
-  }
-  await hub.pause(SUM_READ);
-  if (badge?.isValid) showBossBadge(fish); // unless the winner has left
+  await badge?.play(prize);
+  if (badge?.isValid) showBossBadge(prize.fish); // unless the winner has left
 }
 
 export default {
@@ -62,7 +49,7 @@ export default {
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,
-      watch: countBeside,
+      watch: showFurnaceOther,
       watchedAfter: 0,
       othersDontWait: true,
     }),
