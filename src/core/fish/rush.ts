@@ -4,8 +4,9 @@
 import { sineOut } from '#engine/ease';
 import { clamp, DEGREE, HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
+import { roomBosses } from './endsOfFish';
 import { FishConfig } from './FishConfig';
-import { speciesWith, typesOf } from './species';
+import { speciesWith } from './species';
 import type { Track, TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in. */
@@ -25,7 +26,6 @@ const STROLLS = 10;
 
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
-const ANNOUNCED = new Set(typesOf(({ comes, isUnannounced }) => !comes && !isUnannounced));
 const TALL = speciesWith('isTall');
 /** So much of the ups and downs of its way is left to whoever is tall: at both edges of the sea are buttons. */
 const TALL_STRAYS = 0.5;
@@ -55,7 +55,7 @@ export function wayOf(type: number, drawn: Track): Track {
   const track = TALL[type] ? levelled(drawn) : drawn;
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
-  const rushes = framesToMiddle(track, starts, ANNOUNCED.has(type) ? BETWEEN_CANNONS : NEAR);
+  const rushes = framesToMiddle(track, starts, roomBosses.has(type) ? BETWEEN_CANNONS : NEAR);
   // half-way up, even the largest is clear of buttons and cannons at all seats
   const lift = HEIGHT / 2 - (track.at(starts + rushes)?.[1] ?? HEIGHT / 2);
   return {

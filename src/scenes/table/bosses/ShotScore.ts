@@ -8,12 +8,11 @@ import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
-import { badgeAt } from '../effects/badges';
 import { clearBesideBalance } from '../effects/GainNumbers';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { abovePurse, atGun, countFor, makeRoom, runningSums } from '../seats/runningSums';
+import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
@@ -28,7 +27,7 @@ export class ShotScore extends MyComponent {
   readonly counter!: Node;
   readonly label!: Label;
   /** At another seat, if nothing else says whose shot it is. */
-  readonly name!: Node;
+  readonly plate!: Node;
   readonly winner!: Label;
   /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
@@ -52,20 +51,18 @@ export class ShotScore extends MyComponent {
 
   /** Places the number above a seat and starts at 0. The caller has to remove it. */
   standAt(parent: Node, chairId: number) {
-    const badge = badgeAt(chairId);
-    const isAcross = FishUtil.isAcross(chairId);
     const isMine = isOwn(chairId);
-    const { x, y } = isMine ? abovePurse(chairId) : atGun(badge, isAcross);
+    const { x, y } = sumAt(chairId);
     parent.put(this.node.at(x, y, { z: zIndexLevel0, scale: isMine ? 1 : BESIDE }));
     if (isMine) clearBesideBalance(parent);
-    makeRoom(this.node, isAcross);
+    keepApart(this.node, chairId);
     this.begin(chairId);
   }
 
   /** Says whose shot it is, also before it has won anything. */
   tellWinner(words: string) {
     this.winner.text = words;
-    this.name.place({ active: true }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+    this.plate.place({ active: true }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
   }
 
   /** Starts at 0 for a shot of that seat. */

@@ -20,7 +20,7 @@ import { figureOf } from '../sea/FishPlaces';
 import { OWN_FINALES } from '../sea/finales';
 import { fishName } from '../sea/fishName';
 import { afterStage, CANNONS, FREE, Spotlight } from '../sea/Spotlight';
-import { playerAt } from '../seats/playerAt';
+import { nameAt, playerAt } from '../seats/playerAt';
 import { warheadsIn, warheadWords } from './warheadShow';
 
 /** Half of the room that a badge takes beside a boss; one that also says what else was won, or from whom, is longer. */
@@ -101,7 +101,7 @@ export async function showPlays<B extends Badge>(prize: Prize, path: string, typ
   const { fish, seat, hub } = prize;
   await hub.pause(makeRoom(fish));
   const badge = await prize.open(path, type, seat);
-  badge?.tellPlays(playerAt(fish.chairId)?.nickName ?? '');
+  badge?.tellPlays(nameAt(fish.chairId));
   return badge;
 }
 

@@ -5,14 +5,14 @@ import { moveTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { text, wordsOf } from '#ui';
 import { FREE } from '../sea/Spotlight';
-import { playerAt } from '../seats/playerAt';
+import { nameAt } from '../seats/playerAt';
 
 const LETTERS = 34;
 const MAX_WIDTH = 380;
 
 /** `words` have a place for the winner's name. */
 export const whose = (chairId: number, words: string) =>
-  text(wordsOf(words, [playerAt(chairId)?.nickName ?? '']), LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+  text(wordsOf(words, [nameAt(chairId)]), LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
 
 /** Seconds in which a weapon moves to where that can be read. */
 const MOVES = 0.4;

@@ -15,10 +15,9 @@ import { moveTo, parallel, scaleTo } from '#engine/motion';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
-import { playerAt } from '../seats/playerAt';
-import { abovePurse, atGun, makeRoom } from '../seats/runningSums';
+import { nameAt } from '../seats/playerAt';
+import { keepApart, sumAt } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
-import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { clearBesideBalance } from './GainNumbers';
 import { CENTRE, zIndexLevel0 } from './heights';
@@ -123,8 +122,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
   if (!node || hub.node.find(name)) return node?.destroy();
-  const isAcross = FishUtil.isAcross(chairId);
-  const { x, y } = isOwn(chairId) ? abovePurse(chairId) : atGun(badgeAt(chairId), isAcross);
+  const { x, y } = sumAt(chairId);
   hub.node.put(node.at(x, y, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
@@ -134,6 +132,6 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
     return void body.at(OWN.right, 0, { scale: OWN.size });
   }
   body.scale = SMALL;
-  panel.tellWinner(playerAt(chairId)?.nickName ?? '', isAcross ? -1 : 1);
-  makeRoom(body, isAcross);
+  panel.tellWinner(nameAt(chairId));
+  keepApart(body, chairId);
 }

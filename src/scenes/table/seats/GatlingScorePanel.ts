@@ -15,6 +15,7 @@ import type { Label } from '#engine/text/label';
 import { setWords, swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
 
@@ -61,7 +62,7 @@ export class GatlingScorePanel extends MyComponent {
   /** Tells who fires at another seat. */
   readonly plate!: Node;
   readonly winner!: Label;
-  /** Tells him at the end what the shots bring that are left. */
+  /** Tells the player at the end what the shots bring that are left. */
   readonly rest!: Node;
   readonly restLabel!: Label;
   /** When he has read that. */
@@ -120,10 +121,10 @@ export class GatlingScorePanel extends MyComponent {
     this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
   }
 
-  /** Says who fires at another seat, on that side of the sum. */
-  tellWinner(name: string, side: 1 | -1) {
+  /** Says who fires at another seat. */
+  tellWinner(name: string) {
     this.winner.text = name;
-    this.plate.place({ active: !!name }).y = side * NAME_FROM_SUM;
+    this.plate.place({ active: !!name }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
   }
 
   /** `drillKillScore` is what this run has won so far. */

@@ -28,19 +28,13 @@ export const isCounting = (chairId: number) =>
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 
-/** From the side of the screen to the middle of the player's own sum: above his purse, where neither his gun nor its shots cover it. */
-const FROM_SIDE = 112;
-
-export function abovePurse(chairId: number): Point {
-  const { x, y } = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  return { x: outwards(clamp(x, FROM_SIDE, WIDTH - FROM_SIDE)), y };
-}
-
 /** Sums at one side of the table are at least so far above each other. */
 const APART = 84;
 /** Those whose x differ by no more are at the same side. */
 const SAME_SIDE = 100;
 
+/** From the side of the screen to the middle of the player's own sum: above his purse, where neither his gun nor its shots cover it. */
+const FROM_SIDE = 112;
 /**
  * From the middle of a neighbour's badge to his sum: towards his gun, but not so far that it covers the muzzle, and outwards, since the
  * tray of skills is near.
@@ -48,17 +42,25 @@ const SAME_SIDE = 100;
 const FROM_BADGE = { x: 24, y: 54 };
 
 /**
- * Where a neighbour's sum is counted, by the place of his badge: right before his gun, so that everybody sees whose it is, and
- * so that the badge has room behind it.
+ * Where the sum of a seat is counted: the player's own above his purse, a neighbour's right before his gun, so that everybody sees whose it
+ * is, and so that his badge has room behind it.
  */
-export const atGun = ({ x, y }: Readonly<Point>, isAcross: boolean): Point => ({
-  x: x + (x < WIDTH / 2 ? -FROM_BADGE.x : FROM_BADGE.x),
-  y: y + (isAcross ? FROM_BADGE.y : -FROM_BADGE.y),
-});
+export function sumAt(chairId: number): Point {
+  const seat = FishUtil.getRelativeChairId(chairId);
+  if (isOwn(chairId)) {
+    const { x, y } = TableConfig.PLAYERS_GOLD_POS[seat]!;
+    return { x: outwards(clamp(x, FROM_SIDE, WIDTH - FROM_SIDE)), y };
+  }
+  const { x, y } = TableConfig.BADGES_POS[seat]!;
+  return {
+    x: x + (x < WIDTH / 2 ? -FROM_BADGE.x : FROM_BADGE.x),
+    y: y + (FishUtil.isAcross(chairId) ? FROM_BADGE.y : -FROM_BADGE.y),
+  };
+}
 
 /** Two sums of one seat would be at the same place: the second one moves towards the middle of the sea. */
-export function makeRoom(sum: Node, isAcross: boolean) {
-  const way = isAcross ? -1 : 1;
+export function keepApart(sum: Node, chairId: number) {
+  const way = FishUtil.isAcross(chairId) ? -1 : 1;
   const { x, y } = sum.toWorld(0, 0);
   for (const other of runningSums) {
     const at = other.toWorld(0, 0);

@@ -14,7 +14,7 @@ import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { playerAt } from '../../seats/playerAt';
+import { nameAt } from '../../seats/playerAt';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
@@ -74,7 +74,7 @@ export class DrillCannon extends MyComponent {
     this.drillNode.active = this.score.node.active = false;
     this.gather(MAKES_ROOM);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
-    if (!isOwn(chairId)) this.score.tellWinner(wordsOf('drill_whose', [playerAt(chairId)?.nickName ?? '']));
+    if (!isOwn(chairId)) this.score.tellWinner(wordsOf('drill_whose', [nameAt(chairId)]));
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */

@@ -34,10 +34,10 @@ const NEIGHBOURS = 0.6;
 /** Width and height of that. */
 const LOSS = [140, 60] as const;
 
-const toldAt = (chairId: number) => `bite${chairId}`;
+const nameOfBite = (chairId: number) => `bite${chairId}`;
 
-/** Where that is: each seat has one place for it. */
-function abovePurse(chairId: number): Point {
+/** Where a bite is told: each seat has one place for it. */
+function placeOfBite(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
   return {
@@ -48,8 +48,8 @@ function abovePurse(chairId: number): Point {
 
 /** A loss is worth more than a miss: while one is told, nobody reads of the other. */
 export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
-  const name = toldAt(chairId);
-  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, abovePurse(chairId), { name, z: zIndexLevel1 });
+  const name = nameOfBite(chairId);
+  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, placeOfBite(chairId), { name, z: zIndexLevel1 });
 }
 
 /** Whether somebody's words lie there, where a neighbour's loss would stand. */
@@ -61,9 +61,9 @@ function isSpokenAt(hub: EffectLayer, { x, y }: Point) {
 
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
-  const place = abovePurse(chairId);
+  const place = placeOfBite(chairId);
   if (!isOwn(chairId) && isSpokenAt(hub, place)) return;
-  const name = toldAt(chairId);
+  const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
     node.get(EatGold)!.setContent(`-${formatShort(amount)}`);

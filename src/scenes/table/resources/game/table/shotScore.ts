@@ -14,6 +14,6 @@ export default prefab(ShotScore, () => {
   const ground = pill(SIZE, { fill: 'rgba(34,12,60,.9)', line: '#ffd764', lineWidth: 5, radius: 22 });
   const counter = new Node().add(light, ground, label, icon('coin', 46).at(-SIZE[0] / 2 + 12, 2));
   const winner = text('', 24, { style: 'white', maxWidth: NAME[0] - 24 });
-  const name = group(NAME, pill(NAME, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), winner);
-  return { node: group(SIZE, counter, name.place({ active: false })), counter, label, name, winner };
+  const plate = group(NAME, pill(NAME, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), winner);
+  return { node: group(SIZE, counter, plate.place({ active: false })), counter, label, plate, winner };
 });
