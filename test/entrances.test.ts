@@ -5,13 +5,14 @@ import { ANNOUNCED, unseenFor } from '#core/fish/coming';
 import { wayOf } from '#core/fish/rush';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { NAME_SIZE } from '#scenes/table/effects/FishNames';
-import { comingBack, overlaps, said } from '#scenes/table/effects/places';
+import { overlaps, said } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -20,10 +21,11 @@ import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { pill } from '#ui';
 import { catchBoss, catchWith } from './helpers/bossCatch';
 import { OWN, openGame, openServices, play } from './helpers/gameScene';
-import { clock } from './helpers/outside';
+import { clock, line } from './helpers/outside';
 import { fish, push } from './helpers/seaSeat';
 
 beforeAll(openServices);
@@ -251,21 +253,19 @@ test('a drawer that has just opened is gone before a special fish rushes past be
   expect(Math.max(...seen)).toBe(0);
 });
 
-test('the great piranha has its name above it, not at its jaw, also where a neighbour speaks and the tasks come back', async () => {
+test('the great piranha has its name above it, not at its jaw, also where a neighbour speaks and a task has just left', async () => {
   await openGame(4);
-  const sign = (x: number, y: number, width: number) => {
-    const node = new Node().add(new Node().add(pill([width, 50], { fill: '#fff' })));
-    FishLayer.instance.effectLayer.parent!.put(node).at(x - WIDTH / 2, y - HEIGHT / 2);
-    return node;
-  };
-  const [words, tasks] = [sign(980, 520, 170), sign(568, 566, 240)];
-  said.add(words.children[0]!);
-  comingBack.add(tasks);
-  for (const places of [said, comingBack]) onTestFinished(() => places.clear());
+  const words = new Node().add(pill([170, 50], { fill: '#fff' }));
+  FishLayer.instance.effectLayer.parent!.put(words).at(980 - WIDTH / 2, 520 - HEIGHT / 2);
+  said.add(words);
+  onTestFinished(() => said.clear());
+  line().tell(ClientCmd.GAME_TASK_ACCEPT, { taskId: 'a', ShowType: 1, notice: '{0}', totalVal: 10 });
+  await play(4);
+  expect(stage.scene!.getBelow(NormalTask)!.bar.live).toBe(true);
   const id = call(3, 0.5, { iTrackOrScriptID: 20001 });
   await play(1);
   expect(banner()!.y - nodeOf(id).y).toBeGreaterThan(150);
-  expect(overlaps(banner()!.worldBox, words.children[0]!.worldBox)).toBe(false);
+  expect(overlaps(banner()!.worldBox, words.worldBox)).toBe(false);
 });
 
 test('who is caught right after his entrance is not named any more', async () => {

@@ -39,7 +39,7 @@ const hub = () => sea()?.effectLayer?.get(EffectLayer);
 function isBlank(box: Box, isStaged = false) {
   const news = hub();
   const kept = isStaged ? [] : keptPlaces(); // what leaves for him comes back after him
-  return !!news && ![...takenPlaces(news, { isBoard: true }), ...kept].some((taken) => overlaps(taken, box));
+  return !!news && ![...takenPlaces(news, { isBoard: true, isStaged }), ...kept].some((taken) => overlaps(taken, box));
 }
 
 /** Whether a board there would cover neither anything that can be read, nor for so many seconds such a fish, usually one that leads. */

@@ -101,23 +101,31 @@ const ofSeats = ({ node }: EffectLayer) => [
 ];
 
 /** Places of what every player should read. */
-function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
+function announced(
+  { node, prizeNode, effectNode2, effectNode3 }: EffectLayer,
+  seats: readonly Node[],
+  isStaged = false,
+) {
   // marks at a seat may lie in a layer of their own, which is no news either
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
   const shows = node.children.filter((one) => !others.has(one));
   const cards = contentNode()?.children ?? [];
-  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn([...shows, ...standing])];
+  const stays = [...standing].filter(({ parent }) => !isStaged || !comingBack.has(parent!));
+  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...stays]), ...solidIn([...shows, ...stays])];
 }
 
 /** What leaves for a moment, and comes back to its place: nobody else settles there. */
 export const comingBack = new Set<Node>();
 export const keptPlaces = () => [...comingBack].flatMap(({ live, children }) => (live ? boxesOf(children) : []));
 
-/** All places over the sea that are taken now. A board may stand where the seats show something of a bounty, which then hides. */
-export function takenPlaces(hub: EffectLayer, { isBoard = false } = {}) {
+/**
+ * All places over the sea that are taken now. A board may stand where the seats show something of a bounty, which then hides;
+ * `isStaged`: also where something leaves for the boss who has the stage.
+ */
+export function takenPlaces(hub: EffectLayer, { isBoard = false, isStaged = false } = {}) {
   const seats = ofSeats(hub);
   const staying = isBoard ? seats.filter((one) => !seatMarks.has(one)) : seats;
-  return [...announced(hub, seats), ...boxesOf([...staying, ...said]), ...solidIn(staying)];
+  return [...announced(hub, seats, isStaged), ...boxesOf([...staying, ...said]), ...solidIn(staying)];
 }
 
 /**

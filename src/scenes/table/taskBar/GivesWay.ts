@@ -8,6 +8,7 @@ import { Component } from '#engine/component';
 import { frame } from '#engine/frame';
 import { fadeTo } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { comingBack } from '../effects/places';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
 
@@ -32,7 +33,12 @@ export class GivesWay extends Component {
   }
 
   override onLoad() {
+    comingBack.add(this.node);
     this.schedule(this.look, LOOKS_UP);
+  }
+
+  override onDestroy() {
+    comingBack.delete(this.node);
   }
 
   /** Whether nothing hides the panel. */
