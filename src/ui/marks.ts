@@ -118,4 +118,4 @@ export function aura(width: number, height: number, reach: number) {
 export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>
   new Rays(radius, count, colours, strength);
 
-export const sparkle = (radius: number) => face(surface.sparkleFace(), [radius * 2, radius * 2]);
+export const sparkle = (radius: number, colour?: string) => face(surface.sparkleFace(colour), [radius * 2, radius * 2]);

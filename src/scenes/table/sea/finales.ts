@@ -6,12 +6,12 @@ import { Animation, type Key, type Track } from '#engine/clips';
 import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
-import { bubbleStream, clip, glow, moving, sparkle } from '#ui';
+import { bubbleStream, clip, glow, moving } from '#ui';
 import { type BlastKind, strike } from '#ui/table';
 import { CENTRE } from '../effects/heights';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
-import { burstOn, eddy, looksRight, putBehind } from './fireworks';
+import { burstOn, eddy, farStar, looksRight, putBehind } from './fireworks';
 
 export interface Finale {
   /** Moves the body. The track is written for a boss that looks to the left, or is thrown to the right. */
@@ -159,7 +159,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     behind: () => [
       moving(
-        sparkle(70).at(150, 130),
+        farStar(),
         { scale: keys([0, 0], [1.4, 0], [1.57, 1.3, backOut], [1.9, 0, sineIn]), angle: keys([1.4, 0], [1.9, 90]) },
         { loop: false },
       ),

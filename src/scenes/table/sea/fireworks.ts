@@ -8,7 +8,7 @@ import { bus } from '#engine/events';
 import { clamp, DEGREE } from '#engine/geometry';
 import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import { glow, livingIn, moving, rays, spin } from '#ui';
+import { glow, livingIn, moving, rays, sparkle, spin } from '#ui';
 import { type BlastKind, explosion, landingRing } from '#ui/table';
 import { shareOf } from '../rank';
 import type { Fish } from './Fish';
@@ -101,6 +101,9 @@ export function lightBehind(fish: Fish, radius: number, seconds: number, light: 
     .put(shining)
     .run(sequence(parallel(shines, scaleTo(seconds, 1, 1, sineOut)), leave()));
 }
+
+/** What is left of one who has flown off into the distance: small and golden, since a large pale one would pass for something else. */
+export const farStar = () => new Node().add(glow(34, '255,206,90', 1), sparkle(20, '#ffe27a'));
 
 /** A whirlpool: a flat ring that opens after so many seconds and closes again. */
 export const eddy = (after: number, size: number, colour: string) =>

@@ -1,12 +1,10 @@
 // The thief in the sea. When he is caught, he is blown away into the distance, and a star twinkles where he disappears.
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { glow, sparkle } from '#ui';
 import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
-import { lightBehind } from '../../sea/fireworks';
+import { farStar, lightBehind } from '../../sea/fireworks';
 import { LootFish } from '../LootFish';
 
 /** Seconds in which the hit throws him towards the player who has caught him, and how large he is then. */
@@ -37,7 +35,7 @@ export class FishThief extends LootFish {
 
   private readonly twinkle = () => {
     const { x, y, zIndex: z, parent } = this.node;
-    const star = parent!.put(new Node().add(glow(110, '255,226,130', 1), sparkle(70)));
+    const star = parent!.put(farStar());
     star.at(x, y, { z, scale: 0.1, opacity: 0 });
     const shines = parallel(fadeIn(0.1), scaleTo(0.18, 1, 1, quadOut), rotateBy(0.18, 45));
     star.run(sequence(shines, parallel(fadeOut(0.25), scaleTo(0.25, 0.1, 0.1, sineIn), rotateBy(0.25, 60)), leave()));
