@@ -59,6 +59,8 @@ const ROLLS = 180;
 const RISES = 0.4;
 /** Seconds in which the big piranha dies. */
 const BIG_ONE_DIES = 1.9;
+/** Seconds after which lightning has struck a small one: it bursts while the bolt still ends there. */
+const STRUCK = 0.4;
 /** Seconds in which the small ones then die. The sum of all follows. */
 const SMALL_ONES_DIE = 1.2;
 /** Seconds from the catch until the sum is shown even if the server has not told of the small ones. */
@@ -118,6 +120,7 @@ export class PiranhaEvent extends MyComponent {
     for (const { node, fishPos } of caught) {
       if (!node) continue;
       if (isMine) Spotlight.instance?.enter(node, { isDying: true });
+      node.get(Fish)!.struckIn = STRUCK;
       bus.emit('addLighting', from, fishPos, true, false, shareOf(isMine));
     }
     if (!isMine) return this.addToWin(caught);
