@@ -369,10 +369,13 @@ function showFace(label: Label, who: number | PictureName) {
   const inContest = !!contestHere();
   const least = inContest || label.style === STYLES.other ? FACE.ofNeighbours : FACE.least;
   const wide = Math.max(FACE.high * label.style.size, least);
+  label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
+}
+
+/** The face of a fish, or another sign, as it stands before a number. */
+export function faceOnDisc(who: number | PictureName, wide: number) {
   const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  const sign = inContest ? 'trophy' : who;
-  const picture = typeof sign === 'number' ? fishFace(sign, wide - 2) : icon(sign, wide * 0.7);
-  label.put(group([wide, wide], disc, picture).at(-(label.width + wide) / 2, 0));
+  return group([wide, wide], disc, typeof who === 'number' ? fishFace(who, wide - 2) : icon(who, wide * 0.7));
 }
 
 /**

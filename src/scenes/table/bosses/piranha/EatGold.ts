@@ -1,7 +1,8 @@
-// Shows how much gold a piranha has bitten off, beside the cannon of that seat.
+// Shows how much gold a piranha has bitten off, beside the cannon of that seat: the thief's face, and the number.
 import { MyComponent } from '#core/base/MyComponent';
 import type { Track } from '#engine/clips';
 import { quadOut } from '#engine/ease';
+import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { popIn } from '#ui';
 
@@ -10,9 +11,14 @@ const RISES = 24;
 
 export class EatGold extends MyComponent {
   readonly label!: Label;
+  readonly thief!: Node;
 
+  /** Both together stand in the middle. */
   setContent(words: string) {
-    this.label.text = words;
+    const { label, thief } = this;
+    label.text = words;
+    label.x = thief.width / 2;
+    thief.x = -label.width / 2;
   }
 }
 
