@@ -153,8 +153,8 @@ export class FishNames extends MyComponent {
     const isCrossed = (one: Point) =>
       FishLayer.instance.isCrossed(boxAt(one, NAME_SIZE), NAMED / 2, (type) => type !== own);
     const inOpenWater = clear.filter((one) => apart.includes(one) && !isCrossed(one));
-    const free = (isStaged = false) => firstFree([...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged);
-    return free() ?? (Spotlight.instance?.isArriving(fish) ? free(true) : undefined) ?? placeNow(NAME_SIZE);
+    const isStaged = !!Spotlight.instance?.isArriving(fish);
+    return firstFree([...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged) ?? placeNow(NAME_SIZE);
   }
 }
 
