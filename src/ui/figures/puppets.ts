@@ -82,7 +82,7 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0, gulp: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, gulp: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -218,7 +218,9 @@ export class Puppet extends Node {
     stance.hit = hit;
     stance.win = win;
     stance.die = die;
-    stance.strike = strike;
+    const raises = strike < 0 && !!this.figure.poses.raise; // others just take their weapon back beyond its rest
+    stance.raise = raises ? strike / BACK : 0;
+    stance.strike = raises ? 0 : strike;
     stance.gulp = this.gulpsFor < GULPS ? Math.sin((Math.PI * this.gulpsFor) / GULPS) : 0;
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }

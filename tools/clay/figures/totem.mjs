@@ -125,6 +125,7 @@ export const poses = {
   swim: { head: [0, -3, 2], feathers: [0, 0, 3], hammer: [0, 0, -5] },
   hit: { head: [4, 0, 5], feathers: [0, 0, -8] },
   win: { head: [0, -4, -4], hammer: [6, -52, 14], feathers: [0, -6] },
-  strike: { head: [-8, 4, -10], feathers: [0, 0, -10], hammer: [-120, 113, -95] },
+  raise: { head: [-4, -2, -4], feathers: [0, 0, 4], hammer: [24, -34, 16] },
+  strike: { head: [8, 4, 10], feathers: [0, 0, 10], hammer: [-120, 113, 95] },
   die: { head: [0, 10, 14], feathers: [0, -2, 6], hammer: [2, 6, 14] },
 };

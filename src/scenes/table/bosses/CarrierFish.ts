@@ -15,13 +15,10 @@ import type { SeaWeapon } from './SeaWeapon';
 export class CarrierFish extends Fish {
   /** As it swam when it was caught: the figure of the weapon goes on from there. */
   swam?: Living;
-  /** -1 if it was mirrored then. */
-  side = 1;
 
   override die(state?: FishStateItem) {
     if (state?.fishScore) return super.die(state);
     livingIn(this.fishNode, (it) => (this.swam = it));
-    this.side = Math.sign(this.fishNode.scaleX);
     FishUtil.removeFish(this.node);
   }
 }

@@ -1,4 +1,4 @@
-// Says close to a weapon that a neighbour has won whose it is, from the catch on.
+// What is said close to a weapon at work: whose it is, if a neighbour has won it.
 import { sineOut } from '#engine/ease';
 import { clamp } from '#engine/geometry';
 import { moveTo } from '#engine/motion';
@@ -10,9 +10,11 @@ import { nameAt } from '../seats/playerAt';
 const LETTERS = 34;
 const MAX_WIDTH = 380;
 
+export const besideWeapon = (words = '') => text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+
 /** `words` have a place for the winner's name. */
 export const whose = (chairId: number, words: string) =>
-  text(wordsOf(words, [nameAt(chairId)]), LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+  besideWeapon(wordsOf(words, [nameAt(chairId)]));
 
 /** Seconds in which a weapon moves to where that can be read. */
 const MOVES = 0.4;

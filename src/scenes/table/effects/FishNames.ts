@@ -170,7 +170,8 @@ function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
   const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-WINDS.aside, WINDS.aside, -WINDS.up, WINDS.up];
   const track = fish.get(FishTrack)!;
   const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
-  const [xs, ys] = [way.map(({ x }) => x), way.map(({ y }) => y)];
+  const xs = way.map(({ x }) => x);
+  const ys = way.flatMap(({ y }) => [y, track.lifted(y)]); // a boss who has come in above his name goes down again
   const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
   const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };
   return { x, y, width: end.x - x, height: end.y - y };

@@ -166,10 +166,17 @@ export function showDrillBadge(this: EffectLayer, chairId: number, score: number
   else putSum(this, chairId, score, fishType);
 }
 
-/** The same for a free gun. If a second gun has followed at once, the player fires on, and no sum covers the sea. */
-export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number, prey?: number) {
+/** The same for a free gun, with what its unused shots have brought. If a second gun has followed at once, the player fires on, and no sum covers the sea. */
+export function showGunBadge(
+  this: EffectLayer,
+  chairId: number,
+  score: number,
+  fishType: number,
+  prey?: number,
+  unused?: number,
+) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) playWeaponWon(this, score, fishType, prey);
+  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) playWeaponWon(this, score, fishType, prey, unused);
   else putSum(this, chairId, score, fishType);
 }
 

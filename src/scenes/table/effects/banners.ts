@@ -68,9 +68,11 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** What a weapon's sum is for. */
-const preyOf = (prey?: number): Story => ({
-  below: prey ? preyWords(prey) : undefined,
+/** What a weapon's sum is for: fish, and the gold for `unused` shots. */
+const preyOf = (prey = 0, unused = 0): Story => ({
+  below: [...(prey ? [preyWords(prey)] : []), ...(unused ? [wordsOf('gatling_rest', [formatNum(unused)])] : [])].join(
+    ' · ',
+  ),
   isCounted: true,
 });
 
@@ -80,8 +82,8 @@ export function playBurst(this: EffectLayer, score: number, prey: number, then?:
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
-export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number) {
-  void playGreat(hub, sumWith(fishType), score, preyOf(prey));
+export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number, unused?: number) {
+  void playGreat(hub, sumWith(fishType), score, preyOf(prey, unused));
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

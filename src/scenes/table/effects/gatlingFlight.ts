@@ -44,6 +44,8 @@ const PANEL = 'game/table/GatlingFish/gatlingScorePanel';
 
 /** Seconds in which the gun flies to its seat. */
 const FLIGHT = 0.5;
+/** It flies before the words about its turtle. */
+const BEFORE_WORDS = zIndexLevel0 + 1;
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
@@ -77,7 +79,9 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
   if (needsGun) fireStops.hold(GUN, { isPlain: true });
   if (gun)
-    this.node.put(gun.at(from.x, from.y)).run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
+    this.node
+      .put(gun.at(from.x, from.y, { z: BEFORE_WORDS }))
+      .run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
   await this.pause(FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();

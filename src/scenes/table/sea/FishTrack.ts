@@ -340,8 +340,13 @@ export class FishTrack extends Component {
     }
     const made = this.madeOfStep(state, part);
     const y = this.y + this.stepY * made;
-    node.setPosition(this.x + this.stepX * made, lerp(y, Math.max(y, this.floor), this.rise));
+    node.setPosition(this.x + this.stepX * made, this.lifted(y));
     this.bearing.follow(this.angle + this.turn * made, this.side, node);
+  }
+
+  /** How high the fish swims now where its way is at that height. */
+  lifted(y: number) {
+    return lerp(y, Math.max(y, this.floor), this.rise);
   }
 
   /** How much of the step to the next frame the fish has made. Each step of a slow fish takes two frames. */

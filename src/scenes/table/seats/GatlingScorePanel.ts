@@ -65,6 +65,7 @@ export class GatlingScorePanel extends MyComponent {
   /** Tells the player at the end what the shots bring that are left. */
   readonly rest!: Node;
   readonly restLabel!: Label;
+  private restPaid = 0;
   /** When he has read that. */
   private restReadAt = 0;
   private chairId = -1;
@@ -168,6 +169,7 @@ export class GatlingScorePanel extends MyComponent {
   }
 
   private addRest(gold: number) {
+    this.restPaid = gold;
     this.toldApart -= gold;
     this.countTo(this._newScore + gold);
     this.uninvite();
@@ -182,8 +184,8 @@ export class GatlingScorePanel extends MyComponent {
   };
 
   private readonly tell = () => {
-    const { chairId, _newScore: score, prey } = this;
+    const { chairId, _newScore: score, prey, restPaid } = this;
     this.node.destroy(); // the badge takes its place
-    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey);
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, restPaid);
   };
 }

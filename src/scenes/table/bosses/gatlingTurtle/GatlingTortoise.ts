@@ -30,8 +30,8 @@ const FIRING_WILDLY: Finale = {
     ],
     scale: [
       [0, 1],
-      [0.15, 1.35, quadOut],
-      [1.15, 1.2],
+      [0.15, 1.15, quadOut],
+      [1.15, 1.1],
       [1.5, 0.15, sineIn],
     ],
   },

@@ -15,26 +15,23 @@ import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { CENTRE } from '../../effects/heights';
 import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { holdCoins, isOwn } from '../../sea/caught';
 import { deepWater } from '../../sea/Lead';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import type { CarrierFish } from '../CarrierFish';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { whose } from '../whose';
+import { besideWeapon, whose } from '../whose';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
 
-/** Where it is said how many blows are left: so far from the middle, on the side where the ring is not. */
-const TIP = { aside: 330, y: 172 };
-/** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem above it. */
+/** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem and the words above it. */
 const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
-const HIGHEST = 320;
-/** The same for a neighbour's, whose name is above it. */
-const HIGHEST_BESIDE = 270;
+const HIGHEST = 275;
+/** The same for a neighbour's, whose sum stands above the words. */
+const HIGHEST_BESIDE = 250;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
@@ -60,8 +57,9 @@ const BANNER_AFTER = 0.3;
 const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
-/** Close above it stands whose hammer it is. */
-const WINNER_Y = 114;
+/** Close above his feathers stands how many blows are left, or whose hammer it is; and above that what a neighbour's has won. */
+const WORDS_Y = 142;
+const SUM_Y = 196;
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -72,14 +70,12 @@ export class TotemFishCatchFish extends SeaWeapon {
   readonly face!: Node;
   /** Lies where the next blow falls. */
   readonly ring!: Node;
-  /** Tells the winner how many blows are left. */
-  readonly tip!: Label;
   private shot?: FireAnswer;
   private blows = 0;
   /** How much is left of his size: he may be a neighbour's. */
   private share = 1;
-  /** Tells which neighbour's hammer it is. */
-  private winner?: Label;
+  /** Tells the winner how many blows are left, and others whose hammer it is. */
+  private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
   /** All that it has won for the player so far. */
@@ -89,14 +85,15 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** The middle of the ring. */
   private aim: Readonly<Point> = CENTRE;
 
-  override init(chairId: number, fish?: CarrierFish | null) {
+  override init(chairId: number) {
     super.init(chairId);
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.share = isOwn(chairId) ? 1 : BESIDE;
-    const size = species.look.size / SIZE;
-    this.figure.place({ scale: [size * (fish?.side ?? 1), size] });
+    this.figure.scale = species.look.size / SIZE;
+    this.words = isOwn(chairId) ? besideWeapon() : whose(chairId, 'totem_whose');
+    this.node.put(this.words.at(0, WORDS_Y * this.share));
     if (isOwn(chairId)) {
       this.holdSea();
       keepGold(this.node.parent!);
@@ -125,7 +122,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), RISES);
-    hub.node.put(this.tip.place({ z: zIndexLevel0 }));
   }
 
   private comeBeside() {
@@ -133,8 +129,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.ring.active = false;
     this.pool = this.node.put(deepWater(species.look.size));
     this.pool.run(fadeIn(WALKS));
-    this.winner = whose(this.chairId, 'totem_whose');
-    this.node.put(this.winner.at(0, WINNER_Y, { opacity: 0 })).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
+    this.words.place({ opacity: 0 }).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
   }
 
   private takePlace() {
@@ -147,8 +142,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    this.goToFish(WALKS, isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
-    figure.run(scaleTo(WALKS, Math.sign(figure.scaleX) * share, share, sineInOut));
+    const side = this.goToFish(WALKS, isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
+    figure.scaleX *= side;
+    figure.run(scaleTo(WALKS, side * share, share, sineInOut));
     node.run(
       sequence(
         delay(WALKS),
@@ -176,31 +172,30 @@ export class TotemFishCatchFish extends SeaWeapon {
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
-    const makeWay = call(() => this.tip.at(CENTRE.x + side * TIP.aside, TIP.y));
-    this.tip.run(sequence(delay(seconds / 2), makeWay)); // the ring is between the two places then
     const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
     const [toX, toY] = [this.aim.x + x, this.aim.y + y];
     this.face.at(toX - this.node.x, toY - this.node.y).run(moveTo(seconds, 0, 0, ease));
     this.node.run(moveTo(seconds, toX, toY, ease));
     this.ring.run(parallel(moveTo(seconds, -x, -y, ease), scaleTo(seconds, reach / WIDEST)));
-    return side;
+    return -side;
   }
 
   private showLeft() {
     const left = REACHES.length - this.blows;
-    this.tip.active = !!left && isOwn(this.chairId);
-    this.tip.text = blowsLeft(left);
-    this.tip.run(swell());
     if (!left) this.ring.active = false;
+    if (!isOwn(this.chairId)) return;
+    this.words.active = !!left;
+    this.words.text = blowsLeft(left);
+    this.words.run(swell());
   }
 
-  /** Whoever is announced meanwhile has the place of the words for himself. */
+  /** At the seat, the sum of a neighbour's would be hidden whenever the totem comes near. */
   override update() {
-    this.tip.opacity = this.steps.isBehind ? 0 : 255;
+    const { node, share, score } = this;
+    if (!isOwn(this.chairId)) score.node.at(node.x, node.y + SUM_Y * share);
   }
 
   override onDestroy() {
-    this.tip.destroy();
     if (isOwn(this.chairId) && !this.isTold) releaseGold();
     super.onDestroy();
   }
@@ -226,7 +221,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { node, figure, chairId, score } = this;
     const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
     if (isOwn(chairId)) this.steps.shine(ends);
-    this.winner?.destroy();
+    this.words.destroy();
     this.pool?.run(fadeOut(SWELLS));
     const bursts = call(() => {
       this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner

@@ -20,7 +20,7 @@ export const LOWER = 13;
 /** Where the hammer hits: so far beside the totem, and below it. */
 export const ASIDE = 115;
 export const BELOW = 158;
-const GROUND = [-ASIDE, LOWER - BELOW] as const;
+const GROUND = [ASIDE, LOWER - BELOW] as const;
 /** With this size, the hammer reaches that point. */
 export const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */

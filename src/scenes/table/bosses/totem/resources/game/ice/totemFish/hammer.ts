@@ -4,14 +4,13 @@ import { prefab } from '#engine/prefab';
 import { Skeleton } from '#engine/skeleton';
 import { SOLID } from '#scenes/table/effects/places';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
-import { group, text } from '#ui';
+import { group } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { aimRing, FACE, LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const tip = text('', 30, { style: 'banner', maxWidth: 320 }).place({ active: false });
   const ring = aimRing().place({ scale: 0 });
   const face = group(FACE).place({ name: SOLID });
-  return { node: new Node().add(ring, figure.at(0, -LOWER), face, tip), figure, face, ring, tip, score: shotScore() };
+  return { node: new Node().add(ring, figure.at(0, -LOWER), face), figure, face, ring, score: shotScore() };
 });
