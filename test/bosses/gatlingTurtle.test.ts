@@ -122,7 +122,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toContain('900'); // he still reads it
   expect([gatling().isInGatling, await shotsOfASecond()]).toEqual([false, []]); // his sum comes before his next shot
   bus.offTarget(told);
-  expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0]]]);
+  expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0, 900]]]);
   await play(5); // the sum covers the table
   expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
   expect(cannon().multipleNode.active).toBe(true);

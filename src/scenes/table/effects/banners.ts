@@ -68,10 +68,10 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** What a weapon's sum is for: fish, and the gold for `unused` shots. */
+/** What a weapon's sum is for: fish, and the gold for `unused` shots. The line between them is in the first slice of the font. */
 const preyOf = (prey = 0, unused = 0): Story => ({
   below: [...(prey ? [preyWords(prey)] : []), ...(unused ? [wordsOf('gatling_rest', [formatNum(unused)])] : [])].join(
-    ' · ',
+    ' | ',
   ),
   isCounted: true,
 });
