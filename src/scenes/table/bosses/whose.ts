@@ -13,8 +13,7 @@ const MAX_WIDTH = 380;
 export const besideWeapon = (words = '') => text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
 
 /** `words` have a place for the winner's name. */
-export const whose = (chairId: number, words: string) =>
-  besideWeapon(wordsOf(words, [nameAt(chairId)]));
+export const whose = (chairId: number, words: string) => besideWeapon(wordsOf(words, [nameAt(chairId)]));
 
 /** Seconds in which a weapon moves to where that can be read. */
 const MOVES = 0.4;
