@@ -28,7 +28,7 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
 /** From a purse to what is told of a bite there: beside the piranha, and clear of the buttons. */
-const BITE_TOLD = { towardsCannon: 30, above: 76 };
+const BITE_TOLD = { towardsCannon: { own: 30, neighbours: 60 }, above: 76 };
 /** How large a neighbour's loss is, as a part of the player's own. */
 const NEIGHBOURS = 0.6;
 /** Width and height of that. */
@@ -40,8 +40,9 @@ const nameOfBite = (chairId: number) => `bite${chairId}`;
 function placeOfBite(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
+  const aside = BITE_TOLD.towardsCannon[isOwn(chairId) ? 'own' : 'neighbours'];
   return {
-    x: purse.x + Math.sign(cannon.x - purse.x) * BITE_TOLD.towardsCannon,
+    x: purse.x + Math.sign(cannon.x - purse.x) * aside,
     y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
   };
 }
