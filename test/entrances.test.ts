@@ -197,6 +197,8 @@ test.each([
   expect(overlaps(board, figureOf(nodeOf(other.iMainID)))).toBe(false);
 });
 
+/** So much of a hat or of feet may lie behind a name. */
+const TIP = 36;
 test.each([
   ['reads what he has won', () => void turns.take(() => pause(5), { isUrgent: true })],
   ['aims a gun', () => void turns.takeScreen()],
@@ -208,6 +210,13 @@ test.each([
   for (let i = 0; i < 32; i++) {
     await play(0.25);
     said.add(name()?.text);
+    if (!name()) continue;
+    const { width, height } = NAME_SIZE;
+    const { x, y } = name()!.at;
+    const boss = figureOf(nodeOf(id));
+    const board = { x: x - width / 2, y: y - height / 2, width, height };
+    const face = { ...boss, y: boss.y + TIP, height: boss.height - 2 * TIP };
+    expect(overlaps(board, face)).toBe(false); // he has swum in above the place of his banner
   }
   expect([...said]).toEqual([undefined, fishName(58)]);
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
