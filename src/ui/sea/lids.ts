@@ -44,9 +44,7 @@ export class Lid extends PixiSprite {
   }
 }
 
-const cutFor = (name: string, wide: number) => (places[name] ? new Lid(places[name], wide) : undefined);
-
 /** The closed eyes of a fish whose picture is so wide; undefined for whoever has none. */
-export const lidOf = (skin: string, wide: number) => cutFor(skin, wide);
+export const lidOf = (skin: string, wide: number) => (places[skin] ? new Lid(places[skin], wide) : undefined);
 /** Its crying mouth, if it has to stop smiling for that. */
-export const gaspOf = (skin: string, wide: number) => cutFor(`${skin}Gasp`, wide);
+export const gaspOf = (skin: string, wide: number) => lidOf(`${skin}Gasp`, wide);

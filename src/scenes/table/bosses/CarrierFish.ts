@@ -30,5 +30,5 @@ export const goesOnAs = (path: string) => (fish: CaughtFish) => {
 
 async function putFigure(path: string, { chairId, fishPos: at, node }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
-  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish));
+  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish)?.swam);
 }

@@ -6,11 +6,11 @@ import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
+import type { Living } from '#ui';
 import { Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
 import { isOwn } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
-import type { CarrierFish } from './CarrierFish';
 import type { ShotScore } from './ShotScore';
 
 export class SeaWeapon extends PauseFire {
@@ -22,8 +22,8 @@ export class SeaWeapon extends PauseFire {
   private lightUp?: () => void;
   private leaveScreen?: () => void;
 
-  /** `_fish`: whose place it takes, if that was in the sea. */
-  init(chairId: number, _fish?: CarrierFish | null) {
+  /** `_swam`: whose place it takes, if that was in the sea. */
+  init(chairId: number, _swam?: Living) {
     this.chairId = chairId;
     this.steps = this.node.addComponent(new StepsBehind());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());

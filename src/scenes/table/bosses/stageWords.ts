@@ -1,5 +1,5 @@
 // A line that says what is happening to a boss. It stands where he is not.
-import { call, delay, sequence } from '#engine/motion';
+import { frame } from '#engine/frame';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { moving, popIn, text } from '#ui';
@@ -40,10 +40,5 @@ export function sayOnStage(words: string, boss: Node, seconds: number, after = 0
   last.at(WIDTH / 2, farFrom(boss.get(Fish)!), { z: ABOVE_FISH });
   showOnStage(last, after + seconds, FishLayer.instance.effectLayer.get(EffectLayer)?.effectNode2);
   line.active = false;
-  last.run(
-    sequence(
-      delay(after),
-      call(() => (line.active = true)),
-    ),
-  );
+  frame.after(after, () => (line.active = true), last);
 }

@@ -93,19 +93,14 @@ export class BossCountDown extends MyComponent {
     const { board, clock } = this;
     this.read = READ;
     const goes = parallel(moveTo(SHRINKS, clock.x, clock.y, sineIn), scaleTo(SHRINKS, 0.25));
-    board.run(
-      sequence(
-        goes,
-        call(() => this.becomeClock()),
-      ),
-    );
+    board.run(sequence(goes, call(this.becomeClock)));
   }
 
-  private becomeClock() {
+  private readonly becomeClock = () => {
     this.read = READ;
     this.board.active = false;
     this.clock.place({ active: true, scale: 0.6 }).run(scaleTo(0.2, 1, 1, backOut));
-  }
+  };
 
   private readonly tick = () => {
     if (this.read < READ && (turns.isGunUp || (this.node.opacity && ++this.read === READ))) this.shrink();

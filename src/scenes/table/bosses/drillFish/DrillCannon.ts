@@ -49,10 +49,8 @@ export class DrillCannon extends MyComponent {
   readonly charge!: Node;
   readonly score!: ShotScore;
   chairId = -1;
-  /** While the player aims. */
+  /** While the drill is aimed: the player's sight, or in words whose it is. */
   private aim?: Node;
-  /** While a neighbour does. */
-  private winner?: Node;
 
   override onLoad() {
     super.onLoad();
@@ -63,7 +61,7 @@ export class DrillCannon extends MyComponent {
 
   override onDestroy() {
     this.score.node.destroy();
-    this.winner?.destroy();
+    this.aim?.destroy();
     super.onDestroy();
   }
 
@@ -89,7 +87,7 @@ export class DrillCannon extends MyComponent {
     this.drillNode.place({ active: true, scale: 1 }).run(scaleTo(TIME_TO_AIM, 1.4));
     this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) {
-      this.winner = FishLayer.instance.effectLayer.put(winnerOnCannon(this.chairId)).place({ z: zIndexLevel0 });
+      this.aim = FishLayer.instance.effectLayer.put(winnerOnCannon(this.chairId)).place({ z: zIndexLevel0 });
       return;
     }
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
@@ -124,7 +122,6 @@ export class DrillCannon extends MyComponent {
   private drillFired({ charid, bulletangle, flyMaxTime }: FireAnswer) {
     if (charid !== this.chairId) return;
     this.aim?.destroy();
-    this.winner?.destroy();
     this.drillNode.active = false;
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
@@ -135,7 +132,6 @@ export class DrillCannon extends MyComponent {
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.aim?.destroy();
-    this.winner?.destroy();
     const { total, prey, node } = this.score;
     node.active = false;
     // the badge with what the drill has won, which the glacier room does without

@@ -18,7 +18,7 @@ import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import { livingIn } from '#ui';
+import { type Living, livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
@@ -30,7 +30,6 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { BELOW_SEATS, letAim } from '../Aim';
-import type { CarrierFish } from '../CarrierFish';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -123,9 +122,9 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
 
-  override init(chairId: number, fish?: CarrierFish | null) {
+  override init(chairId: number, swam?: Living) {
     super.init(chairId);
-    this.coil.takesAfter(fish?.swam);
+    this.coil.takesAfter(swam);
     this.hub = this.node.parent!.get(EffectLayer)!;
     this.share = shareOf(isOwn(chairId));
     working.add(this);

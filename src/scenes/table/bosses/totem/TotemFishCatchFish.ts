@@ -10,7 +10,6 @@ import { clamp, type Point } from '#engine/geometry';
 import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
-import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
@@ -19,6 +18,7 @@ import { CENTRE } from '../../effects/heights';
 import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { holdCoins, isOwn } from '../../sea/caught';
 import { deepWater } from '../../sea/Lead';
+import { FREE } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -27,8 +27,8 @@ import { besideWeapon, whose } from '../whose';
 import { species } from './species';
 import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
 
-/** Where the ring stays: above the tray of skills, between the buttons at both sides, and low enough for the totem and the words above it. */
-const FREE = { left: 70, right: WIDTH - 70, bottom: 130 };
+/** Where the ring stays: above the tray of skills, and low enough for the totem and the words above it. */
+const LOWEST = 130;
 const HIGHEST = 275;
 /** The same for a neighbour's, whose sum stands above the words. */
 const HIGHEST_BESIDE = 250;
@@ -168,7 +168,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const highest = isOwn(this.chairId) ? HIGHEST : HIGHEST_BESIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, Math.min(FREE.bottom + reach, highest), highest),
+      y: clamp(y, Math.min(LOWEST + reach, highest), highest),
     });
     this.aim = crowdedPlace(reach, within, within(this.aim));
     const side = this.aim.x < CENTRE.x ? 1 : -1;
