@@ -60,7 +60,7 @@ export class ShotScore extends MyComponent {
   }
 
   /** Says whose shot it is, also before it has won anything. */
-  tellWinner(words: string) {
+  tellWhose(words: string) {
     this.winner.text = words;
     this.plate.place({ active: true }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
   }

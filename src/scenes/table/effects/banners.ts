@@ -70,9 +70,7 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** What a weapon's sum is for: fish, and the gold for `unused` shots. The line between them is in the first slice of the font. */
 const preyOf = (prey = 0, unused = 0): Story => ({
-  below: [...(prey ? [preyWords(prey)] : []), ...(unused ? [wordsOf('gatling_rest', [formatNum(unused)])] : [])].join(
-    ' | ',
-  ),
+  below: [prey && preyWords(prey), unused && wordsOf('gatling_rest', [formatNum(unused)])].filter(Boolean).join(' | '),
   isCounted: true,
 });
 

@@ -136,6 +136,6 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
     return void body.at(OWN.right, 0, { scale: OWN.size });
   }
   body.scale = SMALL;
-  panel.tellWinner(nameAt(chairId));
+  panel.tellWhose(nameAt(chairId));
   keepApart(body, chairId);
 }

@@ -123,7 +123,7 @@ export class GatlingScorePanel extends MyComponent {
   }
 
   /** Says who fires at another seat. */
-  tellWinner(name: string) {
+  tellWhose(name: string) {
     this.winner.text = name;
     this.plate.place({ active: !!name }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
   }

@@ -72,7 +72,7 @@ export class DrillCannon extends MyComponent {
     this.drillNode.active = this.score.node.active = false;
     this.gather(MAKES_ROOM);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
-    if (!isOwn(chairId)) this.score.tellWinner(wordsOf('drill_whose', [nameAt(chairId)]));
+    if (!isOwn(chairId)) this.score.tellWhose(wordsOf('drill_whose', [nameAt(chairId)]));
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
