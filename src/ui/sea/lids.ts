@@ -1,4 +1,4 @@
-// Closed eyes for ordinary fish, and crying mouths for those who smile: all lie on one small sheet, which comes when there is time for it.
+// Closed eyes for ordinary fish, and for some a face that stares and cries: all lie on one small sheet, which comes when there is time for it.
 // Until then, they just look.
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
 import { textureFrom } from '#engine/picture';
@@ -46,5 +46,5 @@ export class Lid extends PixiSprite {
 
 /** The closed eyes of a fish whose picture is so wide; undefined for whoever has none. */
 export const lidOf = (skin: string, wide: number) => (places[skin] ? new Lid(places[skin], wide) : undefined);
-/** Its crying mouth, if it has to stop smiling for that. */
+/** Its face when it is hit, if it does more then than shut its eyes. */
 export const gaspOf = (skin: string, wide: number) => lidOf(`${skin}Gasp`, wide);

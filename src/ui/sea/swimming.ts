@@ -39,7 +39,7 @@ export interface FishLook {
   readonly blinks?: boolean;
 }
 
-/** Seconds for which its eyes are shut after a hit. */
+/** Seconds for which it stares and cries after a hit, or squeezes its eyes shut. */
 const WINCES = 0.5;
 /** Seconds for which it looks again then, however often it is hit. */
 const HARDENED = 0.45;
@@ -60,7 +60,7 @@ export class Fish extends Node {
   private readonly gasp?: Lid;
   private age = platform.random() * 4;
   private isCaught = false;
-  /** Until this age, it squeezes its eyes shut. */
+  /** Until this age, its face shows that it has been hit. */
   private hurtsUntil = -HARDENED;
   private phase = platform.random() * 6;
 
@@ -89,7 +89,7 @@ export class Fish extends Node {
       this.gasp = gaspOf(skin, width);
       this.lid = lidOf(skin, width);
     }
-    for (const part of [this.lid, this.gasp]) if (part) art.addChild(part); // whoever stares when it is hit does so over its lids
+    for (const part of [this.lid, this.gasp]) if (part) art.addChild(part);
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
     for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));
@@ -118,7 +118,7 @@ export class Fish extends Node {
     if (this.age > this.hurtsUntil + HARDENED) this.hurtsUntil = this.age + WINCES;
   }
 
-  /** It has been caught: from now on, its eyes are shut, and it cries. */
+  /** It has been caught: from now on, it looks as if it were hit all the time. */
   writhe() {
     this.isCaught = true;
   }
@@ -155,10 +155,11 @@ export class Fish extends Node {
     this.age += dt;
     const isHurt = this.isCaught || this.age < this.hurtsUntil;
     if (this.gasp) this.show(this.gasp, isHurt, high);
-    if (this.lid) this.show(this.lid, isHurt || isBlinking(this.age), high);
+    const isShut = isHurt ? !this.gasp : isBlinking(this.age); // whoever can cry stares, too
+    if (this.lid) this.show(this.lid, isShut, high);
   }
 
-  /** Closed eyes and a crying mouth ride on the same wave. */
+  /** Closed eyes and a crying face ride on the same wave. */
   private show(part: Lid, isSeen: boolean, high: number) {
     part.alpha = isSeen ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isSeen) return;

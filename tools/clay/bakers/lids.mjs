@@ -1,5 +1,5 @@
-// The closed eyes of ordinary fish, and the crying mouths of those who smile, all on one sheet; the table says where each lies there, and
-// where on its fish.
+// The closed eyes of ordinary fish, and the faces of those who stare and cry when they are hit, all on one sheet; the table says where
+// each lies there, and where on its fish.
 import { writeFileSync } from 'node:fs';
 import { swimmerSize } from '../cast.mjs';
 import { figureOf, modelled, swimmers } from '../figures.mjs';

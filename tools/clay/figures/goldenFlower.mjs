@@ -47,7 +47,7 @@ export const layers = (c) => {
     tube([[22, 142, 0, 2], [34, 152, 0, 6], [56, 156, 0, 9.5], [78, 150, 0, 9], [92, 138, 0, 3]], c.ink, c.ink, { paint: true, smile: true }),
     tube([[34, 149, 0, 2.5], [54, 153, 0, 5.5], [74, 148, 0, 5.5], [86, 141, 0, 2.5]], '#ffffff', '#ffffff', { paint: true, metal: 0, smile: true }),
     // who is hit has no good hand
-    tube([[44, 153, 0, 8], [57, 142, 0, 9], [72, 153, 0, 9], [44, 153, 0, 8]], c.ink, c.ink, { paint: true, cry: true }), ball(58, 157, 0, 6, '#ff6a8a', { paint: true, metal: 0, cry: true }),
+    tube([[38, 159, 0, 8], [53, 154, 0, 10], [70, 160, 0, 9], [38, 159, 0, 8]], c.ink, c.ink, { paint: true, cry: true }), ball(55, 164, 0, 5.5, '#ff6a8a', { paint: true, metal: 0, cry: true }),
     ...eye(...near, { iris: c.iris, look: [-0.16, 0.1], size: 0.68 }), ...lid(...near, c.light, 0.3, 0.16),
-  ], c, c.skin);
+  ], c, c.skin, { stares: 0.98 });
 };

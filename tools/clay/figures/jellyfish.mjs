@@ -23,4 +23,4 @@ export const layers = (c) => swimmer([
   tube([[116, 110, 56, 2.6], [128, 117, 58, 4.2], [140, 110, 56, 2.6]], c.ink, c.ink, { smile: true }),
   // somebody has woken it
   ball(128, 119, 0, 10, c.ink, { paint: true, gloss: 0.3, metal: 0, cry: true }),
-], c, c.lid, { stares: 1.14 });
+], c, c.lid);

@@ -71,18 +71,16 @@ export const mirror = (lumps, axis) => {
 /** Ordinary fish are shown large when they die, and rounder lids would be taken for noses. */
 const LIDS_FLAT = 0.5;
 /**
- * An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. When it is
- * hit, lumps that are marked as `cry` take the place of its `smile`; whoever `stares` opens its eyes wide
- * then, so many times as large.
+ * An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. Whoever has
+ * lumps that are marked as `cry` cries out when it is hit: they take the place of its `smile`, and it `stares` with eyes so many times as
+ * large.
  */
 export const swimmer = (lumps, colours, lidColour, { stares } = {}) => {
   const calm = lumps.filter((l) => !l.cry);
   return {
     body: polished(calm, colours),
     lid: polished(lids(calm, lidColour, undefined, undefined, LIDS_FLAT), colours),
-    ...((stares || calm.length < lumps.length) && {
-      gasp: polished(stares ? struck(lumps, stares) : lumps.filter((l) => !l.smile), colours),
-    }),
+    ...(calm.length < lumps.length && { gasp: polished(struck(lumps, stares), colours) }),
   };
 };
 
