@@ -23,7 +23,7 @@ export const PUPPETS = {
     size: 300,
     beat: 2.4,
     soft: { cobra: 10, wingFar: 8, wingNear: 8 },
-    does: { gasp: 'gasps', lid: 'blinks' },
+    does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
   },
   octopusCaptain: {
     size: 300,

@@ -66,6 +66,12 @@ const painted = ([x, y, z, r], side, point) => {
     tube([at(-0.98, -0.12, 0.3, 0.05), at(-0.72, -0.5, 0.62, 0.11), at(0, -0.74, 0.8, 0.14), at(0.72, -0.5, 0.62, 0.16), at(1.02, -0.06, 0.3, 0.15), at(1 + point, -0.1, 0.1, 0.04)], KOHL),
   ];
 };
+/** The same eye, narrowed with joy. */
+const beaming = ([x, y, z, r], side, point) => [
+  ball(x, y, z, r * 1.08, SKIN, { flat: 0.7 }),
+  tube([[-0.8, 0.02, 0.08], [-0.46, -0.4, 0.26], [0, -0.58, 0.32], [0.46, -0.42, 0.3], [0.92, 0.02, 0.12]].map(([right, down, thick]) => [x + side * right * r, y + down * r, 0, thick * r]), TURQ, TURQ, { paint: true, soft: 2 }),
+  tube([[-0.86, 0.34, 0.6, 0.08], [-0.46, -0.16, 0.84, 0.15], [0, -0.32, 0.9, 0.17], [0.46, -0.16, 0.84, 0.18], [0.9, 0.3, 0.6, 0.16], [1 + point, 0.14, 0.3, 0.04]].map(([right, down, up, thick]) => [x + side * right * r, y + down * r, z + up * r, thick * r]), KOHL),
+];
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
@@ -103,6 +109,16 @@ const parts = {
   ],
   eyelids: [...painted(EYES[0], -1, 0.1), ...painted(EYES[1], 1, 0.45)],
   lid: [],
+  // it was she who won it
+  glad: [
+    ...skull,
+    ...beaming(EYES[0], -1, 0.1), ...beaming(EYES[1], 1, 0.45),
+    ball(252, 188, 0, 15, BLUSH, { paint: true, soft: 12 }), ball(164, 186, 0, 10, BLUSH, { paint: true, soft: 9 }),
+    tube(on(high, [[203, 166, 4], [198, 177, 6]], 0.2), SKIN, SKIN, { blend: 6 }),
+    tube(on(high, [[176, 189, 2.6], [187, 198, 8], [203, 202, 11], [219, 197, 8], [231, 185, 2.6]]), RED, RED, { flat: 0.6 }),
+    tube([[184, 194, 0, 1.6], [191, 198, 0, 4], [203, 200.5, 0, 5.4], [216, 197, 0, 4], [224, 191, 0, 1.6]], LINEN, LINEN, { paint: true }),
+    ...[[[154, 118, 3], [170, 106, 5], [192, 113, 3]], [[216, 110, 3.4], [242, 98, 6], [268, 112, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
+  ],
   band: [
     tube([[146, 126, 20, 8], [164, 98, 46, 10], [216, 80, 62, 12], [268, 98, 46, 10], [288, 130, 18, 8]], GOLD, PALE, gold),
     ...lappet(-1), ...lappet(1),
@@ -117,7 +133,7 @@ const parts = {
 };
 parts.lid = lids(parts.head, SKIN, KOHL, TURQ);
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], tail: [220, 322, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], gasp: [218, 222, 'head'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
+export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [262, 270, 'body'], wingNear: [178, 270, 'body'], tail: [220, 322, 'body'], headdress: [220, 230, 'head'], body: [220, 262], head: [218, 222, 'body'], gasp: [218, 222, 'head'], lid: [218, 222, 'head'], eyelids: [218, 222, 'head'], glad: [218, 222, 'head'], band: [220, 222, 'head'], cobra: [212, 84, 'head'] } }, 20, -4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -7, 2], tail: [0, 2, -7], wingFar: [0, -2, 15], wingNear: [0, -2, -15], head: [0, -2, 3], cobra: [0, 0, 10] },

@@ -2,7 +2,7 @@
 import type { Prize } from '../effects/Prize';
 import { showSuperWin } from '../effects/SuperWinAnim';
 import { type CaughtFish, madeOf } from '../sea/caught';
-import { greatFigure } from './greatFigure';
+import { gladFigure } from './greatFigure';
 
 interface Look {
   /** Seconds for which the sum is shown. */
@@ -16,7 +16,7 @@ export const energySum =
   ({ stays, formula = madeOf }: Look) =>
   ({ hub, stage, fish }: Prize) =>
     showSuperWin(hub, stage, stays, fish.fishScore, {
-      figure: greatFigure(fish.fishType),
+      figure: gladFigure(fish.fishType),
       formula: formula(fish),
       times: fish.fishDeadMultiple,
     });

@@ -3,15 +3,15 @@
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backIn, backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
+import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
 import { wholeTurn } from '#engine/geometry';
 import {
+  call,
   delay,
   during,
   fadeIn,
   fadeOut,
   forever,
-  leave,
   type Motion,
   moveTo,
   paced,
@@ -47,7 +47,7 @@ const RESTS = 0.6;
 const SPINS = { first: { seconds: 2, turns: 5 }, next: { seconds: 1.1, turns: 2 } };
 /** Seconds until the next spin: each new sum stays in the middle of the wheel as it turns. */
 const SUM_READ = 0.4;
-/** Seconds for which the queen is pleased with a number. */
+/** Seconds for which the queen is pleased with a number; with the last one, she stays so. */
 const PLEASED = 1;
 /** Seconds for which the field that has won is read before its number leaves it. */
 const FIELD_READ = 0.4;
@@ -56,13 +56,13 @@ const LANDS = 0.4;
 /** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
 const JACKPOT_READ = 1.6;
 const JACKPOT_GROWS = 1.2;
-/** Seconds in which the place for that factor closes if there is none. */
-const CLOSES = 0.3;
+/** Seconds in which the place for that factor is turned over, to its edge and on, if there is none. */
+const TURNS = [0.12, 0.28] as const;
 /** Seconds for which the wheel then stays with the whole prize. */
 const TOTAL_READ = 1.5;
 
 /** Distance between two lines of the list of numbers beside the wheel. */
-const LINE = 58;
+const LINE = 54;
 /** At the last spin, the wheel comes nearer: it grows by this factor. */
 const NEARER = 1.07;
 
@@ -103,6 +103,7 @@ export class EgyptTurntable extends BulletPause {
   readonly hint!: Node;
   /** The place for a factor for the whole prize: the player hopes for it from the first spin on. */
   readonly bonus!: Node;
+  readonly bonusWord!: Label;
   readonly extraLabel!: Label;
   /** Lights up behind it if there is one. */
   readonly bonusLight!: Node;
@@ -136,12 +137,13 @@ export class EgyptTurntable extends BulletPause {
     let sum = 0;
     for (const [i, value] of parts.entries()) {
       const spin = SPINS[i ? 'next' : 'first'];
-      if (i && i === parts.length - 1) this.wheel.run(scaleTo(spin.seconds, NEARER, NEARER, sineInOut));
+      const isLast = i === parts.length - 1;
+      if (i && isLast) this.wheel.run(scaleTo(spin.seconds, NEARER, NEARER, sineInOut));
       await this.spin(slots.indexOf(value), spin);
       sum += value;
       this.showLeft(parts.length - i - 1);
       this.note(`+${value}`);
-      await this.win(value, slots.indexOf(value));
+      await this.win(value, slots.indexOf(value), isLast ? undefined : PLEASED);
       this.sumLabel.text = sum;
       await this.showSum();
     }
@@ -185,9 +187,9 @@ export class EgyptTurntable extends BulletPause {
   }
 
   /** The field that has won can be read, and then its number takes the place of the old sum. */
-  private async win(value: number, slot: number) {
+  private async win(value: number, slot: number, pleased?: number) {
     this.gold.burst(20);
-    livingIn(this.queen, (it) => it.triumph?.(PLEASED));
+    livingIn(this.queen, (it) => it.triumph?.(pleased));
     await played(this.wheel, delay(FIELD_READ));
     await this.fly(`+${value}`, this.wheel.rings[0]!.fields[slot]!);
   }
@@ -222,9 +224,14 @@ export class EgyptTurntable extends BulletPause {
     await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
   }
 
-  /** Nothing is lost: the whole prize stands there already. */
+  /** Says that there is none: if its place were just gone, the player would look for what he has missed. */
   private missBonus() {
-    this.bonus.run(sequence(scaleTo(CLOSES, 0, 0, backIn), leave()));
+    const tell = () => {
+      this.extraLabel.active = false;
+      this.bonusWord.at(0, 0, { scale: 1.2 }).text = wordsOf('queen_noBonus');
+    };
+    const [toEdge, on] = TURNS;
+    this.bonus.run(sequence(scaleTo(toEdge, 0, 1, sineIn), call(tell), scaleTo(on, 1, 1, backOut)));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */

@@ -50,5 +50,20 @@ export default prefab(EgyptTurntable, () => {
   const hint = hurryHint().place({ active: false });
   const wonNode = new Node().at(LIST_X, 90);
   const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, bonus.at(LIST_X, BONUS.y));
-  return { node, body, ground, queen, wheel, gold, sumLabel, leftNum, wonNode, hint, bonus, extraLabel, bonusLight };
+  return {
+    node,
+    body,
+    ground,
+    queen,
+    wheel,
+    gold,
+    sumLabel,
+    leftNum,
+    wonNode,
+    hint,
+    bonus,
+    bonusWord,
+    extraLabel,
+    bonusLight,
+  };
 });
