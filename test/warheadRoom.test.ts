@@ -58,7 +58,7 @@ test('whoever follows his invitation finds a boss who stays for a while, or one 
       pass(1);
       waited++;
     }
-    expect(waited, `a table of ${opened} s`).toBeLessThan(20); // another one may just be leaving
+    expect(waited, `a table of ${opened} s`).toBeLessThan(28); // another one may just be leaving, and his way has to be clear
   }
 });
 
