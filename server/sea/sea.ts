@@ -46,8 +46,6 @@ const FRAME = 1000 / SECOND;
 const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
-/** Frames that nobody minds to wait for a fish that he is to catch. */
-const SOON = 3 * SECOND;
 /**
  * Bosses so long before they come into sight on a wide phone: the time of their banner, or of the dusk before those
  * without one, and half a second for the message.
@@ -225,15 +223,6 @@ export class Sea {
     return record.iMainID;
   }
 
-  /** Somebody is to catch fish of that type: if none will be in sight, the next ones come. */
-  bringPrey(type: number) {
-    const { frame } = this;
-    if (frame < this.retreat.frame || frame < AFTER_TIDE * SECOND) return;
-    if (this.staying.some((fish) => fish.fishType === type && this.whereabouts(fish, SOON))) return;
-    const comer = this.plan.smallCompany.flatMap(({ comers }) => comers).find((one) => one.type === type);
-    if (comer) this.letIn(comer, frame + NOTICE, true);
-  }
-
   /** A piranha has been called, and has not been caught yet. */
   get hasPiranha() {
     return (
@@ -244,7 +233,7 @@ export class Sea {
 
   /** Somebody is to catch so many of a type: others come into sight until that many are there. Call it again and again. */
   invite(type: number, count: number) {
-    if (this.frame < this.retreat.frame) return;
+    if (this.frame < Math.max(this.retreat.frame, AFTER_TIDE * SECOND)) return;
     const isThere = (fish: Swimmer) => INVITED.some((seconds) => this.whereabouts(fish, seconds * SECOND));
     const there = this.staying.filter((fish) => fish.fishType === type && isThere(fish));
     if (there.length < count)

@@ -264,12 +264,12 @@ test('whoever is to catch certain fish sees some within a few seconds', () => {
   const sea = new Sea(4, openWorld().world);
   for (const { comers } of PLANS[4]!.smallCompany.slice(0, 2)) {
     for (const { type } of comers) {
-      sea.bringPrey(type);
-      sea.step(3 * 20);
-      expect(
-        sea.swimmers.some((fish) => fish.fishType === type && sea.whereabouts(fish)),
-        `type ${type}`,
-      ).toBe(true);
+      const isSeen = () => sea.swimmers.some((fish) => fish.fishType === type && sea.whereabouts(fish));
+      for (let second = 0; second < 5 && !isSeen(); second++) {
+        sea.invite(type, 1);
+        sea.step(20);
+      }
+      expect(isSeen(), `type ${type}`).toBe(true);
     }
   }
 });

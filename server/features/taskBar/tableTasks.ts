@@ -112,7 +112,7 @@ function giveNext(session: Session, world: World) {
 function bringPrey({ player, seat }: Session, world: World) {
   const task = player && bookOf(player).task;
   if (!seat || hasGoals(seat.table) || task?.look !== TaskLook.fish || isDone(task)) return;
-  seaOf(seat.table, world).bringPrey(Number(task.target));
+  seaOf(seat.table, world).invite(Number(task.target), 1);
 }
 
 const isLesson = (id: string) => listOf(id) === LISTS.lessons;
