@@ -13,6 +13,7 @@ import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { markPrice, setWords, type WordButton } from '#ui';
@@ -25,16 +26,18 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
-/** The first so many ranks have a medal. */
-const MEDALS = 3;
 
 export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
   readonly totalLabel!: Label;
   readonly bestLabel!: Label;
+  readonly rankCaption!: Label;
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
+  /** Beside the number of the first three: theirs. */
+  readonly medal!: Sprite;
+  readonly medals!: readonly Picture[];
   readonly noPrize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
@@ -108,8 +111,11 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
-    this.cheers.active = !!band && maxRank <= MEDALS;
+    const medal = this.medals[maxRank - 1];
+    this.cheers.active = this.medal.active = !!medal;
+    if (medal) this.medal.picture = medal;
     this.rankNumber.active = !!band;
+    setWords(this.rankCaption, maxRank === 1 ? 'arena_leads' : 'arena_resultRank');
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prizeIcon.active = this.prizeLabel.active = !!award;

@@ -16,7 +16,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { moveBy } from '#engine/motion';
+import { fadeOut, leave, moveBy, sequence } from '#engine/motion';
 import { resources } from '#engine/resources';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
@@ -35,6 +35,8 @@ const PLACE = { x: 520, y: -173 };
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
 const SLIDES_BY = -40;
+/** Seconds in which the end animation makes room for the result. */
+const DAWN = 0.4;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
@@ -97,7 +99,7 @@ export class ArenaManager extends MyComponent {
     const celebration = await this.alive(bring(END, this.node));
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
-    celebration?.node.destroy();
+    celebration?.node.run(sequence(fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile
     ended();
   }
 }

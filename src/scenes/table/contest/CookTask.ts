@@ -38,6 +38,8 @@ const SLIDES_BY = 132;
 const SLIDES_IN = 0.5;
 /** Seconds for which the sentence stays below the panel. */
 const READS = 5;
+/** Seconds after which nobody needs to be told any more that the time was up. */
+const NEWS = 2;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -133,7 +135,7 @@ export class CookTask extends MyComponent {
   private fail() {
     this.end();
     AudioManager.instance.playEffect('sound/task_fail');
-    void this.announcement.show('chefTask_failed');
+    void this.announcement.show('chefTask_failed', '', { patience: NEWS });
   }
 
   private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {

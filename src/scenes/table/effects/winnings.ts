@@ -4,6 +4,7 @@ import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
 import { room } from '#core/player/room';
 import { type Item, Node, nodeOf } from '#engine/node';
+import { contestHere } from '#features/arena/playedContest';
 import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { countedHere, rankOf, timesNow } from '../rank';
@@ -45,6 +46,7 @@ interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'>
 /** Covers the table and counts up to the sum, which is so many times the shot. */
 export function greatSum(sum: number, { figure, title, beside, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
+  if (contestHere()) words.put(icon('trophy', 76).at(-words.width / 2 - 50, 0)); // the sum is in points
   const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
   if (figure && beside) {
     const node = nodeOf(figure);

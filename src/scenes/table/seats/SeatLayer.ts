@@ -65,7 +65,7 @@ export class SeatLayer extends MyComponent {
   private playerArray: Panel[] = [];
 
   override start() {
-    if (room.checkEightArena()) for (const node of this.waitLayers) node.active = false;
+    if (room.checkArena()) for (const node of this.waitLayers) node.active = false; // nobody joins a match
     this.regCmd(ClientCmd.GAME_SIT_DOWN_OTHER, (seat) => this.addSeat(seat));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid, userId }) => this.otherLeaveRoom(chairid, userId));
     if (!room.checkEnergyGame()) {
@@ -153,7 +153,7 @@ export class SeatLayer extends MyComponent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // another player has taken the seat meanwhile
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkEightArena();
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkArena();
     bus.emit('seatLeft', chair);
   }
 

@@ -7,10 +7,14 @@ import { amount, button, clip, group, later, moving, panel, pill, popIn, rays, r
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { cheering } from '../../../contestArt';
+import { cheering, medals } from '../../../contestArt';
 
 const SIZE: Size = [820, 500];
 const LINE: Size = [350, 44];
+/** The field for what the rank wins, as high as the three lowest lines beside it. */
+const PRIZE: Size = [350, 144];
+/** x of the rank and its prize. */
+const RIGHT = 196;
 
 /** A caption and its number. */
 function entry(caption: string, size = 23) {
@@ -23,39 +27,46 @@ function entry(caption: string, size = 23) {
 }
 
 /** Seconds until it flies in, and is stamped. */
-const RANK = { comes: 0.35, isStamped: 0.9 } as const;
+const RANK = { comes: 0.1, isStamped: 0.65 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
   const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words) => entry(words));
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
-  const rankLabel = text('--', 50, { style: 'white' });
-  const rankNumber = text('', 58, { style: 'gold', maxWidth: 300 });
+  const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
+  const rankLabel = text('--', 60, { style: 'white' });
+  const rankNumber = text('', 92, { style: 'bigWin', maxWidth: 220 });
+  const medal = new Sprite(undefined, [108, 108]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
-  const prizeIcon = new Sprite(undefined, [60, 60]);
-  const prizeLabel = amount('', 30);
-  const tips = text('', 17, { wrap: 320 });
+  const prizeIcon = new Sprite(undefined, [66, 66]);
+  const prizeLabel = amount('', 44);
+  const tips = text('', 17, { wrap: PRIZE[0] - 24 });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });
   const priceNode = row(4, [priceIcon, priceLabel]);
   const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [214, 60, 28]);
   const left = new Node().add(
-    text('arena_resultTotal', 21, { style: 'white' }).at(0, 158),
+    text('arena_resultTotal', 25, { style: 'white' }).at(0, 160),
     totalLabel.at(0, 108),
     ...[score!, ...extra, best!].map(({ node }, i) => node.at(0, 46 - i * 50)),
   );
   const stamp = group(
-    [330, 240],
-    moving(rays(120, undefined, undefined, 0.35).at(0, 20), spin(24)),
-    text('arena_resultRank', 21, { style: 'white' }).at(0, 108),
-    rankLabel.at(0, 50),
-    rankNumber.at(0, 50),
-    noPrize.at(0, -30),
-    row(8, [prizeIcon, prizeLabel]).at(0, -34),
+    [330, 140],
+    moving(rays(130, undefined, undefined, 0.5), spin(24)),
+    rankLabel,
+    row(6, [medal, rankNumber]),
+  );
+  const prize = group(
+    PRIZE,
+    pill(PRIZE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 }),
+    noPrize.at(0, 26),
+    row(8, [prizeIcon, prizeLabel]).at(0, 26),
+    tips.at(0, -38),
   );
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
-    stamp.at(204, 46, { name: 'stamp' }),
-    tips.at(204, -98),
+    rankCaption.at(RIGHT, 160),
+    prize.at(RIGHT, -54),
+    stamp.at(RIGHT, 82, { name: 'stamp' }),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
       name: 'hallBtn',
     }),
@@ -79,8 +90,11 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     scoreLabel: score!.label,
     bestLabel: best!.label,
     totalLabel,
+    rankCaption,
     rankLabel,
     rankNumber,
+    medal,
+    medals: medals(),
     noPrize,
     prizeIcon,
   };
