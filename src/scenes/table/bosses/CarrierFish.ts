@@ -3,6 +3,7 @@
 
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
+import { resources } from '#engine/resources';
 import { type Living, livingIn } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
@@ -23,10 +24,14 @@ export class CarrierFish extends Fish {
   }
 }
 
-/** For `caught` in the record of such a fish: puts the figure of the weapon in the fish's place. */
-export const goesOnAs = (path: string) => (fish: CaughtFish) => {
-  if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
-};
+/** For the record of such a fish: puts the figure of the weapon in the fish's place. It is fetched while the fish swims in. */
+export const goesOnAs = (path: string) => ({
+  Fish: CarrierFish,
+  appear: () => void resources.load(path),
+  caught: (fish: CaughtFish) => {
+    if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
+  },
+});
 
 async function putFigure(path: string, { chairId, fishPos: at, node }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
