@@ -82,7 +82,7 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, gulp: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -95,6 +95,8 @@ export class Puppet extends Node {
   private winLasts = Number.POSITIVE_INFINITY;
   /** Seconds since it raised its weapon. At first, it rests. */
   private strikesFor = BLOW + RESTS + LIFTS;
+  /** From the ground to the height of its face: where that blow hits. */
+  private strikesHigh = 0;
   /** Seconds since it began to swallow. */
   private gulpsFor = GULPS;
   /** Seconds since it was caught; below 0, it lives. */
@@ -174,8 +176,9 @@ export class Puppet extends Node {
   }
 
   /** Whoever has a weapon brings it down. */
-  strike() {
+  strike(high = 0) {
     this.strikesFor = 0;
+    this.strikesHigh = high;
   }
 
   /** It swallows something, even when it has been caught. */
@@ -220,15 +223,16 @@ export class Puppet extends Node {
     stance.die = die;
     const raises = strike < 0 && !!this.figure.poses.raise; // others just take their weapon back beyond its rest
     stance.raise = raises ? strike / BACK : 0;
-    stance.strike = raises ? 0 : strike;
+    stance.strike = raises ? 0 : strike * (1 - this.strikesHigh);
+    stance.sweep = raises ? 0 : strike * this.strikesHigh;
     stance.gulp = this.gulpsFor < GULPS ? Math.sin((Math.PI * this.gulpsFor) / GULPS) : 0;
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }
 
-  /** How far it is in its winner's pose. Now and then it shows off without having won, unless it uses its weapon. */
+  /** How far it is in its winner's pose. Now and then it shows off without having won, unless it uses its weapon or has been caught. */
   private pride() {
     if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.winLasts - this.winsFor) / RISES, 0, 1));
-    if (this.figure.strikes) return 0;
+    if (this.figure.strikes || this.revives) return 0;
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

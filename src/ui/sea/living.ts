@@ -19,8 +19,8 @@ export interface Living {
   flinch?(): void;
   /** It has won, and boasts for so many seconds, or from now on. */
   triumph?(seconds?: number): void;
-  /** It raises its weapon, which comes down after `BLOW` seconds. */
-  strike?(): void;
+  /** It raises its weapon, which comes down after `BLOW` seconds: on the ground, or with `high` 1 as high as its face. */
+  strike?(high?: number): void;
   /** It swallows something. */
   gulp?(): void;
   /** It has been caught. */

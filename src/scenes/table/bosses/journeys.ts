@@ -2,9 +2,10 @@
 // hit. For a robot, all clients at the table do, and the server counts the first report.
 
 import { totemExclusiveFishes } from '#core/fish/endsOfFish';
+import { FishConfig } from '#core/fish/FishConfig';
 import { tell } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import type { Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
@@ -35,14 +36,20 @@ export function reportEnd(shot: Shot, prey: readonly Node[]) {
   if (isReported(shot.charid)) tell(ClientCmd.DRILL_BULLET_REMOVE, named(shot, prey));
 }
 
-/** Whether the fish is on the screen and can be hit. */
-export function isTarget(node: Node) {
+/** Whether the fish can be hit wherever it is on the screen. */
+function isOpen(node: Node) {
   const fish = node.isValid ? node.get(Fish) : undefined;
-  return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
+  return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct;
 }
 
+/** Whether the fish is on the screen and can be hit. */
+export const isTarget = (node: Node) => isOpen(node) && !node.get(Fish)!.isFishOutScreen();
+
+/** Hammers and lightning spare some fish. */
+const isSpared = (node: Node) => totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
+
 /** Whether a hammer or lightning can hit the fish. */
-export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
+export const isPrey = (node: Node) => isTarget(node) && !isSpared(node);
 
 const preyAround = (point: Readonly<Point>, radius: number, isMeant = isPrey) =>
   FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
@@ -54,9 +61,25 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMeant = i
   return prey;
 }
 
-/** Where most prey is within the radius, as close to the fish as `within` allows; `former` if no place is better. */
-export function crowdedPlace(radius: number, within: (point: Readonly<Point>) => Point, former: Readonly<Point>) {
-  const places = [former, ...FishLayer.instance.fishArray.filter(isPrey).map(within)];
-  const crowds = places.map((place) => preyAround(place, radius).length);
-  return places[crowds.indexOf(Math.max(...crowds))]!;
+/**
+ * The middle of most prey that will be within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
+ * better.
+ */
+export function crowdedPlace(
+  radius: number,
+  seconds: number,
+  within: (point: Readonly<Point>) => Point,
+  former: Readonly<Point>,
+) {
+  const frames = Math.round(seconds * FishConfig.FramesPerSecond);
+  const swimmers = FishLayer.instance.fishArray.filter((node) => isOpen(node) && !isSpared(node));
+  const there = swimmers.map((node) => node.get(FishTrack)!.getPosByFrame(frames)).filter((at) => !!at);
+  const around = (place: Readonly<Point>) => there.filter((at) => distance(at, place) < radius);
+  const places = [former, ...there.map(within)];
+  const crowds = places.map((place) => around(place).length);
+  const best = places[crowds.indexOf(Math.max(...crowds))]!;
+  const crowd = around(best);
+  const mean = (axis: 'x' | 'y') => crowd.reduce((sum, at) => sum + at[axis], 0) / crowd.length;
+  const middle = crowd.length ? within({ x: mean('x'), y: mean('y') }) : best;
+  return around(middle).length < crowd.length ? best : middle;
 }

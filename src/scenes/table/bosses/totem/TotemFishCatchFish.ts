@@ -1,21 +1,22 @@
-// The weapon of the totem. After the catch, the totem swings its hammer, and leaps to where most fish are for each blow. The last
-// blow reaches further. A neighbour's is smaller, and leaves the player his light and his cannon.
+// The weapon of the totem. After the catch, the totem swings its hammer, and leaps to where most fish are for each blow. For the last
+// blow, which reaches further and pays all that is left, he grows. A neighbour's is smaller, and leaves the player his light and his
+// cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp, type Point } from '#engine/geometry';
+import { clamp, lerp, type Point } from '#engine/geometry';
 import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
-import { BLOW, livingIn, swell, wordsOf } from '#ui';
+import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
-import { isKept, keepGold, payGold, releaseGold } from '../../effects/keptGold';
+import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { holdCoins, isOwn } from '../../sea/caught';
 import { deepWater } from '../../sea/Lead';
 import { FREE } from '../../sea/Spotlight';
@@ -25,25 +26,33 @@ import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { species } from './species';
-import { ASIDE, BELOW, REACHES, SIZE } from './totemFigure';
+import { BLOWS, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE } from './totemFigure';
 
-/** Where the ring stays: above the tray of skills, and low enough for the totem and the words above it. */
-const LOWEST = 130;
-const HIGHEST = 275;
-/** The same for a neighbour's, whose sum stands above the words. */
-const HIGHEST_BESIDE = 250;
+/** The middle of a blow is so far inside the open sea: the ring of the last one reaches beyond it. */
+const INSIDE = Math.min(...REACHES);
+/** The words above his feathers reach this height at most. */
+const HIGHEST = FREE.top;
+/** The same for a neighbour's sum, which stands above the words. */
+const HIGHEST_SUM = FREE.top - 40;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
 const RISES = 0.5;
 /** Seconds for which the winner reads then whom he has caught: until the first blow. */
 const TOLD = 1.3;
+/** Seconds in which he leaps to the next place, and in which the ring appears there. */
+const LEAPS_IN = 0.5;
+const MARKS = 0.25;
+/** For the last blow, he grows so much. */
+const GROWS = 1.3;
 /** Seconds for which it is stunned that somebody has caught it. */
 const STUNNED = 0.8;
 
 const WIDEST = Math.max(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
+/** The same for the player's last blow, which nobody overlooks. */
+const LAST_FIRE = 1.25;
 
 /** Size of the explosion in which the totem ends. */
 const BURST = 170;
@@ -58,8 +67,8 @@ const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is; and above that what a neighbour's has won. */
-const WORDS_Y = 142;
-const SUM_Y = 196;
+const WORDS_Y = 148;
+const SUM_Y = 202;
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -70,6 +79,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   readonly face!: Node;
   /** Lies where the next blow falls. */
   readonly ring!: Node;
+  /** The same for the last one. */
+  readonly greatRing!: Node;
   private shot?: FireAnswer;
   private blows = 0;
   /** How much is left of his size: he may be a neighbour's. */
@@ -82,8 +93,9 @@ export class TotemFishCatchFish extends SeaWeapon {
   private paid = 0;
   /** His sum is told, and its gold follows. */
   private isTold = false;
-  /** The middle of the ring. */
+  /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
   private aim: Readonly<Point> = CENTRE;
+  private high = 0;
 
   override init(chairId: number) {
     super.init(chairId);
@@ -94,10 +106,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.figure.scale = species.look.size / SIZE;
     this.words = isOwn(chairId) ? besideWeapon() : whose(chairId, 'totem_whose');
     this.node.put(this.words.at(0, WORDS_Y * this.share));
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.payRest);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.payRest);
     if (isOwn(chairId)) {
       this.holdSea();
       keepGold(this.node.parent!);
-      this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.keepRest);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(WALKS);
       this.tellWinner();
@@ -105,17 +118,18 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.takePlace();
   }
 
-  /** With the last blow, the server pays what the hammer is worth beyond its fish. */
-  private readonly keepRest = ({
+  /** With the last blow, the server pays what the hammer is worth beyond its fish: that bursts out where it hits. */
+  private readonly payRest = ({
     chairId,
     drillKillScore: sum,
     gameServerFishFishState: states,
   }: Answer<ClientCmd.GAMESERVER_CATCH_FISH>) => {
-    if (!isOwn(chairId) || sum <= this.paid) return;
+    if (chairId !== this.chairId || sum <= this.paid) return;
     const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
     this.paid = sum;
-    const hold = rest > 0 ? holdCoins(chairId, rest) : undefined;
-    if (hold && !isKept(hold)) hold.release();
+    if (rest <= 0) return;
+    const hold = isOwn(chairId) ? holdCoins(chairId, rest) : undefined;
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.aim, chairId, rest, { hold, isSilent: true });
   };
 
   private tellWinner() {
@@ -126,25 +140,23 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private comeBeside() {
     this.steps.lead();
-    this.ring.active = false;
     this.pool = this.node.put(deepWater(species.look.size));
     this.pool.run(fadeIn(WALKS));
     this.words.place({ opacity: 0 }).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
   }
 
   private takePlace() {
-    const { node, figure, share } = this;
+    const { node, figure } = this;
     figure.onEvent = (event) => {
-      if (event === 'strike') this.raiseHammer();
+      if (event === 'leap') this.leap();
+      else if (event === 'strike') livingIn(figure, (it) => it.strike?.(this.high));
       else if (event === 'catch_fish') this.strike();
       else if (isOwn(this.chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    const side = this.goToFish(WALKS, isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
-    figure.scaleX *= side;
-    figure.run(scaleTo(WALKS, side * share, share, sineInOut));
+    this.goToFish(WALKS, WALKS + BLOWS[0], isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
     node.run(
       sequence(
         delay(WALKS),
@@ -153,46 +165,59 @@ export class TotemFishCatchFish extends SeaWeapon {
     );
   }
 
-  private raiseHammer() {
-    const { figure, share } = this;
-    livingIn(figure, (it) => it.strike?.());
-    figure.place({ scale: [this.goToFish(BLOW) * share, share] });
+  /** The ring marks the place, and the totem leaps there. */
+  private leap() {
+    this.goToFish(LEAPS_IN, LEAPS[this.blows]!);
+    if (!isOwn(this.chairId)) return;
+    const { node, aim, mark } = this;
+    const { x, y } = mark;
+    mark.at(aim.x - node.x, aim.y - node.y, { active: true, scale: 0 });
+    mark.run(
+      parallel(moveTo(LEAPS_IN, x, y, sineInOut), scaleTo(MARKS, REACHES[this.blows]! / WIDEST, undefined, backOut)),
+    );
   }
 
-  /**
-   * The ring moves to where the next blow meets most fish, and the totem beside it, on the side of the open sea. Returns to which side he
-   * has to strike from there: -1 is mirrored.
-   */
-  private goToFish(seconds: number, ease: Ease = sineInOut) {
+  private get mark() {
+    return this.blows === LAST ? this.greatRing : this.ring;
+  }
+
+  /** He moves beside the place where the next blow will meet most fish after `until` seconds, on the side of the open sea. */
+  private goToFish(seconds: number, until: number, ease: Ease = sineInOut) {
+    const { node, figure, face } = this;
     const reach = REACHES[this.blows]!;
-    const highest = isOwn(this.chairId) ? HIGHEST : HIGHEST_BESIDE;
+    const size = this.share * (this.blows === LAST ? GROWS : 1);
+    const highest = isOwn(this.chairId) ? HIGHEST - WORDS_Y * size : HIGHEST_SUM - SUM_Y * size;
     const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, Math.min(LOWEST + reach, highest), highest),
+      x: clamp(x, FREE.left + INSIDE, FREE.right - INSIDE),
+      y: clamp(y, FREE.bottom + INSIDE, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
-    this.aim = crowdedPlace(reach, within, within(this.aim));
-    const side = this.aim.x < CENTRE.x ? 1 : -1;
-    const [x, y] = [side * ASIDE * this.share, BELOW * this.share];
-    const [toX, toY] = [this.aim.x + x, this.aim.y + y];
-    this.face.at(toX - this.node.x, toY - this.node.y).run(moveTo(seconds, 0, 0, ease));
-    this.node.run(moveTo(seconds, toX, toY, ease));
-    this.ring.run(parallel(moveTo(seconds, -x, -y, ease), scaleTo(seconds, reach / WIDEST)));
-    return -side;
+    this.aim = crowdedPlace(reach, until, within, within(this.aim));
+    const { x, y } = this.aim;
+    this.high = clamp((y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
+    const side = x < CENTRE.x ? 1 : -1;
+    const aside = side * lerp(GROUND.x, HIGH.x, this.high) * size;
+    const up = -lerp(GROUND.y, HIGH.y, this.high) * size;
+    this.mark.at(-aside, -up);
+    face.at(x + aside - node.x, y + up - node.y).run(moveTo(seconds, 0, 0, ease));
+    node.run(moveTo(seconds, x + aside, y + up, ease));
+    figure.scaleX = -side * Math.abs(figure.scaleX);
+    figure.run(scaleTo(seconds, -side * size, size, sineInOut));
   }
 
   private showLeft() {
     const left = REACHES.length - this.blows;
-    if (!left) this.ring.active = false;
     if (!isOwn(this.chairId)) return;
     this.words.active = !!left;
-    this.words.text = blowsLeft(left);
+    this.words.text = left > 1 ? blowsLeft(left) : wordsOf('totem_last');
     this.words.run(swell());
   }
 
-  /** At the seat, the sum of a neighbour's would be hidden whenever the totem comes near. */
+  /** The words keep above his feathers, and so does the sum of a neighbour's: at the seat, it would be hidden whenever he comes near. */
   override update() {
-    const { node, share, score } = this;
-    if (!isOwn(this.chairId)) score.node.at(node.x, node.y + SUM_Y * share);
+    const { node, words, score, figure } = this;
+    if (!words.isValid) return;
+    words.y = WORDS_Y * figure.scaleY;
+    if (!isOwn(this.chairId)) score.node.at(node.x, node.y + SUM_Y * figure.scaleY);
   }
 
   override onDestroy() {
@@ -206,14 +231,16 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private strike() {
-    const { aim } = this;
+    const { aim, mark } = this;
+    const isLast = this.blows === LAST;
     const reach = REACHES[this.blows++]!;
+    mark.active = false;
     this.showLeft();
-    if (this.blows === REACHES.length) livingIn(this.figure, (it) => it.triumph?.());
-    this.flash(aim, reach * FIRE);
+    if (isLast) livingIn(this.figure, (it) => it.triumph?.());
+    this.flash(aim, reach * (isLast && isOwn(this.chairId) ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
-    if (this.blows === REACHES.length) reportEnd(this.shot, prey);
+    if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }
 

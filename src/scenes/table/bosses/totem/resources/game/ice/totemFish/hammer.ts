@@ -6,11 +6,12 @@ import { SOLID } from '#scenes/table/effects/places';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { group } from '#ui';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { aimRing, FACE, LOWER, totemFigure } from '../../../../totemFigure';
+import { aimRing, FACE, LOWER, lastRing, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const ring = aimRing().place({ scale: 0 });
+  const [ring, greatRing] = [aimRing().place({ scale: 0 }), lastRing().place({ scale: 0 })];
   const face = group(FACE).place({ name: SOLID });
-  return { node: new Node().add(ring, figure.at(0, -LOWER), face), figure, face, ring, score: shotScore() };
+  const node = new Node().add(ring, greatRing, figure.at(0, -LOWER), face);
+  return { node, figure, face, ring, greatRing, score: shotScore() };
 });
