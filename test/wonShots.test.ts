@@ -141,7 +141,9 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
-  expect(effectNode2.children.filter((one) => one instanceof Label)).toEqual([]); // no second number for the same gold
+  // no second number for the same gold, except where lightning strikes one fish after the other
+  const numbers = effectNode2.children.filter((one) => one instanceof Label);
+  expect(numbers).toHaveLength(weapon.bulletType === 6 ? 1 : 0);
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(
@@ -402,7 +404,7 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   await win(eel, OTHER);
   await play(5);
   line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
-  await play(4);
+  await play(0.2);
   expect(began.mock.results.filter(({ value }) => value === 5)).toHaveLength(1);
   expect(stopped).not.toHaveBeenCalledWith(5);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });

@@ -23,6 +23,10 @@ const HEAD = { half: 0.27, ahead: 0.17 };
 /** The part of its body that is half curled up meanwhile. */
 const CURLING = 0.5;
 
+/** How much tighter a body coils whose tail doesn't, and by how many radians that flicks at each joint. */
+const TIGHT = 1.2;
+const FLICKS = 0.05;
+
 /** A body is full up to a third of the way, then thinner and thinner. */
 function girthAt(part: number) {
   const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
@@ -70,7 +74,7 @@ export class Spine {
       const before = joints[i - 1];
       if (before) {
         const curled = clamp((dying * (1 + CURLING) - 1 + part) / CURLING, 0, 1);
-        turn += (before.turn + this.curl(part) * roll - turn) * curled;
+        turn += (before.turn + this.curl(part, phase) * roll - turn) * curled;
         const most = i < BODY ? 0.29 + 0.25 * curled * part : 0.07;
         turn = bentBy(before.turn, turn, Math.min(most, step / (it.radius * ROOMY)));
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
@@ -87,9 +91,11 @@ export class Spine {
   }
 
   /** How it lies when it has curled up, its belly within and its head on top: who is thick lies in wide bends, or would become a disc. */
-  private curl(part: number) {
-    const { long, thick } = this.kind;
-    return ((0.6 + 0.8 * part) * long) / (BODY * thick * 2.1);
+  private curl(part: number, phase: number) {
+    const { long, thick, uncoils } = this.kind;
+    const bend = ((0.6 + 0.8 * part) * long) / (BODY * thick * 2.1);
+    if (!uncoils) return bend;
+    return part < uncoils ? bend * TIGHT : -bend * TIGHT + FLICKS * Math.sin(phase * 2 - part * 6);
   }
 
   /** What is aimed at its middle meets its body, however that winds. */

@@ -28,6 +28,8 @@ export interface Kind {
   readonly comb: number;
   /** The joint that it begins to grow from: below 0, its beginning is hidden by a mane. */
   readonly combFrom: number;
+  /** The part of its body from which the tail leaves the coil when it curls up: it would be hidden in a thick ring. */
+  readonly uncoils?: number;
 }
 
 const dragon = { paws: true, whiskers: true, cries: 0.36, comb: 1.15, combFrom: -6, tail: 0.2 };
@@ -69,6 +71,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     comb: 0.65,
     combFrom: 1,
     tail: 0.06,
+    uncoils: 0.6,
   },
 };
 

@@ -16,7 +16,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 
 interface Weapon {
-  /** Points the weapon there, and returns its way from bend to bend. */
+  /** Points the weapon there, and returns its way from bend to bend: only the first piece, if it ends at the edge. */
   readonly turn: (at: Readonly<Point>) => readonly Readonly<Point>[];
   /** Fires where it points. */
   readonly fire: () => void;
@@ -139,7 +139,9 @@ export class Aim extends Component {
   private turn(at: Readonly<Point>) {
     this.way = this.weapon.turn(at);
     for (const [i, light] of this.beams.entries()) {
-      const [from, to] = [this.way[i]!, this.way[i + 1]!];
+      const [from, to] = [this.way[i]!, this.way[i + 1]];
+      light.active = !!to;
+      if (!to) continue;
       const length = distance(from, to);
       light.setSize(i ? Math.min(AFTER_BOUNCE, length) : length, BEAM);
       light.at(from.x, from.y, { angle: directionOf(from, to) });
@@ -164,18 +166,18 @@ export class Aim extends Component {
   }
 
   private place() {
-    const [from, bounce, next] = this.way as readonly [Point, Point, Point];
+    const [from, bounce, next] = this.way as readonly [Point, Point, Point?];
     const length = distance(from, bounce);
-    const shown = Math.min(AFTER_BOUNCE, distance(bounce, next));
+    const shown = next ? Math.min(AFTER_BOUNCE, distance(bounce, next)) : 0;
     for (const [i, arrow] of this.arrows.entries()) {
       const along = this.run + i * STEP;
       const after = along - length;
-      const [begin, end, way] = after < 0 ? [from, bounce, along] : [bounce, next, after];
+      const [begin, end, way] = after < 0 || !next ? [from, bounce, along] : [bounce, next, after];
       const part = way / distance(begin, end);
       arrow.at(lerp(begin.x, end.x, part), lerp(begin.y, end.y, part), {
         active: after < shown,
         angle: directionOf(begin, end),
-        opacity: 255 * Math.min(1, 1 - after / shown),
+        opacity: after < 0 || !next ? 255 : 255 * (1 - after / shown),
       });
     }
     this.makeRoom();

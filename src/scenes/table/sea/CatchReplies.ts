@@ -24,7 +24,7 @@ import { MOST } from '../effects/Badge';
 import { BADGE, badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { GREAT, shareOf, timesNow } from '../rank';
-import { isCounting } from '../seats/runningSums';
+import { isCounting, isToldAtCatch } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { hasBadgeFor, isGreatBeside, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
@@ -206,7 +206,8 @@ export class CatchReplies extends MyComponent {
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     // with a gun, he aims: a great catch says what it pays, and the sum counts it, too
     const isAimed = !isChain && !!BulletLayer.instance?.isFreeBullet;
-    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !(isAimed && isFeast(fish));
+    const isStruck = !isChain && isToldAtCatch(chairId);
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !isStruck && !(isAimed && isFeast(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;

@@ -25,6 +25,12 @@ export function countFor(chairId: number, sum: Node, label: Label) {
 export const isCounting = (chairId: number) =>
   [...runningSums].some((sum) => sum.live && chairOfSum.get(sum) === chairId);
 
+/** Sums whose fish also tell themselves what they pay: they are struck one by one, far from each other. */
+export const toldAtCatch = new WeakSet<Node>();
+/** Whether the fish that this seat catches now do so. */
+export const isToldAtCatch = (chairId: number) =>
+  [...runningSums].some((sum) => sum.live && chairOfSum.get(sum) === chairId && toldAtCatch.has(sum));
+
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 

@@ -1,15 +1,19 @@
-// The curled body of the caught eel. While it is aimed, it stops rolling, and its mouth comes to the line that its lightning will take.
+// The curled body of the caught eel. It turns its mouth to where its lightning will strike.
 import { sineOut } from '#engine/ease';
 import { DEGREE, getAngleChange } from '#engine/geometry';
-import { moveTo, parallel, rotateBy, scaleTo } from '#engine/motion';
+import { moveTo, parallel, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
-import { glow, type Living } from '#ui';
+import type { Living } from '#ui';
 import { Serpent, serpent } from '#ui/table';
 
 /** Curled up, it looks ahead from above its middle: it comes down so far, and leans forward by so many degrees. */
-const AIMED = { lower: 50, leans: 15 };
+const AIMED = { lower: 75, leans: 15 };
+/** While it strikes, it stands upright, and raises or lowers its head by this part of the angle. */
+const NODS = 0.35;
 /** Seconds in which it turns. */
-const TURNS = 0.15;
+export const TURNS = 0.12;
+
+const isToRight = (angle: number) => Math.cos(angle * DEGREE) > 0;
 
 export class Coil extends Node {
   private readonly eel: Serpent;
@@ -18,8 +22,7 @@ export class Coil extends Node {
     super();
     this.name = 'coil';
     this.eel = serpent('eel', size);
-    // the light lies before its coils, since their shadow would turn it grey
-    this.add(this.eel, glow(58, '220,255,236', 1).place({ name: 'heart' }));
+    this.add(this.eel);
   }
 
   /** Curls up from how it has just swum. */
@@ -28,30 +31,34 @@ export class Coil extends Node {
     if (swam instanceof Serpent) this.eel.takesAfter(swam);
   }
 
-  /** It stays as it lay when its parent still rolled. */
-  rest() {
-    this.angle += this.parent!.angle;
+  /** The middle of its head, as that node sees it. */
+  headIn(node: Node) {
+    const { x, y } = this.eel.spots[0]!;
+    return node.toLocal(this.eel.toWorld(x, y));
   }
 
-  /** Looks there, in degrees. To the right, its back is on the other side, or it would lie on that. */
+  /** Its mouth comes to the line that leaves its middle at that angle. */
   lookAlong(angle: number) {
+    this.swing(angle, AIMED.lower);
+  }
+
+  /** Looks to the side where that fish is. */
+  lookAt(angle: number) {
+    const level = isToRight(angle) ? 0 : 180;
+    this.swing(level + getAngleChange(level, angle) * NODS, 0);
+  }
+
+  /** To the right, its back is on the other side, or it would lie on that. */
+  private swing(angle: number, lower: number) {
     const { looks } = this.eel;
-    const side = Math.abs(angle) < 90 ? -1 : 1;
+    const side = isToRight(angle) ? -1 : 1;
     const mirrored = looks.isRolled ? -side : side;
     const turn = getAngleChange(this.angle, angle - mirrored * looks.angle + side * AIMED.leans);
     const below = (angle + side * 90) * DEGREE;
+    const [x, y] = [Math.cos(below) * lower, Math.sin(below) * lower];
     this.stop();
-    this.run(
-      parallel(
-        rotateBy(TURNS, turn, sineOut),
-        scaleTo(TURNS, 1, mirrored, sineOut),
-        moveTo(TURNS, Math.cos(below) * AIMED.lower, Math.sin(below) * AIMED.lower, sineOut),
-      ),
-    );
-  }
-
-  /** Its parent rolls again, around its middle. */
-  roll() {
-    this.run(moveTo(TURNS, 0, 0, sineOut));
+    // turning over slowly, it would be as thin as paper
+    if (mirrored !== this.scaleY) this.at(x, y, { angle: this.angle + turn, scale: [1, mirrored] });
+    else this.run(parallel(rotateBy(TURNS, turn, sineOut), moveTo(TURNS, x, y, sineOut)));
   }
 }

@@ -1,5 +1,5 @@
-// Animations of the caught eel: it curls up in lightning, rolls, lies still while it is aimed, and rears up before a growing light
-// until it explodes.
+// Animations of the caught eel: it curls up in lightning, breathes while it is aimed and strikes, and rears up before a growing light until
+// it explodes.
 import { backIn, sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
@@ -9,7 +9,7 @@ import { SOLID } from '../../effects/places';
 import type { Coil } from './Coil';
 import { species } from './species';
 
-export const GREEN = species.look.glow;
+const GREEN = species.look.glow;
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Width of the coils. Badges and numbers of catches don't cover them. */
@@ -24,6 +24,9 @@ const sparks = () =>
     }),
   );
 
+/** Until it explodes, nothing outshines its face. */
+const DARK = { light: { on: [[0, 0]] } } as const;
+
 export const eelFigure = (coil: Coil): SkeletonData => ({
   build: () => {
     const light = new Node().add(moving(rays(150, 18, '#ffffff #b4ffd0 #10b894', 0.9), spin(3)), glow(120, GREEN, 1));
@@ -36,11 +39,11 @@ export const eelFigure = (coil: Coil): SkeletonData => ({
     );
   },
   animations: {
-    '2_die': clip({ light: { on: [[0, 0]] }, 'body/coil/heart': { on: [[0, 0]] } }, { length: 1 }),
-    '3_ball': clip({ body: { ...spin(1.1), ...pulse(1.12, 1.1) } }),
-    aimed: clip({ body: pulse(1.05, 1.1) }),
+    '2_die': clip(DARK, { length: 1 }),
+    '3_ball': clip({ ...DARK, body: pulse(1.05, 1.1) }),
     '4_boom': clip({
       light: {
+        on: [[0, 1]],
         scale: [
           [0, 1],
           [0.8, 2.6, sineInOut],
@@ -52,9 +55,9 @@ export const eelFigure = (coil: Coil): SkeletonData => ({
         angle: Array.from({ length: 21 }, (_, i) => [i / 20, i % 2 ? 6 : -6] as const),
         scale: [
           [0, 1],
-          [0.6, 1.35, sineInOut],
-          [0.85, 1.15, backIn],
-          [1, 1.5],
+          [0.6, 1.2, sineInOut],
+          [0.85, 1.05, backIn],
+          [1, 1.3],
         ],
       },
     }),

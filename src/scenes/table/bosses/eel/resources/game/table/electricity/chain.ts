@@ -3,13 +3,10 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Skeleton } from '#engine/skeleton';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
-import { lightning } from '#ui/table';
 import { Coil } from '../../../../Coil';
 import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
-import { eelFigure, GREEN } from '../../../../eelFigure';
-
-const BLUE = '130,200,255';
-const GOLD = '255,190,60';
+import { eelFigure } from '../../../../eelFigure';
+import { struck, thrown } from '../../../../strokes';
 
 export default prefab(ElectricityCatchFish, () => {
   const coil = new Coil(190);
@@ -19,9 +16,7 @@ export default prefab(ElectricityCatchFish, () => {
     figure,
     coil,
     score: shotScore(),
-    lighting: (length) => lightning([0, 0], [length, 0], BLUE),
-    bolt: (x, y) => lightning([0, 0], [x, y], GREEN),
-    tie: (x, y) => lightning([0, 0], [x, y], GOLD),
-    charge: (length) => lightning([0, 0], [length, 0], GREEN),
+    bolt: thrown,
+    mark: struck,
   };
 });

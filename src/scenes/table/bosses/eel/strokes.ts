@@ -1,0 +1,35 @@
+// What is seen when the eel strikes: its lightning, and the light around the struck fish. Both leave by themselves.
+import { DEGREE, distance, type Point } from '#engine/geometry';
+import { delay, leave, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { glow } from '#ui';
+import { landingRing, strike } from '#ui/table';
+import { passing } from '../../effects/passing';
+
+/** Colour of the lightning that it throws. */
+const BLUE = '50,140,255';
+/** Seconds for which that is seen. */
+const STRIKES = 0.42;
+/** Seconds for which he shines whom it strikes. */
+const MARKED = 0.65;
+/** Width of the ring around whom it strikes. */
+const RING = 130;
+
+/** Lightning that it throws from one place to another. */
+export function thrown(from: Readonly<Point>, to: Readonly<Point>) {
+  const bolt = strike(BLUE, STRIKES, 1.6);
+  const long = distance(from, to);
+  const angle = Math.atan2(to.y - from.y, to.x - from.x) / DEGREE;
+  const scale: [number, number] = [long / bolt.width, Math.min(1, 0.3 + long / 600)];
+  const node = new Node().add(bolt).at((from.x + to.x) / 2, (from.y + to.y) / 2, { angle, scale });
+  node.run(sequence(delay(STRIKES), leave()));
+  return node;
+}
+
+/** The light around whom it strikes. */
+export function struck() {
+  const light = new Node().add(glow(RING * 0.7, BLUE, 0.6), landingRing(RING, '235,250,255'));
+  const node = new Node().add(passing(light, MARKED));
+  node.run(sequence(delay(MARKED), leave()));
+  return node;
+}
