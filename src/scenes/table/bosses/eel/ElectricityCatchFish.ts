@@ -11,7 +11,7 @@ import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { type Point, wholeTurn } from '#engine/geometry';
+import { distance, type Point, wholeTurn } from '#engine/geometry';
 import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -66,7 +66,9 @@ const WAITS_FOR_ANSWER = 3;
 /** The eel looks round so often, and strikes so many each time, one after the other: those that pay most. */
 const ROUNDS = 2;
 const STRUCK = 6;
-/** Seconds from one of them to the next. */
+/** Who is nearer to its middle swims behind it. */
+const NEAR = 165;
+/** Seconds from one stroke to the next. */
 const STRIKES_EVERY = 0.24;
 /** Frames of the sea for which a stroke stops a fish. */
 const STROKE_HOLDS = 16;
@@ -85,8 +87,9 @@ const SUM_READ = 1.2;
 /** From the middle to the edge, at that angle. */
 const wayFrom = (angle: number) => FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, 1);
 
-/** A bolt to a button or behind a cannon would strike nobody. */
-const isSeen = (node: Node) => node.y > FREE.bottom && node.get(Fish)!.isInOpenField();
+/** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its explosion. */
+const canStrike = (node: Node) =>
+  isPrey(node) && node.y > FREE.bottom && node.get(Fish)!.isInOpenField() && distance(node, CENTRE) > NEAR;
 const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
 /** More bolts than these would be a tangle. */
 const bestOf = (prey: readonly Node[]) => [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, STRUCK);
@@ -274,7 +277,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
     this.discharge(way[1]!);
-    this.strike(FishLayer.instance.getFishByLine(way).fishes.filter(isPrey), shot);
+    this.strike(FishLayer.instance.getFishByLine(way).fishes.filter(canStrike), shot);
     await pause(STRIKES_EVERY, this);
     this.coil.lookAt(angle);
   }
@@ -282,8 +285,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** Looks round once, from where it has been aimed on, and strikes one fish after the other. */
   private async lookRound(from: number, shot: FireAnswer) {
     const turnTo = (fish: Node) => wholeTurn(FishUtil.getFireDegree(fish, CENTRE) - from);
-    const prey = FishLayer.instance.fishArray.filter((fish) => isPrey(fish) && isSeen(fish));
-    for (const fish of bestOf(prey).sort((a, b) => turnTo(a) - turnTo(b))) {
+    const prey = bestOf(FishLayer.instance.fishArray.filter(canStrike));
+    for (const fish of prey.sort((a, b) => turnTo(a) - turnTo(b))) {
       if (!isPrey(fish)) continue;
       this.coil.lookAt(FishUtil.getFireDegree(fish, CENTRE));
       await pause(TURNS, this);

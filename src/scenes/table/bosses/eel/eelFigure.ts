@@ -12,8 +12,8 @@ import { species } from './species';
 const GREEN = species.look.glow;
 /** Number of bolts around the eel. */
 const SPARKS = 6;
-/** Width of the coils. Badges and numbers of catches don't cover them. */
-const COILS = 210;
+/** Width and height of the coils. Badges and numbers of catches don't cover them. */
+const COILS = [210, 270] as const;
 
 const sparks = () =>
   new Node().add(
@@ -35,7 +35,7 @@ export const eelFigure = (coil: Coil): SkeletonData => ({
       light.place({ name: 'light' }),
       moving(sparks(), spin(4)),
       new Node().add(coil).place({ name: 'body' }),
-      group([COILS, COILS]).place({ name: SOLID }),
+      group(COILS).place({ name: SOLID }),
     );
   },
   animations: {
