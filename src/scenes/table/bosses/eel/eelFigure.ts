@@ -13,7 +13,7 @@ const GREEN = species.look.glow;
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Width and height of the coils. Badges and numbers of catches don't cover them. */
-const COILS = [210, 270] as const;
+const COILS = [270, 290] as const;
 
 const sparks = () =>
   new Node().add(
