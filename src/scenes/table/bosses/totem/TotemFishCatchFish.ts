@@ -11,6 +11,7 @@ import { clamp, lerp, type Point } from '#engine/geometry';
 import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
+import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
@@ -21,15 +22,19 @@ import { holdCoins, isOwn } from '../../sea/caught';
 import { deepWater } from '../../sea/Lead';
 import { FREE } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { caughtWords, titleOverSea } from '../caughtTitle';
+import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { species } from './species';
 import { BLOWS, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE } from './totemFigure';
 
-/** The middle of a blow is so far inside the open sea: the ring of the last one reaches beyond it. */
+/** The middle of a blow is so far from the edges of the sea: only the ring of the last one reaches beyond them. */
 const INSIDE = Math.min(...REACHES);
+/** That ends at the closed tray of skills: whole schools swim close above it. */
+const LOWEST = 90;
+/** From his middle to his chin, which stays above the words about his catch until they have been read. */
+const CHIN = 130;
 /** The words above his feathers reach this height at most. */
 const HIGHEST = FREE.top;
 /** The same for a neighbour's sum, which stands above the words. */
@@ -38,7 +43,7 @@ const HIGHEST_SUM = FREE.top - 40;
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
 const RISES = 0.5;
-/** Seconds for which the winner reads then whom he has caught: until the first blow. */
+/** Seconds for which the winner reads then whom he has caught: until he raises the hammer. */
 const TOLD = 1.3;
 /** Seconds in which he leaps to the next place, and in which the ring appears there. */
 const LEAPS_IN = 0.5;
@@ -89,7 +94,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
-  /** All that it has won for the player so far. */
+  /** All that it has won so far. */
   private paid = 0;
   /** His sum is told, and its gold follows. */
   private isTold = false;
@@ -187,9 +192,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     const reach = REACHES[this.blows]!;
     const size = this.share * (this.blows === LAST ? GROWS : 1);
     const highest = isOwn(this.chairId) ? HIGHEST - WORDS_Y * size : HIGHEST_SUM - SUM_Y * size;
+    const isRead = isOwn(this.chairId) && !this.blows;
+    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : LOWEST + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + INSIDE, FREE.right - INSIDE),
-      y: clamp(y, FREE.bottom + INSIDE, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
+      x: clamp(x, INSIDE, WIDTH - INSIDE),
+      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
     const { x, y } = this.aim;
