@@ -30,7 +30,7 @@ const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE
 const TURTLE = 210;
 const SEA = { x: 500, y: 300 };
 /** Seconds from the catch until the gun is there. */
-const ARRIVES = 2.25;
+const ARRIVES = 2.85;
 /** Seconds for which it fires. */
 const LASTS = 20;
 const SKINS = { 1: { picIcon: 'p_cannon_1' }, 2: { picIcon: 'p_cannon_2' }, 3: { picIcon: 'p_cannon_3' } };
@@ -55,7 +55,7 @@ const badge = () => stage.scene!.getBelow(Badge)?.label.text;
 /** The seconds that the countdown shows. */
 const seconds = () => Math.round(Number(gatling().countDownLabel.text));
 
-const runOf = (chairId: number, wait = 2, gotScore = 0) => ({
+const runOf = (chairId: number, wait = 2.6, gotScore = 0) => ({
   chairId,
   beginTime: PlayerData.getServerTime() + wait * 1000,
   durationSecs: LASTS,
@@ -151,7 +151,7 @@ test('who has automatic fire on when he wins the gun need not tap', async () => 
   bus.emit(ConstantVals.AUTO_FIRE_OPEN);
   catchTurtle(1);
   await play(ARRIVES);
-  expect(stage.scene!.getBelow(GatlingScorePanel)!.words.key).toBe('gatling_fires');
+  expect(stage.scene!.getBelow(GatlingScorePanel)!.invitation.active).toBe(false);
   const before = sent(GAMESERVER_FISHFIRE).length;
   await play(3);
   const shots = sent(GAMESERVER_FISHFIRE).slice(before);
@@ -237,7 +237,7 @@ test('a gun whose turtle nobody has seen comes all the same, and the time in the
   await openGame(1);
   line().tell(KILL_FREEBULLET_FISH, { freeBullet: runOf(OWN) });
   touches.down(1, SEA);
-  await play(4);
+  await play(4.5);
   expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 2, true]);
   touches.up(1);
   const run = runOf(OWN, -LASTS - 2);

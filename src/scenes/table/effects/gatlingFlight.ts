@@ -7,16 +7,16 @@ import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { sineIn } from '#engine/ease';
+import { backOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import { moveTo, parallel, scaleTo } from '#engine/motion';
+import { delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { WORDS_END } from '../bosses/caughtTitle';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
-import { nameAt } from '../seats/playerAt';
-import { keepApart, sumAt } from '../seats/runningSums';
+import { sumAt } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
 import { clearBesideBalance } from './GainNumbers';
@@ -42,17 +42,23 @@ export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
 const GUN = 'game/table/GatlingFish/gun_barrel';
 const PANEL = 'game/table/GatlingFish/gatlingScorePanel';
 
-/** Seconds in which the gun flies to its seat. */
+/** Seconds for which the gun is shown where its turtle was: the winner still reads what he has got. */
+export const SHOWN = 0.6;
+/** Seconds in which it then flies to its seat. */
 const FLIGHT = 0.5;
-/** It flies before the words about its turtle. */
-const BEFORE_WORDS = zIndexLevel0 + 1;
+/** How large it is then, and how far its barrels reach. The player's own turns above the words. */
+const LARGE = { own: 1.7, neighbours: 1.2 };
+const REACH = 130;
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
 /** Size of the player's own panel, and how far it moves to the right to leave the turtle's head room at the edge. */
 const OWN = { size: 0.76, right: 12 };
-/** Size of the panels at the other seats. */
-const SMALL = 0.64;
+/**
+ * The panels at the other seats: from the gun outwards, and from the purse into the sea. There they fill the corner between the two, where
+ * nobody aims, and need no name.
+ */
+const BESIDE = { size: 0.56, outwards: 146, fromPurse: 46 };
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner
@@ -78,16 +84,24 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
   if (needsGun) fireStops.hold(GUN, { isPlain: true });
-  if (gun)
-    this.node
-      .put(gun.at(from.x, from.y, { z: BEFORE_WORDS }))
-      .run(parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)));
-  await this.pause(FLIGHT);
+  if (gun) this.node.put(gun.at(from.x, from.y, { scale: 0, z: zIndexLevel0 })).run(wayHome(from, to, isOwn(chairId)));
+  await this.pause(SHOWN + FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();
   goldReturnEffectToPosition.call(this, to);
   await addPanel(this, chairId, reply.freeBullet!.gotScore);
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
+}
+
+/** It is shown first. */
+function wayHome({ x, y }: Point, to: Point, isMine: boolean) {
+  const large = isMine ? LARGE.own : LARGE.neighbours;
+  const high = isMine ? Math.max(y, WORDS_END + REACH) : y;
+  return sequence(
+    parallel(scaleTo(SHOWN / 2, large, large, backOut), moveTo(SHOWN / 2, x, high, sineOut)),
+    delay(SHOWN / 2),
+    parallel(moveTo(FLIGHT, to.x, to.y, sineIn), scaleTo(FLIGHT, 0.8)),
+  );
 }
 
 /** The gun waits where the turtle died, because its run has not been announced yet. */
@@ -105,7 +119,7 @@ async function takeGun(hub: EffectLayer, chairId: number) {
   const leaveScreen = turns.takeScreen();
   const answer = await askFor('freeGun.take', {});
   if (answer?.comes) {
-    await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
+    await hub.pause(SHOWN + 2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
   } else {
     // nothing is wrong if the server has sent the gun by itself meanwhile, or if the player has left the table
     const isLost = hub.gunsLeft.delete(chairId) && hub.isValid;
@@ -126,7 +140,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
   if (!node || hub.node.find(name)) return node?.destroy();
-  const { x, y } = sumAt(chairId);
+  const { x, y } = isOwn(chairId) ? sumAt(chairId) : besideGun(chairId);
   hub.node.put(node.at(x, y, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);
@@ -135,7 +149,14 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
     clearBesideBalance(hub.node);
     return void body.at(OWN.right, 0, { scale: OWN.size });
   }
-  body.scale = SMALL;
-  panel.tellWhose(nameAt(chairId));
-  keepApart(body, chairId);
+  body.scale = BESIDE.size;
+}
+
+function besideGun(chairId: number): Point {
+  const seat = FishUtil.getRelativeChairId(chairId);
+  const [gun, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
+  return {
+    x: gun.x + Math.sign(purse.x - gun.x) * BESIDE.outwards,
+    y: purse.y + (FishUtil.isAcross(chairId) ? -BESIDE.fromPurse : BESIDE.fromPurse),
+  };
 }

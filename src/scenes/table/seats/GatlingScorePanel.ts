@@ -12,10 +12,9 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { setWords, swell, wordsOf } from '#ui';
+import { swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
 import { isOwn, preyIn, toldByGames } from '../sea/caught';
-import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
 
@@ -41,12 +40,6 @@ declare module '#engine/events' {
   }
 }
 
-/** From the middle of a neighbour's sum to his name, which touches its frame. */
-const NAME_FROM_SUM = 50;
-
-/** Seconds for which the invitation stays after the first shot: a gun that fires by itself begins at once. */
-const INVITES = 3;
-
 type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 
@@ -56,12 +49,8 @@ export class GatlingScorePanel extends MyComponent {
   /** All but what is told at the end. */
   readonly counter!: Node;
   readonly label!: Label;
-  /** Tells the player what he has got, and to fire if he doesn't yet. */
+  /** Tells the player to fire until he does. */
   readonly invitation!: Node;
-  readonly words!: Label;
-  /** Tells who fires at another seat. */
-  readonly plate!: Node;
-  readonly winner!: Label;
   /** Tells the player at the end what the shots bring that are left. */
   readonly rest!: Node;
   readonly restLabel!: Label;
@@ -101,7 +90,7 @@ export class GatlingScorePanel extends MyComponent {
     this._newScore = score;
     this.show(score);
     this.counter.addComponent(new SeeThrough(CLEAR));
-    if (isOwn(chairId)) this.invite(!score);
+    if (isOwn(chairId) && !score) this.invite();
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     if (isOwn(chairId)) this.regEvent('gunRestPaid', this.addRest);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
@@ -115,17 +104,11 @@ export class GatlingScorePanel extends MyComponent {
     this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, caughtChain);
   }
 
-  private invite(isNew: boolean) {
-    this.invitation.active = isNew;
+  private invite() {
+    if (BulletLayer.instance.input.isFiring) return;
+    this.invitation.active = true;
     this.invitation.run(swell());
-    if (BulletLayer.instance.input.isFiring) setWords(this.words, 'gatling_fires');
-    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.chairId}`, () => this.scheduleOnce(this.uninvite, INVITES));
-  }
-
-  /** Says who fires at another seat. */
-  tellWhose(name: string) {
-    this.winner.text = name;
-    this.plate.place({ active: !!name }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.chairId}`, this.uninvite);
   }
 
   /** `drillKillScore` is what this run has won so far. */

@@ -12,7 +12,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '#features/cannons/skins/skins';
-import { bulletFace, type CannonName } from '#ui/table';
+import { bulletFace, type CannonName, rounds } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
 declare module '#engine/events' {
@@ -70,23 +70,8 @@ const TRIANGLE: Formation = {
   ],
 };
 
-/**
- * The free gun fires in bursts: each shot is drawn as cartridges that follow one another, from one barrel after the other. The next
- * shot follows them as closely, so that all together are one stream.
- */
-const BURST: Formation = {
-  from: 0,
-  scale: 0.75,
-  heads: [
-    { x: -15, y: 62 },
-    { x: 15, y: 0 },
-    { x: 0, y: -62 },
-  ],
-};
-
 function formationOf(tag: string, skin: number) {
-  if (tag === FREE_TAG) return BURST;
-  if (tag === CRAZY_TAG) return SINGLE;
+  if (tag === FREE_TAG || tag === CRAZY_TAG) return SINGLE;
   return [TRIANGLE, PAIR, SINGLE].find(({ from }) => skin >= from)!;
 }
 
@@ -99,6 +84,8 @@ function crossed(place: number, way: number, low: number, high: number) {
 export class Bullet extends Component {
   /** One, two or three heads side by side; each leaves a net where it hits. */
   readonly bulletList!: readonly Sprite[];
+  /** The free gun fires in bursts: so many rounds follow each shot that all together are one stream. */
+  followers?: Sprite;
   bulletId = 0;
   chairId = 0;
   tagName = '';
@@ -127,6 +114,7 @@ export class Bullet extends Component {
     this.look = look;
     const { scale, heads } = formationOf(tag, skin);
     this.scale = scale;
+    if (tag === FREE_TAG) this.followers ??= this.node.put(rounds());
     this.bulletList.forEach((head, i) => {
       const place = heads[i];
       head.active = !!place;
@@ -144,12 +132,15 @@ export class Bullet extends Component {
     this.node.place({ scale: this.scale * beside.scale, opacity: beside.opacity });
     this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;
     this.steer(degrees);
+    if (this.followers) this.followers.scaleY = 0;
     this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
   }
 
   /** Moves the bullet by one frame. */
   fUpdate(dt: number) {
     const step = this.bullet_speed * Math.min(dt, LONGEST_STEP);
+    const { followers } = this;
+    if (followers) followers.scaleY = Math.min(1, followers.scaleY + step / followers.height); // they leave the barrel
     if (this.target && this.follow(this.target, step)) return;
     this.reflect(this.x + this.cos * step, this.y + this.sin * step);
   }

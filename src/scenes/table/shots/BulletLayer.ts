@@ -31,6 +31,7 @@ import { reqCatch } from './catching';
 import { FireGate } from './FireGate';
 import { FireInput } from './FireInput';
 import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
+import { showGunHit } from './gunHits';
 import { findHits } from './hitTest';
 import { getFirePos } from './lead';
 import { OtherShots } from './OtherShots';
@@ -360,6 +361,7 @@ export class BulletLayer extends MyComponent {
     const isMine = chairId === this.ownChair;
     const skin = isMine ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
     bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish, isMine);
+    if (bullet.isFreeBullet) showGunHit(this.node, bullet, isMine);
   }
 
   /** Removes a bullet. `fishId` is the fish that it has hit, if any. */

@@ -9,6 +9,7 @@ import { easeIn, quadOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { glow, moving, rays, spin, wordsOf } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
+import { SHOWN } from '../../effects/gatlingFlight';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -17,8 +18,10 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { species } from './species';
 
-/** Seconds for which the winner reads what he has got: until his gun is there. */
-const TOLD = 2.1;
+/** Seconds in which it spins. */
+const SPINS = 1.5;
+/** Seconds for which the winner reads what he has got: until his gun flies through where that stands. */
+const TOLD = SPINS + SHOWN;
 
 /** The gun on its back fires wildly, and spins the turtle round like a firework. */
 const FIRING_WILDLY: Finale = {
@@ -26,13 +29,13 @@ const FIRING_WILDLY: Finale = {
     angle: [
       [0, 0],
       [0.15, 26, quadOut],
-      [1.5, -1500, easeIn(1.7)],
+      [SPINS, -1500, easeIn(1.7)],
     ],
     scale: [
       [0, 1],
       [0.15, 1.15, quadOut],
       [1.15, 1.1],
-      [1.5, 0.15, sineIn],
+      [SPINS, 0.15, sineIn],
     ],
   },
   behind: () => [moving(rays(260, 10, '#ffffff #ffe27a #ff8a2a', 0.9), spin(0.5)), glow(170, '255,190,80', 1)],

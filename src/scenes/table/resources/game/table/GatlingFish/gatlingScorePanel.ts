@@ -10,10 +10,9 @@ const WIDTH = 250;
 const HEIGHT = 56;
 /** Lamps along each of the two long sides. */
 const LAMPS = 12;
-/** Size of the plate with a neighbour's name, beside the turtle's head. */
-const NAME = [226, 48] as const;
-/** What the player reads above his own: two lines as large as that. */
-const HINT = { size: [256, 92], letters: 34, y: 78 } as const;
+/** What the player reads above his own: to fire, and what the unused shots bring, in two lines. */
+const HINT = { width: 256, letters: 34 } as const;
+const [INVITES, RESTS] = [52, 92];
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -54,27 +53,21 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  const ground = { fill: 'rgba(10,30,90,.9)', line: '#ffd764' };
-  const winner = text('', 32, { style: 'white', maxWidth: NAME[0] - 24 });
-  const plate = group(NAME, pill(NAME, ground), winner);
-  counter.add(plate.at(14, 0, { active: false }));
   const body = new Node().add(counter);
-  const hint = (words: string) => {
-    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.size[0] - 24, least: HINT.letters });
-    const node = group(HINT.size, pill(HINT.size, { ...ground, radius: 24 }), label);
-    body.add(node.at(0, HINT.y, { active: false }));
+  const hint = (words: string, height: number) => {
+    const size = [HINT.width, height] as const;
+    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.width - 24, least: HINT.letters });
+    const node = group(size, pill(size, { fill: 'rgba(10,30,90,.9)', line: '#ffd764', radius: 24 }), label);
+    body.add(node.at(0, (HEIGHT + height) / 2 + 4, { active: false }));
     return { node, label };
   };
-  const [invitation, rest] = [hint('gatling_free'), hint('')];
+  const [invitation, rest] = [hint('gatling_free', INVITES), hint('', RESTS)];
   return {
     node: new Node().add(body),
     body,
     counter,
     label,
-    plate,
-    winner,
     invitation: invitation.node,
-    words: invitation.label,
     rest: rest.node,
     restLabel: rest.label,
   };
