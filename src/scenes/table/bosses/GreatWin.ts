@@ -16,7 +16,7 @@ import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { comeFrom } from './comeFrom';
-import { type Won, warheadRow } from './warheadShow';
+import { type Won, warheadsBeside } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -53,7 +53,7 @@ export class GreatWin extends BulletPause {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
-    const beside = warheads?.length ? warheadRow(warheads) : undefined;
+    const beside = warheads?.length ? warheadsBeside(warheads) : undefined;
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? 0 : COUNTS; // he has seen it grow
     this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, beside }, times));

@@ -1,13 +1,12 @@
-// The great sum of a boss who pays warheads beside his gold: they are shown below his figure, and then they go home.
+// The great sum of a boss who pays warheads beside his gold: they are shown beside him, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
 import { flyHome } from '../effects/dropFlights';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
-import { BESIDE_Y } from '../effects/winnings';
 import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
-import { asideOf, type Won } from './warheadShow';
+import { placeOf, type Won } from './warheadShow';
 
 /** Seconds from one kind to the next, so that each keeps its own number until it lands. */
 const FOLLOWS = 0.35;
@@ -19,11 +18,12 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
   sendHome(hub, won, fish.chairId);
 }
 
-/** They fly from where they have stood below the figure. */
+/** They fly from where they have stood. */
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   for (const [i, { id, count }] of won.entries()) {
-    const from = { x: CENTRE.x + asideOf(i, won.length), y: CENTRE.y + BESIDE_Y };
+    const { x, y } = placeOf(i, won.length);
+    const from = { x: CENTRE.x + x, y: CENTRE.y + y };
     flyHome(hub, id, from, home, count, (i + 1) * FOLLOWS);
   }
 }

@@ -3,7 +3,7 @@ import { formatNum } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
 import { room } from '#core/player/room';
-import { type Item, Node, nodeOf } from '#engine/node';
+import { type Item, Node } from '#engine/node';
 import { contestHere } from '#features/arena/playedContest';
 import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
@@ -28,18 +28,13 @@ const titleOf = (times: number) => TITLES[rankOf(times)];
 
 /** Height of the title: with a figure it stands below that. */
 const TITLE_Y = { alone: 60, belowFigure: -50 };
-/** Height of what has been won beside the sum, and how far the figure and the title make room for it. */
-export const BESIDE_Y = -54;
-const MAKES_ROOM = { figure: 58, title: 84 };
-/** The figure's scale then: a crown stays in the picture. */
-const SMALLER = 0.84;
 
 interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'> {
   /** Who has paid. */
   readonly figure?: Item;
   /** What is said in place of the word for its rank. */
   readonly title?: string;
-  /** What the figure has paid beside the sum: a row that stands on it. */
+  /** What the figure has paid beside the sum. */
   readonly beside?: Item;
 }
 
@@ -48,12 +43,7 @@ export function greatSum(sum: number, { figure, title, beside, ...look }: SumLoo
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
   if (contestHere()) words.put(icon('trophy', 76).at(-words.width / 2 - 50, 0)); // the sum is in points
   const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
-  if (figure && beside) {
-    const node = nodeOf(figure);
-    node.at(node.x, node.y + MAKES_ROOM.figure, { scale: SMALLER });
-    words.y += MAKES_ROOM.title;
-    above.put(beside).at(0, BESIDE_Y);
-  }
+  if (beside) above.add(beside);
   const counted = countedHere(sum, times);
   const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
   return bigWin(counted, { ...look, below, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });
