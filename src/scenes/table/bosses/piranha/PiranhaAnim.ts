@@ -7,8 +7,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
 import { sineIn, sineInOut, sineOut } from '#engine/ease';
-import { DEGREE } from '#engine/geometry';
-import { call, during, moveTo, sequence } from '#engine/motion';
+import { DEGREE, lerp } from '#engine/geometry';
+import { call, during, moveTo, parallel, sequence } from '#engine/motion';
 import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
@@ -23,7 +23,9 @@ const FIRST_BITE = 2;
 /** How far the piranha draws back before a bite, and for how many seconds: all see what is coming. */
 const DRAWS_BACK = { distance: 34, seconds: 0.4 };
 /** How far before its place its jaws meet the cannon, and the seconds until they do. */
-const SNAPS = { distance: 96, seconds: 0.14 };
+const SNAPS = { distance: 80, seconds: 0.14 };
+/** How large it is meanwhile, so that the eye finds it among all others: the player's own thieves matter most. */
+const SWELLS = { own: 1.45, neighbours: 1.15 };
 /** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and how far. */
 const TUGS = { seconds: 0.5, rate: 6, distance: 18 };
 /** Seconds in which it swims back to its place. */
@@ -32,6 +34,9 @@ const SWIMS_BACK = 0.6;
 const JAWS = { ahead: 40, splash: 46 };
 
 export class PiranhaAnim extends Component {
+  /** How many times as large as usual it is. */
+  size = 1;
+
   constructor(private readonly fish: Fish) {
     super();
   }
@@ -54,11 +59,14 @@ export class PiranhaAnim extends Component {
     if (this.isDoomed) return;
     this.node.run(
       sequence(
-        moveTo(DRAWS_BACK.seconds, ...this.ahead(-DRAWS_BACK.distance), sineOut),
+        parallel(
+          moveTo(DRAWS_BACK.seconds, ...this.ahead(-DRAWS_BACK.distance), sineOut),
+          this.swell(DRAWS_BACK.seconds),
+        ),
         moveTo(SNAPS.seconds, ...this.ahead(SNAPS.distance), sineIn),
         call(() => this.animEnd()),
         this.tug(TUGS.seconds),
-        moveTo(SWIMS_BACK, 0, 0, sineInOut),
+        this.swimBack(SWIMS_BACK),
       ),
     );
   };
@@ -66,7 +74,26 @@ export class PiranhaAnim extends Component {
   /** It has just got gold: it tears that out of the cannon, and swims to its place together with the coin. */
   private swimOff() {
     this.node.at(...this.ahead(SNAPS.distance));
-    this.node.run(sequence(this.tug(COIN_HOPS), moveTo(COIN_SWIMS, 0, 0, sineInOut)));
+    this.size = this.largest;
+    this.node.run(sequence(this.tug(COIN_HOPS), this.swimBack(COIN_SWIMS)));
+  }
+
+  private swimBack(seconds: number) {
+    return parallel(moveTo(seconds, 0, 0, sineInOut), this.swell(seconds, 1));
+  }
+
+  private get largest() {
+    const [chair] = chairAndSlot(this.fish.fishData.position);
+    return SWELLS[isOwn(chair) ? 'own' : 'neighbours'];
+  }
+
+  private swell(seconds: number, to = this.largest) {
+    return during(seconds, () => {
+      const from = this.size;
+      return (part) => {
+        this.size = lerp(from, to, part);
+      };
+    });
   }
 
   private tug(seconds: number) {

@@ -17,6 +17,8 @@ const TURNS = 60;
 const UPSIDE_DOWN = 0.1;
 
 export class SeatPiranha extends Fish {
+  private bites?: PiranhaAnim;
+
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
     return this.fishData.iFishType === goldenPiranha.type;
@@ -32,7 +34,7 @@ export class SeatPiranha extends Fish {
   }
 
   override subStart() {
-    this.fishNode.addComponent(new PiranhaAnim(this));
+    this.bites = this.fishNode.addComponent(new PiranhaAnim(this));
     if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
@@ -40,7 +42,8 @@ export class SeatPiranha extends Fish {
   override lateUpdate() {
     if (this.isDie) return;
     const angle = toCannon(this);
-    this.fishNode.place({ angle, scale: [-1, Math.cos(angle * DEGREE) < -UPSIDE_DOWN ? -1 : 1] });
+    const size = this.bites?.size ?? 1;
+    this.fishNode.place({ angle, scale: [-size, Math.cos(angle * DEGREE) < -UPSIDE_DOWN ? -size : size] });
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
   }

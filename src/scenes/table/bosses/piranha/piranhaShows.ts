@@ -6,11 +6,13 @@ import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
+import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
-import { delay, leave, moveTo, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
+import { shield } from '#ui/table';
 import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
@@ -47,8 +49,18 @@ function placeOfBite(chairId: number): Point {
   };
 }
 
+/** The shield that the jaws can't get through: its radius, and the seconds for which it is seen. */
+const SHIELD = { radius: 84, seconds: 0.7 };
+
+function protect(hub: EffectLayer, chairId: number) {
+  const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+  const light = hub.node.put(shield(SHIELD.radius)).at(x, y, { scale: 0.7, z: zIndexLevel1 });
+  light.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(SHIELD.seconds - 0.45), fadeOut(0.3), leave()));
+}
+
 /** A loss is worth more than a miss: while one is told, nobody reads of the other. */
 export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
+  protect(hub, chairId);
   const name = nameOfBite(chairId);
   if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, placeOfBite(chairId), { name, z: zIndexLevel1 });
 }

@@ -1,4 +1,5 @@
-// Says that a piranha has snapped at the player's gold and missed.
+// Says that a piranha has snapped at the player's gold in vain.
+
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { moving, text } from '#ui';
@@ -6,8 +7,8 @@ import { toldFor } from '../../../../EatGold';
 
 export default plainPrefab(() =>
   moving(
-    new Node().add(text('piranha_miss', 34, { style: 'white' }).place({ name: 'word' })),
-    { word: toldFor(1.6) },
+    new Node().add(text('piranha_miss', 34, { style: 'gold' }).place({ name: 'words' })),
+    { words: toldFor(1.6) },
     { loop: false },
   ),
 );
