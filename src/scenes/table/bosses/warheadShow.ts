@@ -1,4 +1,4 @@
-// The warheads that a boss pays beside his gold: the rarest prize. They stand at both sides of him, above his sum.
+// The warheads that a boss pays beside his gold: the rarest prize. They stand at both sides of the words for his sum.
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { backOut } from '#engine/ease';
@@ -9,13 +9,13 @@ import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
 import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
-const FIELD = [276, 104] as const;
-/** From the middle of the screen to those at one side, how high they stand, and how far above each other. */
-const PLACES = { aside: 376, high: 104, apart: 122 };
+const FIELD = [292, 80] as const;
+/** From the middle of the screen: the first two stand beside the title, others below them, beside what the sum is made of. */
+const PLACES = { aside: 342, high: -50, low: -266 };
 /** Size of a warhead: it reaches over its field. */
-const PICTURE = 112;
+const PICTURE = 90;
 /** Where the middle of its number and its name is, and how much room they have. */
-const WORDS = { x: 42, maxWidth: 168 };
+const WORDS = { x: 40, maxWidth: 186 };
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
 
 export interface Won {
@@ -36,30 +36,29 @@ export function warheadWords(won: readonly Won[]) {
 /** A warhead, how many there are, and what they are called. */
 function warhead({ id, count }: Won) {
   const picture = moving(face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]), floating(4, 1.6));
-  const many = text(`×${count}`, 46, { style: 'bigWin' });
+  const many = text(`×${count}`, 40, { style: 'bigWin' });
   const name = text(PackManager.getItemName(id), 24, { style: 'white', maxWidth: WORDS.maxWidth });
   const left = -FIELD[0] / 2 + PICTURE * 0.4;
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(left, 0),
     picture.at(left, -2),
-    many.at(WORDS.x, 20),
-    name.at(WORDS.x, -24),
+    many.at(WORDS.x, 15),
+    name.at(WORDS.x, -19),
   );
 }
 
-/** Where each of them stands, from the middle of the screen: right and left of him in turn. */
-export function placeOf(i: number, kinds: number): Point {
-  const rows = Math.ceil(kinds / 2);
-  const { aside, high, apart } = PLACES;
-  return { x: i % 2 ? -aside : aside, y: high + ((rows - 1) / 2 - Math.floor(i / 2)) * apart };
-}
+/** Where each of them stands: right and left in turn. */
+export const placeOf = (i: number): Point => ({
+  x: i % 2 ? -PLACES.aside : PLACES.aside,
+  y: i < 2 ? PLACES.high : PLACES.low,
+});
 
 /** One pops up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
-      const { x, y } = placeOf(i, won.length);
+      const { x, y } = placeOf(i);
       const node = warhead(one).at(x, y, { scale: 0 });
       node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
       return node;

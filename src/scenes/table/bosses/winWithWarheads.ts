@@ -1,4 +1,4 @@
-// The great sum of a boss who pays warheads beside his gold: they are shown beside him, and then they go home.
+// The great sum of a boss who pays warheads beside his gold: they are shown beside its words, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
 import { flyHome } from '../effects/dropFlights';
 import type { EffectLayer } from '../effects/EffectLayer';
@@ -22,7 +22,7 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   for (const [i, { id, count }] of won.entries()) {
-    const { x, y } = placeOf(i, won.length);
+    const { x, y } = placeOf(i);
     const from = { x: CENTRE.x + x, y: CENTRE.y + y };
     flyHome(hub, id, from, home, count, (i + 1) * FOLLOWS);
   }
