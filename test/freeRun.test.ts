@@ -172,7 +172,7 @@ test('a gun that is won while its player plays for a prize begins after the game
   expect([take(), take()]).toEqual([{ comes: true }, { comes: false }]);
   expect(told()).toEqual([2, 2]);
   const { freeBullet } = ben.heardOf(KILL_FREEBULLET_FISH).at(-1)!;
-  expect(freeBullet).toMatchObject({ chairId: anna.seat.chairId, beginTime: clock.now + 2000 });
+  expect(freeBullet).toMatchObject({ chairId: anna.seat.chairId, beginTime: clock.now + 2600 });
   clock.now += 10_000;
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBeGreaterThan(0);
 });
@@ -187,7 +187,7 @@ test('a player who never takes the gun, or reloads his page, has it all the same
   catchOne(anna, game, TURTLE);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-  expect(anna.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { beginTime: clock.now + 2000 } }]);
+  expect(anna.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { beginTime: clock.now + 2600 } }]);
 
   const ben = new Guest(world, 'ben');
   catchOne(ben, game, CAPTAIN);
