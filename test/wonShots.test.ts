@@ -413,10 +413,12 @@ base.runIf(isKnown(211))('the eel strikes one fish after the other, but none tha
   await play(0.1);
   const { bulletId } = sent(GAMESERVER_FISHFIRE)[before.shots]!;
   line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId });
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 640, gameServerFishFishState: [] });
   await play(3);
   const struck = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
   const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
   expect(ids).toEqual([[3], [2], [3], [2]]);
+  expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
 });
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {
