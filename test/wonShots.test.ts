@@ -141,9 +141,9 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
-  // no second number for the same gold, except where lightning strikes one fish after the other
+  // no second number for the same gold, except where fish are struck one by one, far from each other
   const numbers = effectNode2.children.filter((one) => one instanceof Label);
-  expect(numbers).toHaveLength(weapon.bulletType === 6 ? 1 : 0);
+  expect(numbers).toHaveLength(weapon.bulletType === 4 ? 0 : 1);
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(

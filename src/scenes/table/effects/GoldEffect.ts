@@ -88,7 +88,7 @@ const FULL_BOLT = 260;
 /** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
 const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
 const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
-/** The least distance between two sparks: in a shoal they would add up to a white cloud. */
+/** The least distance between two sparks, or rings around coins: in a shoal they would add up to a white cloud. */
 const SPARKS_APART = 80;
 /** Seconds until a neighbour's fades. */
 const BESIDE_STAYS = 0.45;
@@ -115,7 +115,7 @@ export class GoldEffect extends MyComponent {
   // however many fish a reply brings, these begin one after the other
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
-  /** Where sparks shine now. */
+  /** Where sparks and rings shine now. */
   private readonly sparks = new Set<Point>();
   /** They fly behind the fish: nobody's coins cover whom others aim at. */
   private coins?: Flyers;
@@ -220,7 +220,8 @@ export class GoldEffect extends MyComponent {
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !this.isEntrance); // the light belongs to who makes it
-    if (isLit) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
+    const ring = () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING);
+    if (isLit) frame.after(delayTime, () => this.shine(collisionPos, ring), this);
     const { instance: sounds } = AudioManager;
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
@@ -321,15 +322,17 @@ export class GoldEffect extends MyComponent {
     const place = sea.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
     void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
     if (share < 1) return void place.run(sequence(delay(BESIDE_STAYS), fadeOut(0.2))); // and no sparks
-    void this.spark(dot, pos1, sea);
-    if (bothDot) void this.spark(ENUM_RES.WHITE_DOT, pos2, sea);
+    // sparks shine from behind the struck fish: one sees who is caught
+    const spark = (name: string, at: Point) => this.shine(at, () => hub.show(name, at, { into: sea, z: 0 }));
+    void spark(dot, pos1);
+    if (bothDot) void spark(ENUM_RES.WHITE_DOT, pos2);
   }
 
-  /** Shines from behind the struck fish: one sees who is caught. */
-  private async spark(name: string, at: Point, into: Node) {
+  /** Shows a light there, unless another one shines beside it. */
+  private async shine(at: Point, show: () => Promise<unknown>) {
     if ([...this.sparks].some((one) => distance(one, at) < SPARKS_APART)) return;
     this.sparks.add(at);
-    await this.hub.show(name, at, { into, z: 0 });
+    await show();
     this.sparks.delete(at);
   }
 }

@@ -13,5 +13,5 @@ export function goldReturnEffect(this: EffectLayer, chairId: number) {
 
 /** Shows a ring where gold has landed. At a seat, it shines from behind: the numbers on the cannon are always read. */
 export function goldReturnEffectToPosition(this: EffectLayer, pos: Point, scale = 1) {
-  void this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.landingNode, scale });
+  return this.show(poolManager.ENUM_RES.GOLD_RETURN_EFFECT, pos, { into: this.landingNode, scale });
 }

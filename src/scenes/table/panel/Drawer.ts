@@ -90,7 +90,7 @@ export abstract class Drawer extends MyComponent {
     const isShowOn = turns.isStaged() || turns.isGunUp;
     if (isShowOn && !this.isShowOn) this.askedUntil = 0;
     this.isShowOn = isShowOn;
-    const isTransparent = !this.isClosed() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
+    const isTransparent = !this.isClosed() && !this.isAsked && (isShowOn || this.isInTheWay);
     if (isTransparent !== this.isTransparent) {
       this.isTransparent = isTransparent;
       this.fade(0.3);

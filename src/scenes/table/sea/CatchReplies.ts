@@ -81,11 +81,9 @@ declare module '#engine/events' {
 
 /** Seconds until the coins fly of what a weapon strikes: its sum counts at once, and the coins belong to the blow. */
 const STRUCK_COINS_AFTER = 0.2;
-/** Seconds in which lightning leaps from one fish to the next, or less: so long after the reply, it has met all of them at most. */
+/** Seconds in which lightning leaps from one fish to the next, or less: it has met all of them when their coins burst out. */
 const LEAPS = 0.09;
-const ALL_STRUCK = 0.7;
-/** The same if each of them pays for itself: its coins burst out of it when it has been struck. */
-const ALL_PAY = COINS_AFTER;
+const ALL_STRUCK = COINS_AFTER;
 /** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 1;
 /** Seconds in which it is read. */
@@ -157,7 +155,7 @@ export class CatchReplies extends MyComponent {
     // a bolt that leaves the sea would strike nobody
     const seen = others.filter(({ node }) => node && !fishOf(node).isFishAnchorOutScreen());
     const struck = byLeaps([{ ...special!, fishPos: from }, ...seen].filter(({ node }) => node));
-    const leap = Math.min(LEAPS, (paysForAll(special!) ? ALL_STRUCK : ALL_PAY) / struck.length);
+    const leap = Math.min(LEAPS, ALL_STRUCK / struck.length);
     const isRed = special!.fishType === boomFish;
     struck.forEach(({ fishPos, node }, i) => {
       fishOf(node!).struckIn = i * leap;
@@ -301,8 +299,8 @@ export class CatchReplies extends MyComponent {
   }
 }
 
-/** The order in which lightning meets them: from the first one on, it always leaps to the nearest. */
-function byLeaps([first, ...others]: readonly CaughtFish[]) {
+/** The order in which lightning meets them, or strikes them: from the first one on, it always leaps to the nearest. */
+export function byLeaps([first, ...others]: readonly CaughtFish[]) {
   const way = first ? [first] : [];
   while (others.length) {
     const { fishPos } = way.at(-1)!;

@@ -13,7 +13,8 @@ import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '#engin
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
-import { explosion } from '#ui/table';
+import { explosion, landingRing } from '#ui/table';
+import { EffectLayer } from '../../effects/EffectLayer';
 import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
@@ -45,6 +46,10 @@ const HOT_SPIN = 300;
 export const OFF_EDGE = 150;
 /** How much it swells before it explodes. */
 const SWELLS_TO = 1.7;
+/** The wave around a fish that it hits: thin, so that it covers neither of them. How large it becomes, and in how many seconds. */
+const WAVE = { size: 130, seconds: 0.35 };
+/** Its z-order on the layer of effects: the numbers of those that it has caught don't cover it. */
+const BEFORE_NUMBERS = 5;
 /** Size of a light of its trail. */
 const TRAIL = 80;
 /** Seconds until such a light has gone out. */
@@ -68,6 +73,8 @@ export class BulletFishFire extends MyComponent {
   private shot!: FireAnswer;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
   private share = 1;
+  /** What it leaves behind and what it causes shines there, behind all fish. */
+  private light!: Node;
   private readonly manner = room.checkOriginalGlacierGame() ? IN_GLACIER : ELSEWHERE;
   private speedX = 0;
   private speedY = 0;
@@ -91,8 +98,11 @@ export class BulletFishFire extends MyComponent {
     const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
     this.node.at(x + cos * TableConfig.BARREL_LENGTH, y + sin * TableConfig.BARREL_LENGTH);
     this.setAngle();
+    const { effectLayer } = FishLayer.instance;
+    this.light = effectLayer.get(EffectLayer)!.lightNode;
     const steps = this.node.addComponent(new StepsBehind());
-    if (!isOwn(charid)) steps.joinFish();
+    if (isOwn(charid)) effectLayer.put(this.node.place({ z: BEFORE_NUMBERS }));
+    else steps.joinFish();
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT, this.share);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === charid && this.node.destroy());
@@ -153,9 +163,9 @@ export class BulletFishFire extends MyComponent {
   private leaveLight() {
     const { node, isHot, share } = this;
     if (isHot) return;
-    const light = glow(TRAIL * share, '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    const light = glow(TRAIL * share, '255,255,255', 1).at(node.x, node.y);
     light.glowing = false; // it covers the bright water, on which light alone would not be seen
-    node.parent!.put(light).run(sequence(parallel(fadeOut(TRAIL_FADES), scaleTo(TRAIL_FADES, 0.2)), leave()));
+    this.light.put(light).run(sequence(parallel(fadeOut(TRAIL_FADES), scaleTo(TRAIL_FADES, 0.2)), leave()));
   }
 
   private bounce(isAbove: boolean) {
@@ -182,7 +192,9 @@ export class BulletFishFire extends MyComponent {
       if (!fish.collisionDetect(node, HIT_RADIUS, true) || hitAlready.has(fish.getFishId())) continue;
       hitAlready.add(fish.getFishId());
       met.push(other);
-      node.parent!.put(explosion(44 * share, 'gold').at(fish.middleX(), fish.middleY(), { z: node.zIndex }));
+      const wave = landingRing(WAVE.size * share, '255,255,255').at(fish.middleX(), fish.middleY());
+      this.light.put(wave.place({ opacity: 255, scale: 0.3 }));
+      wave.run(sequence(parallel(scaleTo(WAVE.seconds, 1), fadeOut(WAVE.seconds)), leave()));
     }
     return met;
   }
@@ -202,7 +214,7 @@ export class BulletFishFire extends MyComponent {
   private boom() {
     const { node, cold, hot, share } = this;
     if (isOwn(this.shot.charid)) bus.emit(ConstantVals.SCREEN_SHAKE);
-    node.parent!.put(explosion(210 * share, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
+    this.light.put(explosion(210 * share, this.manner.blast).at(node.x, node.y));
     cold.active = hot.active = false;
     reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
   }

@@ -7,14 +7,16 @@ import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
-import { scaleTo } from '#engine/motion';
+import { forever, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { wordsOf } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
+import { toAndFro } from '../../sea/deaths';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { nameAt } from '../../seats/playerAt';
+import { toldAtCatch } from '../../seats/runningSums';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
@@ -29,6 +31,8 @@ const TIME_TO_AIM = 9;
  * meet hardly anybody.
  */
 const ASLANT = 14;
+/** A neighbour's looks to both sides while he aims: so far, and with so many seconds for each quarter. */
+const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
 /** How far along the barrel the point lies that a shot is aimed at. */
@@ -72,7 +76,8 @@ export class DrillCannon extends MyComponent {
     this.drillNode.active = this.score.node.active = false;
     this.gather(MAKES_ROOM);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
-    if (!isOwn(chairId)) this.score.tellWhose(wordsOf('drill_whose', [nameAt(chairId)]));
+    if (isOwn(chairId)) toldAtCatch.add(this.score.node);
+    else this.score.tellWhose(wordsOf('drill_whose', [nameAt(chairId)]));
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
@@ -88,6 +93,7 @@ export class DrillCannon extends MyComponent {
     this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) {
       this.aim = FishLayer.instance.effectLayer.put(winnerOnCannon(this.chairId)).place({ z: zIndexLevel0 });
+      this.turningNode.run(forever(toAndFro(LOOKS_ROUND.seconds, LOOKS_ROUND.angle)));
       return;
     }
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
@@ -123,6 +129,7 @@ export class DrillCannon extends MyComponent {
     if (charid !== this.chairId) return;
     this.aim?.destroy();
     this.drillNode.active = false;
+    this.turningNode.stop();
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
     this.gather(flyMaxTime);
