@@ -187,14 +187,14 @@ test('where the fish that takes others along has a prize, one sum pays for all, 
 });
 
 test('lightning leaps from one fish to the next, and whom it strikes is still there', async () => {
-  await openGame(1, [70, 87, 87, 87]);
+  await openGame(1, [53, 87, 87, 87]);
   const prey = [2, 3, 4].map((id) => FishLayer.instance.findById(`${id}_0`)!);
   const bolts: [time: number, there: number][] = [];
   const see = () =>
     void bolts.push([frame.time, prey.filter(({ isValid, opacity }) => isValid && opacity === 255).length]);
   bus.on('addLighting', see, bolts);
   onTestFinished(() => bus.offTarget(bolts));
-  const chain = { speFishState: state(1, 70), catchFishItems: [2, 3, 4].map((id) => state(id, 87)) };
+  const chain = { speFishState: state(1, 53), catchFishItems: [2, 3, 4].map((id) => state(id, 87)) };
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 2200, ...chain });
   await play(2);
   expect(bolts.map(([, there]) => there)).toEqual([3, 3, 3, 3]); // the last one runs back

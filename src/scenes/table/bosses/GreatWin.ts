@@ -79,12 +79,11 @@ export async function greatWin(
   prize: Prize,
   path = sumWith(prize.fish.fishType),
   sum = sumOf(prize.fish),
-  below = partsOf(prize),
-  warheads?: readonly Won[],
+  { below = partsOf(prize), ...story }: Story = {},
 ) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
-  win?.count(sum, times, { below, inside: prize.fish.inside, warheads, payer: prize.host ?? prize.fish.node });
+  win?.count(sum, times, { below, inside: prize.fish.inside, payer: prize.host ?? prize.fish.node, ...story });
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 

@@ -49,10 +49,10 @@ class Told extends Component {
   }
 }
 
-/** Whom the player has caught, and what follows. */
-export type CaughtWords = readonly [headline: string, next: string];
+/** Whom the player has caught, and what follows. `seconds`: how long he reads it, if not until his game comes. */
+export type CaughtWords = readonly [headline: string, next: string, seconds?: number];
 
-export const caughtWords = (type: number, next = 'boss_prizeNext'): CaughtWords => [
+export const caughtWords = (type: number, next = 'boss_prizeNext'): readonly [string, string] => [
   wordsOf('boss_caught', [fishName(type)]),
   next,
 ];
@@ -75,11 +75,11 @@ export function wordsFor(fish: CaughtFish) {
 }
 
 /** `games`: what contains the prize games. `seconds`: how long the words stay. */
-export function caughtTitle(games: Node, [headline, next]: CaughtWords, seconds = READ) {
+export function caughtTitle(games: Node, [headline, next, reads]: CaughtWords, seconds = READ) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
-  node.addComponent(new Told(games, seconds));
+  node.addComponent(new Told(games, reads ?? seconds));
   return node.at(WIDTH / 2, WORDS_Y);
 }
 

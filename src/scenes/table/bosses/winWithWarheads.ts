@@ -14,7 +14,7 @@ const FOLLOWS = 0.35;
 /** They fly to the player's cannon while the sum fades. `path`: of a sum that is not the usual one of that boss. */
 export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: string) {
   const { fish, hub } = prize;
-  await greatWin(prize, path, undefined, undefined, won);
+  await greatWin(prize, path, undefined, { warheads: won });
   sendHome(hub, won, fish.chairId);
 }
 

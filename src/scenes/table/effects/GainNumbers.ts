@@ -175,7 +175,7 @@ export class GainNumbers {
       poolManager.remove(label);
       return gain.isMine ? this.tell(besideBalance(gain)) : undefined;
     }
-    const other = gain.isNamed ? undefined : this.numbers.find((one) => this.isAlike(one, label, wished));
+    const other = gain.isNamed ? undefined : this.numbers.find((one) => this.isAlike(one, label, gain, wished));
     if (other) {
       this.addTo(other, gain);
       return poolManager.remove(label);
@@ -235,11 +235,11 @@ export class GainNumbers {
   }
 
   /** Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. */
-  private isAlike(one: Label, { name, style }: Label, place: Point) {
+  private isAlike(one: Label, { name, style }: Label, { isMine }: Gain, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || one.name !== name || one.opacity < 255) return false;
     if (frame.time > told.since + GATHERS.seconds) return false;
-    return distance(one, place) < GATHERS.within && (name === OWN_SUM || one.style === style);
+    return distance(one, place) < GATHERS.within && (isMine ? told.isMine : one.style === style);
   }
 
   /** Those that still tell something. */

@@ -57,11 +57,17 @@ const spins = (rounds: number, from: number, until: number) =>
     return keys([at(i + 0.5), side * GIRTH, sineIn], [at(i + 0.5), -side * GIRTH], [at(i + 1), -side, sineOut]);
   }).flat();
 
+/** How much further it trembles in the end. */
+const TREMBLES = 18;
+
 /** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
-const shatters = (at: number): Finale => ({
+export const shatters = (at: number): Finale => ({
   body: {
     x: [
-      ...Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + i * 0.6)]),
+      ...Array.from(
+        { length: Math.round(at * 20) },
+        (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + (TREMBLES * i * 0.05) / at)],
+      ),
       [at, 0],
     ],
     angle: keys([0, 0], [0.15, -32, quadOut], [at, -44]),
@@ -202,7 +208,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     ],
   },
   shatter: shatters(1.45),
-  /** The same for one who takes others along: his sum comes later. */
+  /** The same for one who strikes others meanwhile. */
   thunder: shatters(1.7),
   /** Snaps three times, and turns on its back. */
   bellyUp: {

@@ -42,8 +42,8 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
 async function openSack(prize: Prize) {
   const { fishScore: own, fishDeadMultiple: multiple } = prize.fish;
   const won = poolPart(prize.fish);
-  const parts = wordsOf('goblin_parts', [multiple, formatNum(own), formatNum(won)]);
-  if (won) await greatWin(prize, JACKPOT, won + own, parts);
+  const below = wordsOf('goblin_parts', [multiple, formatNum(own), formatNum(won)]);
+  if (won) await greatWin(prize, JACKPOT, won + own, { below });
 }
 
 /** What the other players see above the winner's seat. */

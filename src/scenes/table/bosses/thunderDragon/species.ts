@@ -1,4 +1,5 @@
-import type { Species } from '../species';
+// The record of the dragon whose lightning strikes the small fish around him, for client and server.
+import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 70,

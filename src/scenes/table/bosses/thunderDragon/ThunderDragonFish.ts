@@ -1,0 +1,113 @@
+// The thunder dragon in the sea. When he is caught, his lightning strikes one small fish after the other. The player sees what each
+// of them pays, and their sum grows where it will stand in the end.
+import { formatNum } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import type { FishStateItem } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { distance } from '#engine/geometry';
+import { delay, leave, sequence } from '#engine/motion';
+import type { Label } from '#engine/text/label';
+import { countUp, swell, text } from '#ui';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { shareOf } from '../../rank';
+import { byLeaps } from '../../sea/CatchReplies';
+import { type CaughtFish, isOwn } from '../../sea/caught';
+import { placeOf } from '../../sea/deaths';
+import { Fish, fishOf } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { perform, shatters } from '../../sea/finales';
+
+/** Seconds from the catch for which the winner reads whom he has caught: then the words make room. */
+export const READ = 1.3;
+/** Seconds until the first one is struck, and from then until the last one is. */
+const STRIKES = { own: { after: READ, all: 1.6 }, neighbours: { after: 0.1, all: 0.7 } };
+/** Seconds from the player's catch until his sum covers the sea: until then, all of it has been counted and read. */
+export const SUM_AFTER = STRIKES.own.after + STRIKES.own.all + 0.8;
+/** Fish of one kind that are so close to the first one pay together: one reads a number for each shoal. */
+const SHOAL = 190;
+/** What is so close to him tells nothing: coins would lie on the dragon's face. */
+const BEHIND_HIM = 190;
+/** The sum while it grows: where it stands, and how large it is. */
+const SUM = { y: 172, letters: 84 };
+/** Seconds in which it counts up to what the next one adds. */
+const COUNTS = 0.25;
+/** The coins of each fish are only shown: his prize pays for all of them. */
+const PAID_LATER = { release() {} };
+
+export class ThunderDragonFish extends Fish {
+  override shines() {
+    return isOwn(this.caughtBy) ? SUM_AFTER : undefined;
+  }
+
+  override die(state?: FishStateItem, chairId = this.caughtBy) {
+    if (isOwn(chairId)) perform(this, shatters(SUM_AFTER + 0.1));
+    else super.die(state, chairId);
+  }
+
+  /** All that can be seen are struck, shoal after shoal. */
+  strike(dragon: CaughtFish, others: readonly CaughtFish[]) {
+    const isMine = isOwn(dragon.chairId);
+    const { after, all } = STRIKES[isMine ? 'own' : 'neighbours'];
+    const isSeen = ({ node }: CaughtFish) => !!node && !fishOf(node).isFishAnchorOutScreen();
+    const [, ...struck] = byLeaps([dragon, ...others.filter(isSeen)]);
+    const unseen = others.filter((fish) => !isSeen(fish));
+    let sum = paidBy([dragon, ...unseen]);
+    const count = isMine ? this.counter(after, sum) : undefined;
+    const shoals = shoalsIn(struck);
+    struck.forEach((fish, i) => {
+      const at = after + (i * all) / struck.length;
+      fishOf(fish.node!).struckIn = at;
+      const strikes = () => {
+        const from = placeOf(this);
+        bus.emit('addLighting', from, fish.fishPos, false, false, shareOf(isMine));
+        if (!isMine) return;
+        sum += paidBy([fish]);
+        count?.(sum);
+        const shoal = shoals.find((one) => one.at(-1) === fish);
+        if (shoal) this.pay(shoal);
+      };
+      frame.after(at, strikes, this.node);
+    });
+  }
+
+  /** All of a shoal have been struck: their coins burst out of its middle. */
+  private pay(shoal: readonly CaughtFish[]) {
+    const { fishPos, fishType, chairId } = shoal[Math.floor(shoal.length / 2)]!;
+    if (distance(placeOf(this), fishPos) < BEHIND_HIM) return;
+    const multiple = shoal.reduce((sum, { fishDeadMultiple }) => sum + fishDeadMultiple, 0);
+    const look = { multiple, payer: fishType, hold: PAID_LATER, isStar: true };
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, paidBy(shoal), look);
+  }
+
+  /** The sum appears after so many seconds, and stays until it covers the sea. Returns what makes it grow. */
+  private counter(after: number, first: number) {
+    let label: Label | undefined;
+    const tell = (sum: number) => {
+      label?.run(countUp(sum, COUNTS, formatNum));
+      label?.run(swell(1.08));
+    };
+    const appear = () => {
+      label = text(formatNum(first), SUM.letters, { style: 'bigWin' }).at(CENTRE.x, SUM.y, { z: zIndexLevel0 });
+      FishLayer.instance.effectLayer.put(label).run(sequence(delay(SUM_AFTER - after + 0.2), leave()));
+    };
+    frame.after(after, appear, this.node);
+    return tell;
+  }
+}
+
+/** What they have paid, with what goes into the prize pool. */
+const paidBy = (caught: readonly CaughtFish[]) =>
+  caught.reduce((sum, { fishScore, fishStateItem }) => sum + fishScore + fishStateItem.addToDrawPool, 0);
+
+function shoalsIn(struck: readonly CaughtFish[]) {
+  const shoals: CaughtFish[][] = [];
+  for (const fish of struck) {
+    const isNear = ([first]: CaughtFish[]) =>
+      first!.fishType === fish.fishType && distance(first!.fishPos, fish.fishPos) < SHOAL;
+    const shoal = shoals.find(isNear);
+    if (shoal) shoal.push(fish);
+    else shoals.push([fish]);
+  }
+  return shoals;
+}

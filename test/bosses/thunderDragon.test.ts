@@ -1,0 +1,57 @@
+// The dragon whose lightning strikes the small fish around him.
+import { create } from '@bufbuild/protobuf';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
+import { formatNum } from '#core/base/amounts';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { distance, type Point } from '#engine/geometry';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
+import { fishOf } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { itemOf } from '#scenes/table/shots/catching';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
+
+const DRAGON = 70;
+const MINNOW = 87;
+
+beforeAll(openServices);
+
+/** Whether the sum that grows below the dragon, or the one that covers the sea, is read. */
+function isRead(sum: string) {
+  let isThere = false;
+  stage.scene!.walk((node) => {
+    isThere ||= (node as Label).text === sum;
+  });
+  return isThere;
+}
+
+test('he strikes one fish after the other himself, and their sum is whole before it covers the sea', async () => {
+  await openGame(1, [DRAGON, MINNOW, MINNOW, MINNOW]);
+  const [dragon, ...prey] = [1, 2, 3, 4].map((id) => FishLayer.instance.findById(`${id}_0`)!);
+  const bolts: { time: number; isHis: boolean; isThere: boolean }[] = [];
+  let time = 0;
+  const see = (from: Point, to: Point) => {
+    const isThere = prey.some((one) => one.isValid && one.opacity === 255 && distance(one, to) < 1);
+    bolts.push({ time, isHis: distance(from, dragon!) < 1, isThere });
+  };
+  bus.on('addLighting', see, bolts);
+  onTestFinished(() => bus.offTarget(bolts));
+  const state = (node: (typeof prey)[number], fishScore: number, addToDrawPool = 0) =>
+    create(FishStateItemSchema, {
+      ...{ catchFishItem: itemOf(fishOf(node)), scoreType: 1, fishDeadMultiple: 10 },
+      ...{ fishScore, addToDrawPool },
+    });
+  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
+    ...{ bulletId: 1, chairId: OWN, fishscore: 5000 },
+    speFishState: state(dragon!, 3000),
+    catchFishItems: prey.map((node) => state(node, 400, 11)),
+  });
+  for (; time < SUM_AFTER - 0.2; time += 0.1) await play(0.1);
+  expect(bolts.map(({ isHis, isThere }) => [isHis, isThere])).toEqual(Array(3).fill([true, true]));
+  expect(new Set(bolts.map((bolt) => bolt.time)).size).toBe(3);
+  expect(isRead(formatNum(3000 + 3 * 411))).toBe(true);
+});
