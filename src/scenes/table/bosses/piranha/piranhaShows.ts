@@ -50,19 +50,20 @@ function placeOfBite(chairId: number): Point {
 }
 
 /** The shield that the jaws can't get through: its radius, and the seconds for which it is seen. */
-const SHIELD = { radius: 84, seconds: 0.7 };
+const SHIELD = { name: 'biteShield', radius: 84, seconds: 0.7 };
 
 function protect(hub: EffectLayer, chairId: number) {
   const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
-  const light = hub.node.put(shield(SHIELD.radius)).at(x, y, { scale: 0.7, z: zIndexLevel1 });
+  const light = hub.node.put(shield(SHIELD.radius)).at(x, y, { name: SHIELD.name, scale: 0.7, z: zIndexLevel1 });
   light.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(SHIELD.seconds - 0.45), fadeOut(0.3), leave()));
 }
 
 /** A loss is worth more than a miss: while one is told, nobody reads of the other. */
 export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
-  protect(hub, chairId);
   const name = nameOfBite(chairId);
-  if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, placeOfBite(chairId), { name, z: zIndexLevel1 });
+  if (hub.node.find(name)) return;
+  protect(hub, chairId);
+  void hub.show(`${ROOM}missNode`, placeOfBite(chairId), { name, z: zIndexLevel1 });
 }
 
 /** Whether somebody's words lie there, where a neighbour's loss would stand. */
@@ -79,6 +80,7 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
+    if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
     node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
   };
   const scale = isOwn(chairId) ? 1 : NEIGHBOURS;
