@@ -7,6 +7,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { Backgrounds } from '#scenes/table/Backgrounds';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { FrameComponent } from '#scenes/table/FrameComponent';
@@ -105,6 +106,20 @@ test('while the player has a free gun, a small clock tells of a boss who is stil
   await play(1);
   bus.offTarget(seas);
   expect(seas).toHaveBeenCalledOnce();
+});
+
+test('the wave that announces a world boss brings his sea: the old one is only left before its front', async () => {
+  await openGame(4);
+  const { node } = stage.scene!.getBelow(Backgrounds)!;
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  const left: number[] = [];
+  for (const seconds of [0.8, 0.5, 0.4, 1.2]) {
+    await play(seconds);
+    left.push(node.children.find(({ clips }) => clips)?.width ?? 0);
+  }
+  expect(left).toEqual([...left].sort((a, b) => b - a));
+  expect([left[0]! > left[1]!, left[1]! > left[2]!, left[3]]).toEqual([true, true, 0]);
 });
 
 test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {

@@ -100,13 +100,11 @@ export interface Species {
   readonly isCounted?: true;
   /**
    * The boss has a background of its own, which comes and goes with it; `roomSeas.ts` knows how it is painted. `code`
-   * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isSwept` a wave brings the background, as
-   * in a tide. With `isTimed` the boss's own code changes it.
+   * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isTimed` the boss's own code changes it.
    */
   readonly sea?: {
     readonly background: string;
     readonly code?: number;
-    readonly isSwept?: true;
     readonly isTimed?: true;
   };
   /** What a tide does to the fish, if it does not drive it away. */

@@ -29,7 +29,7 @@ const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameB
 
 const ofRoom = () => anyBackground(room.gameTypeId);
 
-/** Seconds after the start of a wave at which the background changes. */
+/** Seconds after which a background changes that no wave brings, or whose wave can't be shown. */
 const CHANGE_AFTER = 1.5;
 /** Seconds in which one background fades into another if no wave hides the change. */
 const FADE = 0.6;
@@ -80,6 +80,7 @@ export class Backgrounds extends Component {
 
   /** A tide brings another background of the room. */
   next() {
+    this.bgIndex = normalBg;
     this.sweep(true, () => this.nextOfRoom());
   }
 
@@ -91,25 +92,23 @@ export class Backgrounds extends Component {
 
   private change(code: number, fishId?: string | null, sweeps = true) {
     const leaves = code < 0;
-    const boss = seaOfBoss(Math.abs(code), room.gameTypeId);
-    if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
     const isShown = code === this.bgIndex;
     const isReplaced = leaves && code !== -this.bgIndex; // by the background of another boss
     if (isShown || isReplaced) return;
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
-    if (code === egyptQueenLeave && sweeps) return this.sweep(false, () => this.set(ofRoom()));
-    if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;
+    const arrive = () => this.arrive(code, fishId);
+    if (code !== egyptQueen && (code !== egyptQueenLeave || sweeps)) return this.sweep(false, arrive);
     this.changeFor(CHANGE_AFTER + FADE);
-    this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
+    this.scheduleOnce(arrive, CHANGE_AFTER);
   }
 
-  /** The wave covers the screen: shows the new background, unless its boss has gone already. */
+  /** Shows the new background, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
     const boss = seaOfBoss(code, room.gameTypeId);
     const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
-    if (isHere) this.set(boss?.background ?? ofRoom());
-    else if (this.bgIndex === code) this.bgIndex = normalBg; // no second wave has to take it away
+    if (!isHere && this.bgIndex === code) this.bgIndex = normalBg; // no second wave has to take it away
+    this.set(isHere ? (boss?.background ?? ofRoom()) : this.shown);
   }
 
   /**
@@ -117,7 +116,6 @@ export class Backgrounds extends Component {
    * changes.
    */
   private sweep(isTide: boolean, renew: () => void) {
-    this.bgIndex = normalBg;
     this.changeFor(CHANGE_AFTER);
     let swept = false;
     const wipe = (wave: Node) => {

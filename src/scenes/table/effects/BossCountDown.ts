@@ -42,7 +42,7 @@ export interface Arrival {
 /** Seconds between the alarm and the arrival. */
 const ALARM = 6;
 /** Seconds for which the notice is seen. */
-const READ = 5;
+const READ = 3;
 /** Seconds in which it then shrinks into the clock. */
 const SHRINKS = 0.35;
 /** The boss on the clock. */

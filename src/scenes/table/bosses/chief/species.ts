@@ -10,7 +10,7 @@ export const species = {
   ownLook: true,
   entrance: 2,
   clears: -4,
-  sea: { background: 'chief', code: 5, isSwept: true },
+  sea: { background: 'chief', code: 5 },
   isCounted: true,
   tide: 'stays',
   cry: 'explosion',
