@@ -124,6 +124,14 @@ test.each([
   expect(released).toEqual([{ [GOLD]: 300 }]);
 });
 
+test('what the player catches right before his cannon flies home at once', async () => {
+  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[OWN]!;
+  const hold = heldBack.hold(OWN, { [GOLD]: 300 });
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: x - 150, y: y + 100 }, OWN, 300, { multiple: 30, hold });
+  await play(1.6);
+  expect(held()).toBe(0);
+});
+
 test.each([60, 4])(
   'at %i frames a second, twenty catches at once soon release their own, and leave nothing behind',
   async (rate) => {

@@ -81,6 +81,8 @@ const BELOW = 30;
 const ROOM = 150;
 /** So far around its middle lies what a neighbour's catch usually pays. */
 const HEAP = 60;
+/** What the player catches nearer to his cannon than this flies home at once. */
+const NEAR = 240;
 /** How many flights and numbers begin in a second: a slow device shows a catch as quickly as any other. */
 const BEGIN = 60;
 /** Lightning between two fish that are nearer than this is less high. */
@@ -226,7 +228,7 @@ export class GoldEffect extends MyComponent {
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
     frame.after(
-      LANDING_SOUND + seconds - (this.hurries(obj) ? HURRY : 0),
+      LANDING_SOUND + seconds - (this.hurries(flight, distance(from, to)) ? HURRY : 0),
       () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
       this,
     );
@@ -260,10 +262,10 @@ export class GoldEffect extends MyComponent {
 
   /**
    * Coins lie where their sum is read. Without one, and during an entrance, they fly home at once; so does what a broken shield pays:
-   * it would lie on the boss, who fights on.
+   * it would lie on the boss, who fights on. What the player catches right before his cannon would pile up there.
    */
-  private hurries({ isSilent, isStar, sign }: FlightLook) {
-    return isSilent || !!sign || (!isStar && this.isEntrance);
+  private hurries({ chairId, obj: { isSilent, isStar, sign } }: Flight, way: number) {
+    return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && way < NEAR)));
   }
 
   /** `seconds` are those of the way to the seat. */
@@ -273,7 +275,7 @@ export class GoldEffect extends MyComponent {
     const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
     const coins = Math.max(heap.coins, starts.length);
     const together = Math.max(heap.together, Math.ceil(coins / WAVES));
-    const hurries = this.hurries(obj);
+    const hurries = this.hurries(flight, distance(from, to));
     // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
     const isPrize = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
     // what the player's own weapon wins shines before the half darkness in which it works
