@@ -4,23 +4,18 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { besideWheel } from '#scenes/table/bosses/besideWheel';
 import { curtain } from '#scenes/table/bosses/curtain';
+import { MIDDLE, RADIUS, wheelRule } from '#scenes/table/bosses/doubleWheel';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
-import { button, group, moving, pill, pulse, rays, spin, text } from '#ui';
+import { button, moving, pulse, rays, spin } from '#ui';
 import { wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 import { species } from '../../../species';
 
-/** The wheel fills the screen from top to bottom. */
-const RADIUS = 269;
-/** Middle of the wheel, to the right of the screen's middle. */
-const MIDDLE = [140, -6] as const;
 /** Size of the king: his whole face is beside the wheel. */
 const KING = 430;
 /** He came from slightly above, in degrees: so the wheel hides his whole tail. */
 const CAME = 186;
-/** Width and height of the plate with the result. */
-const RESULT = [390, 62] as const;
 
 export default prefab(SnakeKingRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [140, 70, 34]);
@@ -30,8 +25,7 @@ export default prefab(SnakeKingRoller, (game) => {
     moving(new Node().add(startBtn), pulse(1.08, 0.7)),
   );
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #8a3df0', 0.75), spin(20));
-  const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 40 });
-  const result = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764', radius: 30 }), label);
+  const { plate, label } = wheelRule('rgba(60,10,70,.92)');
   const gold = fountain();
   const place = new Node();
   const node = new Node().add(curtain(), light.at(...MIDDLE), gold.at(...MIDDLE));
@@ -40,6 +34,6 @@ export default prefab(SnakeKingRoller, (game) => {
     rings.hub.add(hub);
     return rings;
   };
-  node.add(besideWheel(species.type, KING, CAME), place.at(...MIDDLE), result.at(-358, -268));
+  node.add(besideWheel(species.type, KING, CAME), place.at(...MIDDLE), plate);
   return { node, place, startBtn, heart, hubLabel, label, gold, build };
 });
