@@ -1,11 +1,16 @@
 // The dragon king: his prize game with two wheels.
 import { beforeAll, expect, test } from 'vitest';
+import { formatNum } from '#core/base/amounts';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { DragonKingRoller, FACTORS } from '#scenes/table/bosses/dragonKing/DragonKingRoller';
+import { Badge } from '#scenes/table/effects/Badge';
+import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import { tap } from '../engine/stage';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
 import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
@@ -32,4 +37,16 @@ test('a tap while the wheels turn brings their numbers sooner', async () => {
   tap(roller.label); // where it says so
   await play(1.8);
   expect(roller.hubLabel.text).toBe(String(total));
+});
+
+test('a neighbour’s plate says for how much he plays, and then what he has got', async () => {
+  const upperRight = 3;
+  await openGame(3, [17]);
+  const { fishScore, fishDeadMultiple } = catchBoss(17, 3, upperRight);
+  await play(2);
+  const plate = () => stage.scene!.getBelow(Badge)!.label.text;
+  expect(plate()).toBe(wordsOf('badge_upTo', [formatNum((fishScore / fishDeadMultiple) * 5000)]));
+  line().tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { chairId: upperRight, fishId: '1_0' });
+  await play(1.5);
+  expect(plate()).toBe(formatNum(fishScore));
 });

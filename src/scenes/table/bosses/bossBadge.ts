@@ -14,6 +14,7 @@ import { coilOf, edgesOf, isPuppet, isSerpent } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
+import { multipleOf } from '../rank';
 import { type CaughtFish, sumOf } from '../sea/caught';
 import { fishOf } from '../sea/Fish';
 import { figureOf } from '../sea/FishPlaces';
@@ -96,12 +97,18 @@ export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside 
   });
 }
 
-/** The badge that says who plays, while the boss still dies. */
+/** The most that he could have paid for that shot. */
+function mostOf(fish: CaughtFish) {
+  const { fishType, fishDeadMultiple: times } = fish;
+  return times && Math.round((sumOf(fish) / times) * Math.max(multipleOf(fishType), times));
+}
+
+/** The badge that says who plays, and for how much, while the boss still dies. */
 export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B) {
   const { fish, seat, hub } = prize;
-  await hub.pause(makeRoom(fish));
+  await hub.pause(makeRoom(fish, WIDE_WITH_WORDS));
   const badge = await prize.open(path, type, seat);
-  badge?.tellPlays(nameAt(fish.chairId));
+  badge?.tellPlays(nameAt(fish.chairId), mostOf(fish));
   return badge;
 }
 

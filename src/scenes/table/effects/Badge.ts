@@ -15,6 +15,8 @@ import { rankOf } from '../rank';
 export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
 /** The letters that say that the winner still plays: his sum will be larger. */
 const PLAYS = styled('gold', 22);
+/** The rank whose size the badge then has, if it says for how much. */
+const PLAYS_FOR = 2;
 /** Dots run behind them, so many at most; they fit on the end of the plate. */
 const DOTS = 3;
 /** Seconds from one dot to the next. */
@@ -91,18 +93,21 @@ export class Badge extends MyComponent {
     this.label.run(countUp(sum, COUNTS, formatNum));
   }
 
-  /** The winner still plays for his sum. */
-  tellPlays(winner: string) {
+  /** The winner still plays for his sum, which is `most` at most: that stands where he will read what he has got. */
+  tellPlays(winner: string, most = 0) {
     this.tellWhose(winner, false);
-    this.label.style = PLAYS;
+    const says = most ? this.beside : this.label;
+    if (most) this.label.text = wordsOf('badge_upTo', [formatNum(most)]);
+    else this.label.style = PLAYS;
     let dots = 0;
     const write = () => {
-      this.label.text = wordsOf('badge_plays') + '.'.repeat(dots);
+      says.text = wordsOf('badge_plays') + '.'.repeat(dots);
       dots = (dots + 1) % (DOTS + 1);
     };
     write();
-    this.arrange(SIZES[0]);
-    this.label.run(forever(sequence(delay(DOT_EVERY), call(write))));
+    this.arrange(SIZES[most ? PLAYS_FOR : 0]);
+    this.light.active = !!most;
+    says.run(forever(sequence(delay(DOT_EVERY), call(write))));
   }
 
   /** Shows below the plate what the big piranha has dropped: one icon for each kind of item. */
