@@ -103,12 +103,12 @@ function mostOf(fish: CaughtFish) {
   return times && Math.round((sumOf(fish) / times) * Math.max(multipleOf(fishType), times));
 }
 
-/** The badge that says who plays, and for how much, while the boss still dies. */
-export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B) {
+/** The badge that says who plays, while the boss still dies; and for how much at most, unless it will add that up. */
+export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B, most = 0) {
   const { fish, seat, hub } = prize;
-  await hub.pause(makeRoom(fish, WIDE_WITH_WORDS));
+  await hub.pause(makeRoom(fish, most ? WIDE_WITH_WORDS : WIDE));
   const badge = await prize.open(path, type, seat);
-  badge?.tellPlays(nameAt(fish.chairId), mostOf(fish));
+  badge?.tellPlays(nameAt(fish.chairId), most);
   return badge;
 }
 
@@ -116,7 +116,7 @@ export async function showPlays<B extends Badge>(prize: Prize, path: string, typ
 async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
-  if (won) await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge);
+  if (won) await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge, mostOf(fish));
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 
