@@ -35,10 +35,13 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
+  /** Turns behind the rank of a winner. */
+  readonly light!: Node;
   /** Beside the number of the first three: theirs. */
   readonly medal!: Sprite;
   readonly medals!: readonly Picture[];
   readonly noPrize!: Node;
+  readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
   readonly tips!: Label;
@@ -112,13 +115,13 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
     const medal = this.medals[maxRank - 1];
-    this.cheers.active = this.medal.active = !!medal;
+    this.cheers.active = this.light.active = this.medal.active = !!medal;
     if (medal) this.medal.picture = medal;
     this.rankNumber.active = !!band;
     setWords(this.rankCaption, maxRank === 1 ? 'arena_leads' : 'arena_resultRank');
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
-    this.prizeIcon.active = this.prizeLabel.active = !!award;
+    this.prize.active = !!award;
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
     if (!award) return;
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);

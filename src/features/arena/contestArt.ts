@@ -1,13 +1,17 @@
 // Pictures that the screens of contests share.
 
-import { group, pictureOf, pill, type Size, text } from '#ui';
+import { Node } from '#engine/node';
+import { group, moving, pictureOf, pill, rays, type Size, spin, text } from '#ui';
 import { shower } from '#ui/table';
 
 /** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
 
-/** Confetti for a winner, behind the window that tells him. */
-export const cheering = () => shower({ what: 'confetti', rate: 22 }).node.place({ z: -1, active: false });
+/** A sun and confetti for a winner, behind the window that tells him. */
+export const cheering = () =>
+  new Node()
+    .add(moving(rays(760, undefined, undefined, 0.8), spin(40)), shower({ what: 'confetti', rate: 30 }))
+    .place({ z: -1, active: false });
 
 /** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];

@@ -2,6 +2,7 @@
 import { backOut, sineInOut, sineOut } from '#engine/ease';
 import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { type Item, Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
@@ -102,6 +103,8 @@ export interface BigWinLook {
   readonly above?: string | Item;
   /** How the sum is written; it may set commas. */
   readonly write?: (sum: number) => number | string;
+  /** What is counted, if it is no money: a picture before the sum. */
+  readonly unit?: Sprite;
   /** How the sum came about. */
   readonly below?: string;
   /** What bursts out. */
@@ -120,7 +123,7 @@ export class BigWin extends Node {
     private readonly look: BigWinLook = {},
   ) {
     super();
-    const { seconds = 2.4, above, below, money = 'coins', size = 'royal' } = look;
+    const { seconds = 2.4, above, below, unit, write, money = 'coins', size = 'royal' } = look;
     const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -145,6 +148,12 @@ export class BigWin extends Node {
     const halo = face(glowFace('255,150,40', 0.9), [780, 300]).at(0, sumY);
     halo.glowing = true;
     this.sum = new Label(0, STYLES.bigWin(show.digits), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
+    if (unit) {
+      this.sum.text = write?.(value) ?? value;
+      const { width } = this.sum;
+      this.sum.put(unit.at(-(width + unit.width) / 2 - 12, 0));
+      this.sum.text = 0;
+    }
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.count(seconds);
     this.add(halo, this.sum);

@@ -30,7 +30,7 @@ import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import type { ProgressBar } from '#ui';
+import { type ProgressBar, swell } from '#ui';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
@@ -50,6 +50,12 @@ const FEW_BULLETS = 30;
 const RANKS_EVERY = 3;
 /** Seconds before the contest closes from which on the panel says so. */
 const CLOSES_SOON = 600;
+/** The clock is red from here on. */
+const LAST_SECONDS = 10;
+const RED = 0xff7a66;
+/** How much a number swells when it runs out, and the rank when the player climbs. */
+const BEAT = 1.35;
+const CLIMBS = 1.9;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds in which the panel fades at the end of the match. */
@@ -119,6 +125,7 @@ export class ArenaShowProgress extends MyComponent {
     if (budget) this.maxBullet = budget;
     countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
       this.closing.active = seconds < CLOSES_SOON;
+      if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel);
       return timeToClock(seconds);
     });
     this.schedule(this.askRank, RANKS_EVERY);
@@ -182,8 +189,15 @@ export class ArenaShowProgress extends MyComponent {
   private showBullets(count: number) {
     this.bulletLabel.text = count;
     this.bulletProgress.progress = count / this.maxBullet;
+    if (count <= FEW_BULLETS) this.hurry(this.bulletLabel);
     if (count <= 0) this.stopAlarm();
     else if (count <= FEW_BULLETS) this.soundAlarm();
+  }
+
+  /** What runs out is red, and beats with every count. */
+  private hurry(label: Label) {
+    label.tint = RED;
+    label.run(swell(BEAT));
   }
 
   private soundAlarm() {
@@ -235,7 +249,9 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private showRank() {
-    this.rankLabel.text = rankNow() ?? '--';
+    const rank = rankNow();
+    if (rank && rank < Number(this.rankLabel.text)) this.rankLabel.run(swell(CLIMBS));
+    this.rankLabel.text = rank ?? '--';
   }
 
   /** The others play on, too: their points change the player's rank. */

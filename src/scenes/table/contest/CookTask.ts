@@ -18,6 +18,7 @@ import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
+import { swell } from '#ui';
 import type { Hint } from '#ui/table';
 import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
@@ -38,8 +39,10 @@ const SLIDES_BY = 132;
 const SLIDES_IN = 0.5;
 /** Seconds for which the sentence stays below the panel. */
 const READS = 5;
-/** Seconds after which nobody needs to be told any more that the time was up. */
+/** Seconds after which nobody needs to be told any more how a bounty has ended. */
 const NEWS = 2;
+/** Height at which the chef's sign stands first. */
+const SIGN_STANDS = 90;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -145,21 +148,28 @@ export class CookTask extends MyComponent {
     if (!held) return;
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    await this.alive(this.announcement.show('chefTask_done'));
     this.paidLabel.text = `+${addIntegral}`;
-    this.flySign();
+    const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
+    if (progress) this.showSign(progress);
+    await this.alive(this.announcement.show('chefTask_done', '', { patience: NEWS }));
+    if (progress?.isValid) this.flySign(progress);
     frame.after(COUNTED_AFTER, () => held.release());
   }
 
-  /** The sign flies to the progress panel, whose counter waits for it. */
-  private flySign() {
-    const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
-    if (!progress) return;
-    const { x, y } = this.node.toLocal(progress.closing.toWorld(0, 0)); // right above the points, on which the sum lands
-    progress.waitAnimation();
+  /** The sign stands in the sea, above the panel to which it flies. */
+  private showSign({ node: { parent } }: ArenaShowProgress) {
+    const { x, y } = parent!.toLocal(this.node.toWorld(0, SIGN_STANDS));
     const sign = this.completeNode;
     sign.stop();
-    sign.at(0, 90, { active: true, scale: 1 });
+    parent!.put(sign.at(x, y, { active: true, scale: 1 }));
+    sign.run(swell());
+  }
+
+  /** It flies to the progress panel, whose counter waits for it. */
+  private flySign(progress: ArenaShowProgress) {
+    progress.waitAnimation();
+    const sign = this.completeNode;
+    const { x, y } = sign.parent!.toLocal(progress.closing.toWorld(0, 0)); // right above the points, on which the sum lands
     const landed = call(() => {
       sign.active = false;
       AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);

@@ -41,10 +41,11 @@ interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'>
 /** Covers the table and counts up to the sum, which is so many times the shot. */
 export function greatSum(sum: number, { figure, title, beside, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
-  if (contestHere()) words.put(icon('trophy', 76).at(-words.width / 2 - 50, 0)); // the sum is in points
   const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
   if (beside) above.add(beside);
   const counted = countedHere(sum, times);
   const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
-  return bigWin(counted, { ...look, below, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });
+  const unit = contestHere() && icon('trophy', 110);
+  const size = SIZES[rankOf(times)];
+  return bigWin(counted, { ...look, below, above, unit, size, money: money(), write: formatNum });
 }

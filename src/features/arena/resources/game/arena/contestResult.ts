@@ -34,11 +34,15 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
   const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
-  const rankNumber = text('', 92, { style: 'bigWin', maxWidth: 220 });
-  const medal = new Sprite(undefined, [108, 108]);
+  const rankNumber = text('', 104, { style: 'bigWin', maxWidth: 200 });
+  const medal = new Sprite(undefined, [140, 140]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
-  const prizeIcon = new Sprite(undefined, [66, 66]);
-  const prizeLabel = amount('', 44);
+  const prizeIcon = new Sprite(undefined, [52, 52]);
+  const prizeLabel = amount('', 38);
+  const prize = new Node().add(
+    text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }).at(0, 38),
+    row(8, [prizeIcon, prizeLabel]),
+  );
   const tips = text('', 17, { wrap: PRIZE[0] - 24 });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });
@@ -49,24 +53,20 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     totalLabel.at(0, 108),
     ...[score!, ...extra, best!].map(({ node }, i) => node.at(0, 46 - i * 50)),
   );
-  const stamp = group(
-    [330, 140],
-    moving(rays(130, undefined, undefined, 0.5), spin(24)),
-    rankLabel,
-    row(6, [medal, rankNumber]),
-  );
-  const prize = group(
+  const light = moving(rays(150, undefined, undefined, 0.6), spin(24));
+  const stamp = group([330, 140], light, rankLabel, row(2, [medal, rankNumber]));
+  const won = group(
     PRIZE,
     pill(PRIZE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 }),
-    noPrize.at(0, 26),
-    row(8, [prizeIcon, prizeLabel]).at(0, 26),
-    tips.at(0, -38),
+    noPrize.at(0, 16),
+    prize.at(0, 16),
+    tips.at(0, -44),
   );
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
-    rankCaption.at(RIGHT, 160),
-    prize.at(RIGHT, -54),
-    stamp.at(RIGHT, 82, { name: 'stamp' }),
+    rankCaption.at(RIGHT, 36),
+    won.at(RIGHT, -54),
+    stamp.at(RIGHT, 122, { name: 'stamp' }),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
       name: 'hallBtn',
     }),
@@ -93,9 +93,11 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankCaption,
     rankLabel,
     rankNumber,
+    light,
     medal,
     medals: medals(),
     noPrize,
+    prize,
     prizeIcon,
   };
   return {
