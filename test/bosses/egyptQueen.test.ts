@@ -57,18 +57,23 @@ test('a tap brings the next number of her wheel sooner, shots that go on do not,
   /** Seconds until her wheel has stopped for the first time, if the player taps in these quarters of a second. */
   const until = async (taps: (quarter: number) => boolean) => {
     await openGame(13, [804]);
-    const { fishDeadMultiple } = catchBoss(804, 13);
+    const { fishDeadMultiple, fishExtraMul } = catchBoss(804, 13);
     const wheel = () => stage.scene!.getBelow(EgyptTurntable);
     let first = 0;
     let sum = '';
+    let hasBonus = false;
     for (let quarter = 0; !sum || wheel()?.sumLabel.live; quarter++) {
       sum = wheel()?.sumLabel.text ?? '';
+      hasBonus ||= !!wheel()?.bonus.active;
       if (!first && wheel()?.wonNode.children.length) first = quarter / 4;
       if (taps(quarter)) touches.down(1, { x: 300, y: 300 });
       touches.up(1);
       await play(0.25);
     }
-    expect(sum).toBe(String(fishDeadMultiple));
+    expect([sum, hasBonus], 'nobody hopes for a bonus that does not come').toEqual([
+      String(fishDeadMultiple),
+      !!fishExtraMul,
+    ]);
     return first;
   };
   const usual = await until(() => false);

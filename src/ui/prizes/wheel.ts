@@ -6,6 +6,8 @@ import { type Item, Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { styled, text } from '../letters';
+import { sparkle } from '../marks';
+import { glowing, moving } from '../moves';
 import {
   BRONZE,
   type Ctx,
@@ -39,6 +41,21 @@ const PALETTES = {
 } as const;
 type Palette = keyof typeof PALETTES;
 const WON = ['#fff27a', '#ffa012'] as const;
+/** The field that pays the most is of polished gold, from one side to the other, with a line around it. */
+const CROWNED = ['#e08a10', '#ffd24a', '#fffbd0', '#ffd24a', '#e08a10'] as const;
+const CROWNED_LINE = { colour: '#7a0f1e', inside: 4, narrower: 1.1 };
+/** Its digits are so many times as large, and so wide, as parts of the field; they stand at its rim, where it is widest. */
+const CROWNED_DIGITS = { grows: 1.15, wide: 0.96, fromRim: 0.96 };
+/** The same for all others beside them. */
+const OTHER_DIGITS = { grows: 0.84, wide: 0.8, fromRim: 0.8 };
+/** How much larger one of them is when it has won: it stays clear of the golden one. */
+const WON_BESIDE_CROWNED = 1.08;
+/** Stars twinkle in it: at these parts of its width, and of the way from the hub to the rim. */
+const TWINKLES = [
+  [-0.2, 0.42],
+  [0.16, 0.3],
+  [0.02, 0.56],
+] as const;
 /** Over a field that can't win. */
 const SHUT = 'rgba(14,10,44,.78)';
 /** How much is seen of what stands there. */
@@ -131,6 +148,21 @@ const wonFace = once((fields: number, rim: number, hub: number) =>
   }),
 );
 
+const crownedFace = once((fields: number, rim: number, hub: number) =>
+  paintRound(rim, 0, (ctx) => {
+    const { colour, inside, narrower } = CROWNED_LINE;
+    const half = rim * Math.sin(Math.PI / fields);
+    paintField(ctx, fields, rim, hub, colour);
+    paintField(
+      ctx,
+      fields * narrower,
+      rim - inside,
+      hub + inside,
+      evenStops(ctx.createLinearGradient(-half, 0, half, 0), CROWNED),
+    );
+  }),
+);
+
 const shutFace = once((fields: number, rim: number, hub: number) =>
   paintRound(rim, 0, (ctx) => paintField(ctx, fields, rim, hub, SHUT)),
 );
@@ -192,6 +224,8 @@ export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
   private readonly shades = new Node();
+  /** The field that pays the most, if it stands out; -1 for none. */
+  private crowned = -1;
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
   private readonly runsOutwards: boolean;
 
@@ -235,9 +269,14 @@ export class WheelRing extends Node {
   private seat(i: number) {
     const node = this.fields[i]!;
     const turn = (i * 360) / this.fields.length;
-    const away = this.runsOutwards ? this.outside - node.width / 2 : this.middle;
-    const angle = this.runsOutwards ? 90 - turn : -turn;
-    node.at(Math.sin(turn * DEGREE) * away, Math.cos(turn * DEGREE) * away, { angle });
+    node.angle = this.runsOutwards ? 90 - turn : -turn;
+    this.standAt(i, this.runsOutwards ? this.outside - node.width / 2 : this.middle);
+  }
+
+  /** So far from the middle of the wheel. */
+  private standAt(i: number, away: number) {
+    const turn = ((i * 360) / this.fields.length) * DEGREE;
+    this.fields[i]!.at(Math.sin(turn) * away, Math.cos(turn) * away);
   }
 
   /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
@@ -271,19 +310,51 @@ export class WheelRing extends Node {
     });
   }
 
+  /**
+   * Lets the field stand out that pays the most, or none with -1. All others are written in letters of one size: long numbers, which pay
+   * more, must not be smaller than short ones. It is for wide fields with numbers.
+   */
+  crown(field: number) {
+    this.crowned = field;
+    const count = this.fields.length;
+    const labels = this.fields as Label[];
+    const longest = Math.max(...labels.map(({ text }, i) => (i === field ? 0 : text.length)));
+    for (const [i, label] of labels.entries()) {
+      const isCrowned = i === field;
+      const { grows, wide, fromRim } = isCrowned ? CROWNED_DIGITS : OTHER_DIGITS;
+      const away = this.rim - label.style.size * fromRim;
+      const width = ((2 * Math.PI * away) / count) * wide;
+      const digits = isCrowned ? label.text.length : longest;
+      const size = Math.min(label.style.size * grows, width / (digits * DIGIT));
+      label.maxWidth = width;
+      label.style = styled(isCrowned ? 'bigWin' : 'white', size);
+      this.standAt(i, away);
+    }
+    if (field < 0) return;
+    const long = this.rim - this.hub;
+    const ground = new Node().add(face(crownedFace(count, this.rim, this.hub)));
+    for (const [i, [aside, out]] of TWINKLES.entries()) {
+      const star = moving(sparkle(long * 0.13), glowing(1.1 + i * 0.37));
+      ground.put(star).at(aside * long, this.hub + out * long);
+    }
+    this.shades.put(ground).angle = (-field * 360) / count;
+  }
+
   /** Lights up a field; -1 for none. */
   mark(field: number) {
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
-    const grown = this.runsOutwards ? 1 : WON_GROWS;
+    const usual = this.runsOutwards ? 1 : WON_GROWS;
+    const grown = this.crowned < 0 ? usual : WON_BESIDE_CROWNED;
     this.fields.forEach((node, i) => {
       if (!(node instanceof Label)) return;
       const won = i === field;
+      const isCrowned = i === this.crowned;
       const { size } = node.style;
       node.style = won
         ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }
-        : styled('white', size);
-      node.place({ scale: won ? grown : 1, z: won ? 2 : 0 });
+        : styled(isCrowned ? 'bigWin' : 'white', size);
+      node.place({ scale: won && !isCrowned ? grown : 1, z: won ? 2 : Number(isCrowned) });
     });
   }
 }

@@ -6,7 +6,6 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
 import { wholeTurn } from '#engine/geometry';
 import {
-  call,
   delay,
   during,
   fadeIn,
@@ -23,10 +22,11 @@ import {
 } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { countUp, livingIn, swell, text, wordsOf } from '#ui';
+import { countUp, livingIn, type StyleName, swell, text, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
+import { comeFrom } from '../comeFrom';
 import { HURRIES, isMeant } from '../hurry';
 
 /** What leaps up as the wheel hits the ground. */
@@ -37,8 +37,9 @@ export const SLOTS = 10;
 /** The slots without a prize get random multiples of ten: from 5 to 100 tens. */
 const FILLER_TENS = [5, 100] as const;
 
-/** Seconds in which the wheel falls into its place. */
+/** Seconds in which the wheel falls into its place, and how high it begins. */
 const FALLS = 0.9;
+const ABOVE = 620;
 /** Seconds until it first hits the ground: so late does `bounceOut` bounce. */
 const HITS = (FALLS * 4) / 11;
 /** Seconds from then on until the first spin. */
@@ -49,15 +50,23 @@ const SPINS = { first: { seconds: 2, turns: 5 }, next: { seconds: 1.1, turns: 2 
 const SUM_READ = 0.4;
 /** Seconds for which the queen is pleased with a number; with the last one, she stays so. */
 const PLEASED = 1;
-/** Seconds for which the field that has won is read before its number leaves it. */
-const FIELD_READ = 0.4;
+/** What greets a number. */
+interface Cheer {
+  /** So many burst out. */
+  readonly stones: number;
+  /** Seconds for which its field is read before the number leaves it. */
+  readonly read: number;
+  /** How it is written in the list. */
+  readonly line: StyleName;
+}
+const USUAL: Cheer = { stones: 20, read: 0.4, line: 'gold' };
+/** For the greatest number of the wheel, which the player has hoped for. */
+const GREATEST: Cheer = { stones: 90, read: 1, line: 'bigWin' };
 /** Seconds in which a number flies to the middle. The sum that was there has gone before that. */
 const LANDS = 0.4;
 /** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
 const JACKPOT_READ = 1.6;
 const JACKPOT_GROWS = 1.2;
-/** Seconds in which the place for that factor is turned over, to its edge and on, if there is none. */
-const TURNS = [0.12, 0.28] as const;
 /** Seconds for which the wheel then stays with the whole prize. */
 const TOTAL_READ = 1.5;
 
@@ -88,9 +97,11 @@ export function slotsFor(won: readonly number[]) {
 }
 
 export class EgyptTurntable extends BulletPause {
-  /** The queen and her wheel. */
-  readonly body!: Node;
   readonly queen!: Node;
+  /** How wide she stands beside it, in the sea's units. */
+  readonly queenSize!: number;
+  /** Rises behind both. */
+  readonly light!: Node;
   /** Behind the queen and her wheel. */
   readonly ground!: Node;
   readonly wheel!: Wheel;
@@ -101,12 +112,9 @@ export class EgyptTurntable extends BulletPause {
   readonly wonNode!: Node;
   /** Says that a tap brings the next number sooner. */
   readonly hint!: Node;
-  /** The place for a factor for the whole prize: the player hopes for it from the first spin on. */
+  /** A factor for the whole prize. Nobody knows of it before it comes: without one, nothing is missing. */
   readonly bonus!: Node;
-  readonly bonusWord!: Label;
   readonly extraLabel!: Label;
-  /** Lights up behind it if there is one. */
-  readonly bonusLight!: Node;
   /** After a tap, the wheel turns faster until its next spin. */
   private pace = 1;
 
@@ -130,10 +138,12 @@ export class EgyptTurntable extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.scheduleOnce(() => void hub.show(ROCKS, { x: 0, y: 0 }, { into: this.ground }), HITS);
     const slots = slotsFor(parts);
+    const greatest = Math.max(...slots);
     this.label(slots);
-    await this.fallDown();
+    this.wheel.rings[0]!.crown(parts.includes(greatest) ? slots.indexOf(greatest) : -1); // nobody hopes in vain
+    await this.fallDown(fish.node);
     this.showLeft(parts.length);
-    this.hint.active = this.bonus.active = true;
+    this.hint.active = true;
     let sum = 0;
     for (const [i, value] of parts.entries()) {
       const spin = SPINS[i ? 'next' : 'first'];
@@ -142,14 +152,14 @@ export class EgyptTurntable extends BulletPause {
       await this.spin(slots.indexOf(value), spin);
       sum += value;
       this.showLeft(parts.length - i - 1);
-      this.note(`+${value}`);
-      await this.win(value, slots.indexOf(value), isLast ? undefined : PLEASED);
+      const cheer = value === greatest ? GREATEST : USUAL;
+      this.note(`+${value}`, cheer);
+      await this.win(value, slots.indexOf(value), cheer, isLast ? undefined : PLEASED + cheer.read);
       this.sumLabel.text = sum;
       await this.showSum();
     }
     this.hint.active = false;
     if (extra) await this.jackpot(extra, total);
-    else this.missBonus();
     await hub.pause(TOTAL_READ);
   }
 
@@ -161,10 +171,12 @@ export class EgyptTurntable extends BulletPause {
     }
   }
 
-  private async fallDown() {
-    const { x, y } = this.body;
-    this.body.y = y + 700;
-    await played(this.body, moveTo(FALLS, x, y, bounceOut), delay(RESTS));
+  /** The queen comes from where she was caught, and her wheel falls down beside her. */
+  private async fallDown(caught: Node | null) {
+    const { queen, queenSize, light, wheel } = this;
+    if (caught?.live) comeFrom(caught, queen, queenSize);
+    light.place({ opacity: 0 }).run(fadeIn(FALLS));
+    await played(wheel.at(0, ABOVE), moveTo(FALLS, 0, 0, bounceOut), delay(RESTS));
   }
 
   private async spin(slot: number, { seconds, turns }: Spin) {
@@ -187,11 +199,16 @@ export class EgyptTurntable extends BulletPause {
   }
 
   /** The field that has won can be read, and then its number takes the place of the old sum. */
-  private async win(value: number, slot: number, pleased?: number) {
-    this.gold.burst(20);
+  private async win(value: number, slot: number, cheer: Cheer, pleased?: number) {
+    const field = this.wheel.rings[0]!.fields[slot]!;
+    this.gold.burst(cheer.stones);
+    if (cheer === GREATEST) {
+      AudioManager.instance.playEffect(AudioManager.BOSS_BIGWIN);
+      field.run(swell(1.5));
+    }
     livingIn(this.queen, (it) => it.triumph?.(pleased));
-    await played(this.wheel, delay(FIELD_READ));
-    await this.fly(`+${value}`, this.wheel.rings[0]!.fields[slot]!);
+    await played(this.wheel, delay(cheer.read));
+    await this.fly(`+${value}`, field);
   }
 
   /** A number flies from there to the middle of the wheel. */
@@ -208,8 +225,8 @@ export class EgyptTurntable extends BulletPause {
   }
 
   /** Adds a line to the list beside the wheel. */
-  private note(what: string) {
-    const won = text(what, 46, { style: 'gold' });
+  private note(what: string, { line }: Cheer) {
+    const won = text(what, 46, { style: line });
     this.wonNode.put(won.at(0, -this.wonNode.children.length * LINE, { scale: 2.2, opacity: 0 }));
     won.run(parallel(scaleTo(0.35, 1, 1, backOut), fadeIn(0.15)));
   }
@@ -224,21 +241,11 @@ export class EgyptTurntable extends BulletPause {
     await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
   }
 
-  /** Says that there is none: if its place were just gone, the player would look for what he has missed. */
-  private missBonus() {
-    const tell = () => {
-      this.extraLabel.active = false;
-      this.bonusWord.at(0, 0, { scale: 1.2 }).text = wordsOf('queen_noBonus');
-    };
-    const [toEdge, on] = TURNS;
-    this.bonus.run(sequence(scaleTo(toEdge, 0, 1, sineIn), call(tell), scaleTo(on, 1, 1, backOut)));
-  }
-
   /** The wheel shakes, and the whole prize is multiplied. */
   private async jackpot(extra: number, total: number) {
-    const { wheel, extraLabel } = this;
-    extraLabel.place({ scale: 0.2 }).text = `×${extra}`;
-    this.bonusLight.active = true;
+    const { wheel, extraLabel, bonus } = this;
+    extraLabel.text = `×${extra}`;
+    bonus.place({ active: true, scale: 0.2 }).run(scaleTo(0.4, 1, 1, backOut));
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);

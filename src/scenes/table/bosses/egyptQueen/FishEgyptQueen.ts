@@ -61,9 +61,11 @@ const RISES = 0.8;
 const BOASTS = 0.6;
 /** Seconds from the catch until she has gone. */
 export const DIES = 2.2;
-/** Seconds of them in which she trembles, and in which she then falls apart into her treasures. */
+/** Seconds of them in which she trembles until her treasures burst out, and in which a neighbour's catch then falls apart. */
 const TREMBLES = 1.3;
 const FALLS_APART = 0.4;
+/** For the player's own wheel she waits so many seconds longer at most: she goes over to it. */
+const WAITS = 2;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -149,10 +151,12 @@ export class FishEgyptQueen extends Fish {
     if (!isMine) subdue(this, shareOf(isMine), 1);
     lightBehind(this, LIGHT, DIES);
     shedTreasures(this.node, { after: TREMBLES, until: DIES, share: shareOf(isMine) });
-    const trembles = repeat(Math.round(TREMBLES / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
+    const trembling = isMine ? DIES : TREMBLES;
+    const trembles = repeat(Math.round(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
     const fallsApart = scaleTo(FALLS_APART, 0, 0, backIn); // in her own colours: if she faded, one would see through her
     const shake = call(() => bus.emit(SHAKE_BG));
-    end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
+    if (isMine) end(this, trembles, shake, delay(WAITS), fallsApart);
+    else end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
   }
 
   override leave() {
