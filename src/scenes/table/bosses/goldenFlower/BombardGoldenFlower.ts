@@ -33,16 +33,15 @@ import type { CaughtFish } from '../../sea/caught';
 import { fishWins } from '../../sea/fishName';
 import { caughtTitle, caughtWords } from '../caughtTitle';
 import { comeFrom } from '../comeFrom';
+import { curtain } from '../curtain';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
-/** Where the cards lie: between the tray of skills and the bars at the upper edge. */
-export const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
 /** Seconds in which it flies to the middle. Meanwhile, the other two come out from behind it. */
 const FLIES = 0.3;
 /** Size of a card until then. */
-const RISES = 0.8;
+const RISES = 0.7;
 /** Seconds between two cards that are turned over. */
 const TURNS_EVERY = 0.5;
 /** Seconds of the three steps in which a card is turned over: it comes closer, shows its face, and goes back. */
@@ -50,7 +49,7 @@ const TURN = { comes: 0.13, opens: 0.16, goes: 0.12 };
 /** How far down it comes: above it, one reads what is still to be hoped for. */
 const COMES_DOWN = 18;
 /** She stands beside the cards, so wide, and so far from their middle; before that, so far from the first one. */
-const DEALER = { size: 190, aside: 366, besideFirst: 176 };
+const DEALER = { size: 220, aside: 428, besideFirst: 184 };
 /** She hops at every card, and laughs when the hand has its name. */
 const HOPS = sequence(moveBy(0.12, 0, 20, quadOut), moveBy(0.16, 0, -20, sineIn));
 const LAUGHS = repeat(4, HOPS);
@@ -128,13 +127,13 @@ export class BombardGoldenFlower extends MyComponent {
   init({ fishType, fishStateItem, node }: CaughtFish, from: Readonly<Point>) {
     const { fishScore, fishExtraMul, fishDeadMultiple, addIntegral } = fishStateItem;
     this.isGreat = rankOf(fishDeadMultiple) >= CELEBRATED;
-    const { x, y } = this.animPart1Node.at(from.x - MIDDLE.x, from.y - MIDDLE.y, { active: false });
+    const { x, y } = this.animPart1Node.at(from.x - CENTRE.x, from.y - CENTRE.y, { active: false });
     this.dying = node;
     this.side = x > 0 ? -1 : 1; // there is room for her between the first card and the middle
     this.dealerNode.add(moving(fishArt(fishType, DEALER.size)!, floating(6, 1.8)));
     this.dealerNode.at(x + this.side * DEALER.besideFirst, y, { scale: [this.side, 1], active: false });
     this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));
-    this.node.put(this.title.at(0, this.title.y - MIDDLE.y));
+    this.node.put(this.title.at(0, this.title.y - CENTRE.y));
     this.sumLabel.text = `+${formatNum(fishScore)}`;
     this.timeLabel.text = `x${fishExtraMul}`;
     this.points = addIntegral;
@@ -183,17 +182,19 @@ export class BombardGoldenFlower extends MyComponent {
     if (dying?.isValid) comeFrom(dying, dealerNode, DEALER.size);
   }
 
-  /** The three cards fly to their places, and are turned over, one after the other. */
+  /** The table steps back, also the cannons. The three cards fly to their places, and are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes, dealerNode, isGreat } = this;
     const clears = isGreat ? CLEARS : 0;
+    const dark = node.put(curtain()).place({ z: -1 });
     this.title.destroy();
     animPart1Node.active = false;
     animPart2Node.active = true;
     dealerNode.run(moveTo(FLIES, this.side * DEALER.aside, 0, sineInOut));
+    const from = animPart2Node.toLocal(animPart1Node.toWorld(0, 0));
     for (const { node: one } of cardNodes) {
       const fly = parallel(moveTo(FLIES, one.x, one.y, sineInOut), scaleTo(FLIES, 1));
-      one.at(animPart1Node.x, animPart1Node.y, { scale: RISES }).run(fly);
+      one.at(from.x, from.y, { scale: RISES }).run(fly);
     }
     node.run(
       sequence(
@@ -202,7 +203,10 @@ export class BombardGoldenFlower extends MyComponent {
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
         delay(this.lasts() - NAMED_AFTER - clears),
-        call(() => isGreat && node.run(fadeOut(clears))),
+        call(() => {
+          if (isGreat) for (const one of [animPart2Node, dealerNode]) one.run(fadeOut(clears));
+          else dark.run(fadeOut(CARDS_GO));
+        }),
         delay(clears),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));

@@ -8,10 +8,11 @@ import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
 import { resources } from '#engine/resources';
-import { badgeAt, putOwnBadge } from '../../effects/badges';
+import { badgeAt, clearBadge, putOwnBadge } from '../../effects/badges';
+import { firstFree } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellBesideBalance } from '../../effects/GainNumbers';
-import { zIndexLevel3 } from '../../effects/heights';
+import { CENTRE, zIndexLevel3 } from '../../effects/heights';
 import { stageLayer } from '../../effects/Prize';
 import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
@@ -25,9 +26,9 @@ import type { Boss } from '../Boss';
 import { makeRoom, showBossBadge } from '../bossBadge';
 import { WORDS_END } from '../caughtTitle';
 import { greatWinAlone, sumWith } from '../GreatWin';
-import { type BombardGoldenFlower, MIDDLE } from './BombardGoldenFlower';
+import type { BombardGoldenFlower } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
-import { HandBadge, NAMED } from './HandBadge';
+import { HAND_STAYS, HandBadge, NAMED } from './HandBadge';
 import { big, small } from './species';
 
 declare module '#engine/events' {
@@ -41,7 +42,11 @@ declare module '#engine/events' {
 
 /** What shows a neighbour's cards, and half of its width. */
 const HAND = 'game/bombardgoldenflower/HandBadge';
-const HAND_WIDE = 190;
+const HAND_WIDE = 170;
+/** Size of his badge when all is told. */
+const HAND_SIZE = { width: 2 * HAND_WIDE, height: 92 };
+/** How far inwards and towards the middle of the sea it stands from its usual place, so that it covers no great fish: the least way first. */
+const WAYS = [0, 60, 120].flatMap((up) => [0, 90, 180].map((aside) => [aside, up] as const));
 /** Seconds after which the player's next cards are shown in any case. */
 const NEXT_CARDS_AFTER = 14;
 /** Between these heights, the card that rises from the fish is clear of bars and words. */
@@ -82,11 +87,12 @@ class GoldenFlowerCards extends MyComponent {
     const hand = await handOf(cardId);
     await new Promise<void>(afterStage);
     if (!winner || playerAt(chairId)?.userId !== winner.userId) return;
-    const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId));
+    clearBadge(this.hub, chairId);
+    const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId, placeOfHand(chairId)));
     if (!badge) return tellAtOnce(fish);
     badge.play(winner.nickName, fish, hand, cardsOf(fish, hand));
     await this.hub.pause(NAMED);
-    flyGold({ ...fish, fishPos: badgeAt(chairId), node: null }, true);
+    flyGold({ ...fish, fishPos: { x: badge.node.x, y: badge.node.y }, node: null }, true);
   }
 
   /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
@@ -104,7 +110,7 @@ class GoldenFlowerCards extends MyComponent {
     const { chairId, fishPos } = fish;
     const from = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
     const prepare = (it: BombardGoldenFlower) => it.init(fish, from);
-    const look = { at: MIDDLE, z: zIndexLevel3, prepare };
+    const look = { at: CENTRE, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     giveStage(display);
@@ -123,6 +129,14 @@ class GoldenFlowerCards extends MyComponent {
     if (known && display.isValid) display.setHand(known.hand, known.cards, known.kinds);
     await shown;
   }
+}
+
+/** A neighbour's cards stand above his cannon, or the nearest place there that no great fish needs. */
+function placeOfHand(chairId: number) {
+  const { x, y } = badgeAt(chairId);
+  const [inwards, up] = [Math.sign(CENTRE.x - x), Math.sign(CENTRE.y - y)];
+  const places = WAYS.map(([aside, high]) => ({ x: x + aside * inwards, y: y + high * up }));
+  return firstFree(places, HAND_SIZE, HAND_STAYS);
 }
 
 /** While the player watches his cards, nothing else is caught: its sum would pass for theirs. */

@@ -16,6 +16,8 @@ export const NAMED = FIRST + 3 * NEXT + 0.2;
 /** Seconds for which that is read, and in which the badge then goes. */
 const READ = 3;
 const GOES = 0.25;
+/** Seconds for which the badge is there. */
+export const HAND_STAYS = NAMED + READ + GOES;
 /** Seconds in which the longer plate moves to the middle of its place. */
 const GROWS = 0.3;
 /** Seconds for half of the way in which a card is turned over. */

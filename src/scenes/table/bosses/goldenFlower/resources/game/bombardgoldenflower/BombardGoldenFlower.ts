@@ -15,6 +15,8 @@ const KIND = [282, 92] as const;
 const HIT = 1.1;
 /** Height of what the hand can be, above the cards. */
 const KINDS_Y = 168;
+/** All of it fills the stage. */
+const FULL_SIZE = 1.15;
 /** The cards are spread like in a hand. */
 const PLACES = [
   { x: -174, y: -6, angle: 5 },
@@ -53,7 +55,9 @@ export default prefab(BombardGoldenFlower, () => {
   for (const one of told) one.active = false;
   const shineNode = light(460).place({ active: false });
   const cards = cardNodes.map(({ node }) => node);
-  const animPart2Node = new Node().add(shineNode, ...lights, kindsNode, ...cards, ...told).place({ active: false });
+  const beams = moving(rays(700, 20, '#ffe27a #ff7ac0 #ff9a5a', 0.3), spin(26));
+  const animPart2Node = new Node().add(beams, shineNode, ...lights, kindsNode, ...cards, ...told);
+  animPart2Node.place({ active: false, scale: FULL_SIZE });
   const animPart1Node = risingCard();
   const dealerNode = new Node();
   return {

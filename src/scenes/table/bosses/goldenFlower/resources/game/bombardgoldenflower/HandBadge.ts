@@ -8,10 +8,10 @@ import { group, moving, popIn } from '#ui';
 import { HandBadge } from '../../../HandBadge';
 
 /** Height of a card, and the distance between two. */
-const HEIGHT = 104;
-const APART = 70;
+const HEIGHT = 84;
+const APART = 57;
 /** Size of all three, with some space before the words. */
-const SIZE = [APART * 2 + 96, HEIGHT] as const;
+const SIZE = [APART * 2 + 78, HEIGHT] as const;
 /** They are spread like in a hand. */
 const SPREAD = 5;
 
