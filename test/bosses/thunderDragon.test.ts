@@ -29,8 +29,11 @@ function isRead(sum: string) {
   return isThere;
 }
 
-test('he strikes one fish after the other himself, and their sum is whole before it covers the sea', async () => {
-  await openGame(1, [DRAGON, MINNOW, MINNOW, MINNOW]);
+test.each([
+  ['their sum', 1, 3000 + 3 * 411],
+  ['in a contest the sum of their points', 10, Math.round((3000 + 3 * 411) / 3)],
+])('he strikes one fish after the other himself, and %s is whole before it covers the sea', async (_, room, sum) => {
+  await openGame(room, [DRAGON, MINNOW, MINNOW, MINNOW]);
   const [dragon, ...prey] = [1, 2, 3, 4].map((id) => FishLayer.instance.findById(`${id}_0`)!);
   const bolts: { time: number; isHis: boolean; isThere: boolean }[] = [];
   let time = 0;
@@ -42,7 +45,7 @@ test('he strikes one fish after the other himself, and their sum is whole before
   onTestFinished(() => bus.offTarget(bolts));
   const state = (node: (typeof prey)[number], fishScore: number, addToDrawPool = 0) =>
     create(FishStateItemSchema, {
-      ...{ catchFishItem: itemOf(fishOf(node)), scoreType: 1, fishDeadMultiple: 10 },
+      ...{ catchFishItem: itemOf(fishOf(node)), scoreType: 1, fishDeadMultiple: fishScore / 3 },
       ...{ fishScore, addToDrawPool },
     });
   line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
@@ -53,5 +56,5 @@ test('he strikes one fish after the other himself, and their sum is whole before
   for (; time < SUM_AFTER - 0.2; time += 0.1) await play(0.1);
   expect(bolts.map(({ isHis, isThere }) => [isHis, isThere])).toEqual(Array(3).fill([true, true]));
   expect(new Set(bolts.map((bolt) => bolt.time)).size).toBe(3);
-  expect(isRead(formatNum(3000 + 3 * 411))).toBe(true);
+  expect(isRead(formatNum(sum))).toBe(true);
 });

@@ -15,7 +15,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { distance, type Point } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
@@ -28,6 +28,7 @@ import { isCounting, isToldAtCatch } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { hasBadgeFor, isGreatBeside, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
+  byLeaps,
   type CaughtFish,
   caughtId,
   describe,
@@ -204,8 +205,8 @@ export class CatchReplies extends MyComponent {
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     // with a gun, he aims: a great catch says what it pays, and the sum counts it, too
     const isAimed = !isChain && !!BulletLayer.instance?.isFreeBullet;
-    const isStruck = !isChain && isToldAtCatch(chairId);
-    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !isStruck && !(isAimed && isFeast(fish));
+    const tellsAll = !isChain && isToldAtCatch(chairId);
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !tellsAll && !(isAimed && isFeast(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
@@ -297,17 +298,6 @@ export class CatchReplies extends MyComponent {
   private find({ catchFishItem: fish }: FishStateItem) {
     return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
   }
-}
-
-/** The order in which lightning meets them, or strikes them: from the first one on, it always leaps to the nearest. */
-export function byLeaps([first, ...others]: readonly CaughtFish[]) {
-  const way = first ? [first] : [];
-  while (others.length) {
-    const { fishPos } = way.at(-1)!;
-    others.sort((one, other) => distance(other.fishPos, fishPos) - distance(one.fishPos, fishPos));
-    way.push(others.pop()!);
-  }
-  return way;
 }
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;

@@ -5,7 +5,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import type { FishStateItem } from '#core/proto/schema';
-import type { Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
@@ -96,6 +96,17 @@ export function madeOf(fish: CaughtFish) {
 
 /** What a fish has won, with all that it has taken along. */
 export const sumOf = ({ chainScore, fishScore }: CaughtFish) => chainScore ?? fishScore;
+
+/** The order in which lightning strikes them: from the first one on, it always leaps to the nearest. */
+export function byLeaps([first, ...others]: readonly CaughtFish[]) {
+  const way = first ? [first] : [];
+  while (others.length) {
+    const { fishPos } = way.at(-1)!;
+    others.sort((one, other) => distance(other.fishPos, fishPos) - distance(one.fishPos, fishPos));
+    way.push(others.pop()!);
+  }
+  return way;
+}
 
 /** A great catch of the player's own is celebrated. */
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;

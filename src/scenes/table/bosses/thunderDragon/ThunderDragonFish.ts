@@ -10,9 +10,8 @@ import { delay, leave, sequence } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { countUp, swell, text } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
-import { shareOf } from '../../rank';
-import { byLeaps } from '../../sea/CatchReplies';
-import { type CaughtFish, isOwn } from '../../sea/caught';
+import { countedHere, shareOf } from '../../rank';
+import { byLeaps, type CaughtFish, isOwn, shotOf } from '../../sea/caught';
 import { placeOf } from '../../sea/deaths';
 import { Fish, fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -53,7 +52,8 @@ export class ThunderDragonFish extends Fish {
     const [, ...struck] = byLeaps([dragon, ...others.filter(isSeen)]);
     const unseen = others.filter((fish) => !isSeen(fish));
     let sum = paidBy([dragon, ...unseen]);
-    const count = isMine ? this.counter(after, sum) : undefined;
+    const told = () => countedHere(sum, sum / (shotOf(dragon) || 1));
+    const count = isMine ? this.counter(after, told()) : undefined;
     const shoals = shoalsIn(struck);
     struck.forEach((fish, i) => {
       const at = after + (i * all) / struck.length;
@@ -63,7 +63,7 @@ export class ThunderDragonFish extends Fish {
         bus.emit('addLighting', from, fish.fishPos, false, false, shareOf(isMine));
         if (!isMine) return;
         sum += paidBy([fish]);
-        count?.(sum);
+        count?.(told());
         const shoal = shoals.find((one) => one.at(-1) === fish);
         if (shoal) this.pay(shoal);
       };
