@@ -153,6 +153,7 @@ export class CookTask extends MyComponent {
     if (progress) this.showSign(progress);
     await this.alive(this.announcement.show('chefTask_done', '', { patience: NEWS }));
     if (progress?.isValid) this.flySign(progress);
+    else this.completeNode.active = false; // the line was cut meanwhile
     frame.after(COUNTED_AFTER, () => held.release());
   }
 

@@ -27,7 +27,7 @@ import {
   scaleTo,
   sequence,
 } from '#engine/motion';
-import { livingIn } from '#ui';
+import { livingIn, toAndFro } from '#ui';
 import { isGreatPrey, leads, loudnessOf, multipleOf, rankOf, shareOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
@@ -116,10 +116,6 @@ function chooseWay(fish: Fish, type: number, roomType: number): Way {
 const remove = call((node) => FishUtil.removeFish(node));
 
 export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
-
-/** Rocks to one side, to the other, and back; `seconds` for each quarter. */
-export const toAndFro = (seconds: number, angle: number) =>
-  sequence(rotateBy(seconds, angle), rotateBy(seconds * 2, -angle * 2), rotateBy(seconds, angle));
 
 /** Makes the fish swim so many times as fast on the spot. */
 export function animAccelerate(fish: Fish, rate: number) {

@@ -9,10 +9,9 @@ import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { forever, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { wordsOf } from '#ui';
+import { toAndFro, wordsOf } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
-import { toAndFro } from '../../sea/deaths';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { nameAt } from '../../seats/playerAt';
@@ -72,6 +71,7 @@ export class DrillCannon extends MyComponent {
   /** A drill lands on this seat. */
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
+    this.turningNode.stop(); // the last one may have been taken away while its winner still looked round
     this.turningNode.angle = degrees;
     this.drillNode.active = this.score.node.active = false;
     this.gather(MAKES_ROOM);
