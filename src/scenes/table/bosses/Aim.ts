@@ -3,7 +3,7 @@
 // neither, it fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
-import { DEGREE, distance, lerp, type Point } from '#engine/geometry';
+import { distance, lerp, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
 import type { Touch } from '#engine/touch';
@@ -13,6 +13,7 @@ import { CENTRE, zIndexLevel0 } from '../effects/heights';
 import { SOLID, Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
 import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
 
 interface Weapon {
@@ -42,7 +43,7 @@ const AFTER_BOUNCE = 260;
 /** Width of the light below the arrows. */
 const BEAM = 34;
 /** Neither they nor what is fired cover what the seats say. */
-export const BELOW_SEATS = -1;
+const BELOW_SEATS = -1;
 
 const arrowFace = once(() =>
   painted(...ARROW_SIZE, 5, (ctx) =>
@@ -144,7 +145,7 @@ export class Aim extends Component {
       if (!to) continue;
       const length = distance(from, to);
       light.setSize(i ? Math.min(AFTER_BOUNCE, length) : length, BEAM);
-      light.at(from.x, from.y, { angle: directionOf(from, to) });
+      light.at(from.x, from.y, { angle: FishUtil.getFireDegree(to, from) });
     }
     this.place();
   }
@@ -176,7 +177,7 @@ export class Aim extends Component {
       const part = way / distance(begin, end);
       arrow.at(lerp(begin.x, end.x, part), lerp(begin.y, end.y, part), {
         active: after < shown,
-        angle: directionOf(begin, end),
+        angle: FishUtil.getFireDegree(end, begin),
         opacity: after < 0 || !next ? 255 : 255 * (1 - after / shown),
       });
     }
@@ -197,8 +198,6 @@ export class Aim extends Component {
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
   }
 }
-
-const directionOf = (from: Readonly<Point>, to: Readonly<Point>) => Math.atan2(to.y - from.y, to.x - from.x) / DEGREE;
 
 /** Lets the player aim, for so many seconds at most. Who destroys the node before he has fired takes the weapon away. */
 export function letAim(...what: ConstructorParameters<typeof Aim>) {

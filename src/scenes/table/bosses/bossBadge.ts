@@ -15,7 +15,7 @@ import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
 import { multipleOf } from '../rank';
-import { type CaughtFish, sumOf } from '../sea/caught';
+import { type CaughtFish, shotOf, sumOf } from '../sea/caught';
 import { fishOf } from '../sea/Fish';
 import { figureOf } from '../sea/FishPlaces';
 import { OWN_FINALES } from '../sea/finales';
@@ -98,10 +98,8 @@ export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside 
 }
 
 /** The most that he could have paid for that shot. */
-function mostOf(fish: CaughtFish) {
-  const { fishType, fishDeadMultiple: times } = fish;
-  return times && Math.round((sumOf(fish) / times) * Math.max(multipleOf(fishType), times));
-}
+const mostOf = (fish: CaughtFish) =>
+  shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * multipleOf(fish.fishType)));
 
 /** The badge that says who plays, while the boss still dies; and for how much at most, unless it will add that up. */
 export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B, most = 0) {

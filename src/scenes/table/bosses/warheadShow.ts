@@ -49,7 +49,7 @@ function warhead({ id, count }: Won) {
 }
 
 /** Where each of them stands: right and left in turn. */
-export const placeOf = (i: number): Point => ({
+export const warheadPlace = (i: number): Point => ({
   x: i % 2 ? -PLACES.aside : PLACES.aside,
   y: i < 2 ? PLACES.high : PLACES.low,
 });
@@ -58,7 +58,7 @@ export const placeOf = (i: number): Point => ({
 export const warheadsBeside = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
-      const { x, y } = placeOf(i);
+      const { x, y } = warheadPlace(i);
       const node = warhead(one).at(x, y, { scale: 0 });
       node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
       return node;

@@ -6,7 +6,7 @@ import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
-import { placeOf, type Won } from './warheadShow';
+import { type Won, warheadPlace } from './warheadShow';
 
 /** Seconds from one kind to the next, so that each keeps its own number until it lands. */
 const FOLLOWS = 0.35;
@@ -22,7 +22,7 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   const home = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   for (const [i, { id, count }] of won.entries()) {
-    const { x, y } = placeOf(i);
+    const { x, y } = warheadPlace(i);
     const from = { x: CENTRE.x + x, y: CENTRE.y + y };
     flyHome(hub, id, from, home, count, (i + 1) * FOLLOWS);
   }

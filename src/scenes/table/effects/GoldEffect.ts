@@ -10,7 +10,7 @@ import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
+import { clamp, distance, type Point } from '#engine/geometry';
 import { delay, fadeOut, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -71,6 +71,15 @@ interface Flight {
   readonly coinNum: number;
   readonly obj: FlightLook;
   readonly delayTime: number;
+}
+
+/** From a catch to the seat of its winner. */
+interface Route {
+  readonly from: Point;
+  readonly to: Point;
+  readonly seconds: number;
+  /** The coins don't rest in the sea before. */
+  readonly hurries: boolean;
 }
 
 const ORIGIN: Point = { x: 0, y: 0 };
@@ -212,14 +221,15 @@ export class GoldEffect extends MyComponent {
     const isMine = isOwn(chairId);
     const from = startOf(collisionPos, isMine);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const seconds = flightTime(distance(from, to));
+    const length = distance(from, to);
+    const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length) };
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
     const { isStar, payer, sign } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
     const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, sign, isNamed };
     this.tell(flight, gain);
-    this.throwCoins(flight, from, to, seconds);
+    this.throwCoins(flight, route);
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !this.isEntrance); // the light belongs to who makes it
     const ring = () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING);
@@ -228,7 +238,7 @@ export class GoldEffect extends MyComponent {
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
     frame.after(
-      LANDING_SOUND + seconds - (this.hurries(flight, distance(from, to)) ? HURRY : 0),
+      LANDING_SOUND + route.seconds - (route.hurries ? HURRY : 0),
       () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
       this,
     );
@@ -264,23 +274,21 @@ export class GoldEffect extends MyComponent {
    * Coins lie where their sum is read. Without one, and during an entrance, they fly home at once; so does what a broken shield pays:
    * it would lie on the boss, who fights on. What the player catches right before his cannon would pile up there.
    */
-  private hurries({ chairId, obj: { isSilent, isStar, sign } }: Flight, way: number) {
-    return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && way < NEAR)));
+  private hurries({ chairId, obj: { isSilent, isStar, sign } }: Flight, length: number) {
+    return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && length < NEAR)));
   }
 
-  /** `seconds` are those of the way to the seat. */
-  private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
+  private throwCoins(flight: Flight, { from, to, seconds, hurries }: Route) {
     const { chairId, obj, delayTime } = flight;
     const heap = heapOf(obj.multiple);
     const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
     const coins = Math.max(heap.coins, starts.length);
     const together = Math.max(heap.together, Math.ceil(coins / WAVES));
-    const hurries = this.hurries(flight, distance(from, to));
     // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
     const isPrize = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
-    // what the player's own weapon wins shines before the half darkness in which it works
     // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
+    // what the player's own weapon wins shines before the half darkness in which it works
     const isInFront = (isPrize && !isOnFace) || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
@@ -311,7 +319,7 @@ export class GoldEffect extends MyComponent {
     const { hub } = this;
     // cannons stand in front of it, and whose lightning it is
     const sea = Spotlight.instance?.behind(pos1) ?? hub.weatherNode;
-    const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
+    const angle = FishUtil.getFireDegree(pos2, pos1);
     const long = distance(pos1, pos2);
     const prepare = (line: Node) => line.setScale(long / line.width, 1);
     const [line, dot] = isRedLightning

@@ -21,15 +21,16 @@ export function countFor(chairId: number, sum: Node, label: Label) {
   label.style = styled(isOwn(chairId) ? 'gold' : 'silver', label.style.size);
 }
 
-/** Whether a sum above that seat counts what it catches now: then the fish tell nothing themselves. */
-export const isCounting = (chairId: number) =>
-  [...runningSums].some((sum) => sum.live && chairOfSum.get(sum) === chairId);
+/** The sums that count what that seat catches now. */
+const sumsOf = (chairId: number) => [...runningSums].filter((sum) => sum.live && chairOfSum.get(sum) === chairId);
+
+/** Whether a sum counts what that seat catches now: then the fish tell nothing themselves. */
+export const isCounting = (chairId: number) => sumsOf(chairId).length > 0;
 
 /** Sums whose fish also tell themselves what they pay: they are struck one by one, far from each other. */
 export const toldAtCatch = new WeakSet<Node>();
 /** Whether the fish that this seat catches now do so. */
-export const isToldAtCatch = (chairId: number) =>
-  [...runningSums].some((sum) => sum.live && chairOfSum.get(sum) === chairId && toldAtCatch.has(sum));
+export const isToldAtCatch = (chairId: number) => sumsOf(chairId).some((sum) => toldAtCatch.has(sum));
 
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);

@@ -1,16 +1,17 @@
 // What is seen when the eel strikes: its lightning, and the light around the struck fish. Both leave by themselves.
-import { DEGREE, distance, type Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import { delay, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { glow } from '#ui';
 import { landingRing, strike } from '#ui/table';
 import { passing } from '../../effects/passing';
+import { FishUtil } from '../../sea/FishUtil';
 
 /** Colour of the lightning that it throws. */
 const BLUE = '50,140,255';
 /** Seconds for which that is seen. */
 const STRIKES = 0.42;
-/** Seconds for which he shines whom it strikes. */
+/** Seconds for which there is light around whom it strikes. */
 const MARKED = 0.65;
 /** Width of the ring around whom it strikes. */
 const RING = 130;
@@ -19,7 +20,7 @@ const RING = 130;
 export function thrown(from: Readonly<Point>, to: Readonly<Point>) {
   const bolt = strike(BLUE, STRIKES, 1.6);
   const long = distance(from, to);
-  const angle = Math.atan2(to.y - from.y, to.x - from.x) / DEGREE;
+  const angle = FishUtil.getFireDegree(to, from);
   const scale: [number, number] = [long / bolt.width, Math.min(1, 0.3 + long / 600)];
   const node = new Node().add(bolt).at((from.x + to.x) / 2, (from.y + to.y) / 2, { angle, scale });
   node.run(sequence(delay(STRIKES), leave()));
