@@ -6,11 +6,13 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { distance, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
 import { fishOf } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { itemOf } from '#scenes/table/shots/catching';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -29,6 +31,19 @@ function isRead(sum: string) {
   return isThere;
 }
 
+const state = (node: Node, fishScore: number, addToDrawPool = 0) =>
+  create(FishStateItemSchema, {
+    ...{ catchFishItem: itemOf(fishOf(node)), scoreType: 1, fishDeadMultiple: fishScore / 3 },
+    ...{ fishScore, addToDrawPool },
+  });
+
+const catchChain = (dragon: Node, prey: readonly Node[]) =>
+  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
+    ...{ bulletId: 1, chairId: OWN, fishscore: 5000 },
+    speFishState: state(dragon, 3000),
+    catchFishItems: prey.map((node) => state(node, 400, 11)),
+  });
+
 test.each([
   ['their sum', 1, 3000 + 3 * 411],
   ['in a contest the sum of their points', 10, Math.round((3000 + 3 * 411) / 3)],
@@ -43,18 +58,25 @@ test.each([
   };
   bus.on('addLighting', see, bolts);
   onTestFinished(() => bus.offTarget(bolts));
-  const state = (node: (typeof prey)[number], fishScore: number, addToDrawPool = 0) =>
-    create(FishStateItemSchema, {
-      ...{ catchFishItem: itemOf(fishOf(node)), scoreType: 1, fishDeadMultiple: fishScore / 3 },
-      ...{ fishScore, addToDrawPool },
-    });
-  line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
-    ...{ bulletId: 1, chairId: OWN, fishscore: 5000 },
-    speFishState: state(dragon!, 3000),
-    catchFishItems: prey.map((node) => state(node, 400, 11)),
-  });
+  catchChain(dragon!, prey);
   for (; time < SUM_AFTER - 0.2; time += 0.1) await play(0.1);
   expect(bolts.map(({ isHis, isThere }) => [isHis, isThere])).toEqual(Array(3).fill([true, true]));
   expect(new Set(bolts.map((bolt) => bolt.time)).size).toBe(3);
   expect(isRead(formatNum(sum))).toBe(true);
+});
+
+test('where he takes nobody along, nothing is counted below him: the words about him stay there', async () => {
+  await openGame(1, [DRAGON]);
+  catchChain(FishLayer.instance.findById('1_0')!, []);
+  await play(SUM_AFTER - 0.2);
+  expect(isRead(formatNum(3000))).toBe(false);
+});
+
+test('he strikes them, too, while another boss makes his entrance', async () => {
+  await openGame(1, [DRAGON, MINNOW, MINNOW]);
+  const [dragon, minnow, other] = [1, 2, 3].map((id) => FishLayer.instance.findById(`${id}_0`)!);
+  Spotlight.instance!.enter(other!);
+  catchChain(dragon!, [minnow!]);
+  await play(SUM_AFTER - 0.2);
+  expect(isRead(formatNum(3411))).toBe(true);
 });

@@ -146,9 +146,9 @@ export class CatchReplies extends MyComponent {
   private strike([special, ...others]: readonly CaughtFish[]) {
     const { instance: stage } = Spotlight;
     const hasStage = !!special!.node && stage?.has(special!.node);
-    if (stage?.isOn && !hasStage) return; // somebody else has it: no lightning across him
     const isMine = isOwn(special!.chairId);
     const isStaged = diesOnStage(special!.fishType, isMine);
+    if (stage?.isOn && !hasStage && !isStaged) return; // somebody else has it, and keeps it: no lightning across him
     if (isStaged) for (const { node } of others) if (node) stage?.enter(node, { isDying: true });
     const take = bossOf(special!.fishType)?.takes;
     if (take) return take(special!, others);
@@ -203,10 +203,7 @@ export class CatchReplies extends MyComponent {
     const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    // with a gun, he aims: a great catch says what it pays, and the sum counts it, too
-    const isAimed = !isChain && !!BulletLayer.instance?.isFreeBullet;
-    const tellsAll = !isChain && isToldAtCatch(chairId);
-    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && !tellsAll && !(isAimed && isFeast(fish));
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !tellsItself(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
@@ -299,6 +296,10 @@ export class CatchReplies extends MyComponent {
     return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
   }
 }
+
+/** Whether a fish says what it pays, although a sum counts that, too: so do great ones that the player has aimed at with a gun. */
+const tellsItself = (fish: CaughtFish) =>
+  isToldAtCatch(fish.chairId) || (!!BulletLayer.instance?.isFreeBullet && isFeast(fish));
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
 /** Whether the fish pays for each layer of its shield that breaks. */

@@ -9,7 +9,9 @@ import { READ, SUM_AFTER, ThunderDragonFish } from './ThunderDragonFish';
 export default {
   type: species.type,
   Fish: ThunderDragonFish,
-  takes: (dragon, others) => dragon.node?.get(ThunderDragonFish)?.strike(dragon, others),
+  takes: (dragon, others) => {
+    if (others.length) dragon.node?.get(ThunderDragonFish)?.strike(dragon, others);
+  },
   prize: [
     {
       ...sumGame(species.type),
