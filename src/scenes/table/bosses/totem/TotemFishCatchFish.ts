@@ -188,19 +188,27 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   /** He moves beside the place where the next blow will meet most fish after `until` seconds, on the side of the open sea. */
   private goToFish(seconds: number, until: number, ease: Ease = sineInOut) {
-    const { node, figure, face } = this;
-    const reach = REACHES[this.blows]!;
     const size = this.share * (this.blows === LAST ? GROWS : 1);
-    const highest = isOwn(this.chairId) ? HIGHEST - WORDS_Y * size : HIGHEST_SUM - SUM_Y * size;
-    const isRead = isOwn(this.chairId) && !this.blows;
+    this.takeAim(size, until);
+    this.goBeside(size, seconds, ease);
+  }
+
+  private takeAim(size: number, until: number) {
+    const isMine = isOwn(this.chairId);
+    const highest = isMine ? HIGHEST - WORDS_Y * size : HIGHEST_SUM - SUM_Y * size;
+    const isRead = isMine && !this.blows;
     const lowest = isRead ? WORDS_END + CHIN + GROUND.y : LOWEST + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, INSIDE, WIDTH - INSIDE),
       y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
-    this.aim = crowdedPlace(reach, until, within, within(this.aim));
+    this.aim = crowdedPlace(REACHES[this.blows]!, until, within, within(this.aim));
+    this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
+  }
+
+  private goBeside(size: number, seconds: number, ease: Ease) {
+    const { node, figure, face } = this;
     const { x, y } = this.aim;
-    this.high = clamp((y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
     const side = x < CENTRE.x ? 1 : -1;
     const aside = side * lerp(GROUND.x, HIGH.x, this.high) * size;
     const up = -lerp(GROUND.y, HIGH.y, this.high) * size;
