@@ -31,6 +31,7 @@ import { overlaps } from '#scenes/table/effects/places';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { guests, openFromTable } from '#scenes/table/panel/panelButtons';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
@@ -417,6 +418,23 @@ test('a player who is firing shoots the fish behind an open drawer; one tap open
   await play(0.7);
   tap(content);
   expect(views).toHaveBeenCalledOnce();
+});
+
+test('a player who is firing shoots the great fish behind a button; one tap opens it when he has stopped', async () => {
+  await open(2);
+  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
+  const behind = vi.spyOn(FishLayer.instance, 'isCoveredBy').mockReturnValue(true);
+  await play(1);
+  line().sent.length = 0;
+  tap(SEA);
+  await play(0.4);
+  press('buyBtn');
+  await play(0.1);
+  expect([sent(GAMESERVER_FISHFIRE).length, views.mock.calls]).toEqual([2, []]);
+  await play(0.7);
+  press('buyBtn');
+  expect(views).toHaveBeenCalledOnce();
+  behind.mockRestore();
 });
 
 test('a drawer that he has opened closes when his weapon goes to work, and the taps of his last shots open none', async () => {

@@ -1,8 +1,11 @@
-// For panels and buttons that stand over the sea: they become see-through while a fish worth hunting is behind them.
+// For panels and buttons that stand over the sea: they become see-through while a fish worth hunting is behind them. Who is firing
+// then hits that fish, and no button.
 import { Component } from '#engine/component';
 import { fadeTo } from '#engine/motion';
+import { CustomBtn } from '#ui';
 import { isGreat } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
+import { BulletLayer } from '../shots/BulletLayer';
 import { boxOf } from './places';
 
 /** Seconds between two looks for one, and of the change. */
@@ -21,6 +24,8 @@ export class SeeThrough extends Component {
 
   override start() {
     this.schedule(this.look, CLEARS);
+    const button = this.node.get(CustomBtn);
+    if (button) button.takes = () => !this.isClear || !BulletLayer.instance.input.claimsTap();
   }
 
   private readonly look = () => {
