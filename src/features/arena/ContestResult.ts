@@ -26,6 +26,8 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
+/** The first so many ranks have a medal. */
+const MEDALS = 3;
 
 export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
@@ -37,9 +39,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly rankNumber!: Label;
   /** Turns behind the rank of a winner. */
   readonly light!: Node;
-  /** Beside the number of the first three: theirs. */
-  readonly medal!: Sprite;
-  readonly medals!: readonly Picture[];
+  /** The sign of the rank, beside its number: medals, and the same for all behind them. */
+  readonly sign!: Sprite;
+  readonly signs!: readonly Picture[];
   readonly noPrize!: Node;
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
@@ -114,9 +116,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
-    const medal = this.medals[maxRank - 1];
-    this.cheers.active = this.light.active = this.medal.active = !!medal;
-    if (medal) this.medal.picture = medal;
+    this.cheers.active = this.light.active = !!band && maxRank <= MEDALS;
+    this.sign.active = !!band;
+    if (band) this.sign.picture = this.signs[Math.min(maxRank, this.signs.length) - 1]!;
     this.rankNumber.active = !!band;
     setWords(this.rankCaption, maxRank === 1 ? 'arena_leads' : 'arena_resultRank');
     this.rankLabel.text = '--';

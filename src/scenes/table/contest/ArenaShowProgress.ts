@@ -18,12 +18,13 @@ import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import type { Animation } from '#engine/clips';
+import { Animation } from '#engine/clips';
 import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { call, curveTo, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, curveTo, delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
+import type { Prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
@@ -52,6 +53,8 @@ const RANKS_EVERY = 3;
 const CLOSES_SOON = 600;
 /** The clock is red from here on. */
 const LAST_SECONDS = 10;
+/** The last ones are counted in the middle of the sea. */
+const COUNTED_OUT = 2;
 const RED = 0xff7a66;
 /** How much a number swells when it runs out, and the rank when the player climbs. */
 const BEAT = 1.35;
@@ -66,6 +69,8 @@ const PRIZE_FLIES = 1;
 const PRIZE_FADES = 0.5;
 /** Seconds from then until the balance shows it. */
 const PRIZE_COUNTED_AFTER = 2;
+/** How high above it the words about it stand. */
+const PRIZE_NAMED = 62;
 /** How high the bow of its flight bends. */
 const FLIGHT_HEIGHT = 400;
 
@@ -94,6 +99,11 @@ export class ArenaShowProgress extends MyComponent {
   readonly awardGlow!: Animation;
   /** Flashes when a prize is won, and then keeps glowing. */
   readonly light!: Animation;
+
+  /** From three to one. */
+  readonly countDown!: Prefab;
+  /** Said where the prize of a goal arrives. */
+  readonly reached!: () => Node;
 
   private serverData!: Begin;
   private points = 0;
@@ -126,6 +136,7 @@ export class ArenaShowProgress extends MyComponent {
     countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
       this.closing.active = seconds < CLOSES_SOON;
       if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel);
+      if (seconds === COUNTED_OUT) this.countOut();
       return timeToClock(seconds);
     });
     this.schedule(this.askRank, RANKS_EVERY);
@@ -192,6 +203,13 @@ export class ArenaShowProgress extends MyComponent {
     if (count <= FEW_BULLETS) this.hurry(this.bulletLabel);
     if (count <= 0) this.stopAlarm();
     else if (count <= FEW_BULLETS) this.soundAlarm();
+  }
+
+  private countOut() {
+    const { node } = this.node.parent!.put(this.countDown());
+    const clip = node.get(Animation)!;
+    clip.play();
+    clip.once('finished', () => node.destroy());
   }
 
   /** What runs out is red, and beats with every count. */
@@ -305,7 +323,7 @@ export class ArenaShowProgress extends MyComponent {
     flying.run(
       sequence(
         curveTo(PRIZE_FLIES, toMiddle, easeIn(1)),
-        call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
+        call(() => this.sayReached()),
         parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
@@ -316,6 +334,12 @@ export class ArenaShowProgress extends MyComponent {
     this.node.parent!.put(flying);
     // if he leaves before that, the end of the scene releases everything
     this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
+  }
+
+  private sayReached() {
+    AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
+    const words = this.node.parent!.put(this.reached().at(0, PRIZE_NAMED));
+    words.run(sequence(swell(), delay(PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
   }
 
   /** A copy of the prize's picture, which flies away from the panel. */

@@ -7,12 +7,12 @@ import { amount, button, clip, group, later, moving, panel, pill, popIn, rays, r
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { cheering, medals } from '../../../contestArt';
+import { cheering, rankSigns } from '../../../contestArt';
 
 const SIZE: Size = [820, 500];
 const LINE: Size = [350, 44];
 /** The field for what the rank wins, as high as the three lowest lines beside it. */
-const PRIZE: Size = [350, 144];
+const PRIZE: Size = [350, 150];
 /** x of the rank and its prize. */
 const RIGHT = 196;
 
@@ -35,12 +35,12 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
   const rankNumber = text('', 104, { style: 'bigWin', maxWidth: 200 });
-  const medal = new Sprite(undefined, [140, 140]);
+  const sign = new Sprite(undefined, [140, 140]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
   const prizeIcon = new Sprite(undefined, [52, 52]);
   const prizeLabel = amount('', 38);
   const prize = new Node().add(
-    text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }).at(0, 38),
+    text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }).at(0, 40),
     row(8, [prizeIcon, prizeLabel]),
   );
   const tips = text('', 17, { wrap: PRIZE[0] - 24 });
@@ -54,18 +54,18 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     ...[score!, ...extra, best!].map(({ node }, i) => node.at(0, 46 - i * 50)),
   );
   const light = moving(rays(150, undefined, undefined, 0.6), spin(24));
-  const stamp = group([330, 140], light, rankLabel, row(2, [medal, rankNumber]));
+  const stamp = group([330, 140], light, rankLabel, row(2, [sign, rankNumber]));
   const won = group(
     PRIZE,
     pill(PRIZE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 }),
     noPrize.at(0, 16),
     prize.at(0, 16),
-    tips.at(0, -44),
+    tips.at(0, -40),
   );
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
     rankCaption.at(RIGHT, 36),
-    won.at(RIGHT, -54),
+    won.at(RIGHT, -57),
     stamp.at(RIGHT, 122, { name: 'stamp' }),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
       name: 'hallBtn',
@@ -94,8 +94,8 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankLabel,
     rankNumber,
     light,
-    medal,
-    medals: medals(),
+    sign,
+    signs: rankSigns(),
     noPrize,
     prize,
     prizeIcon,

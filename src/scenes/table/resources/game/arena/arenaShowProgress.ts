@@ -11,6 +11,7 @@ import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
 import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
+import countDown from '../countDown';
 
 /** As wide as the player's purse, above which it stands. */
 const SIZE: Size = [152, 150];
@@ -37,6 +38,12 @@ function ground(size: Size) {
   const plate = pill(size, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 14 });
   plate.addComponent(new SeeThrough(CLEAR, (type) => isGreat(type) || isWantedByChef(type)));
   return plate;
+}
+
+function reached() {
+  const words = text('contest_reached', 38, { style: 'banner' });
+  words.addComponent(new Standing());
+  return words;
 }
 
 export default prefab(ArenaShowProgress, () => {
@@ -125,5 +132,7 @@ export default prefab(ArenaShowProgress, () => {
     rankSpriteFrameList: rankSigns(),
     awardGlow,
     light,
+    countDown,
+    reached,
   };
 });
