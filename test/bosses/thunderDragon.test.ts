@@ -8,10 +8,12 @@ import { bus } from '#engine/events';
 import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
-import type { Label } from '#engine/text/label';
+import { Label } from '#engine/text/label';
 import { SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { fishOf } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { trackOf } from '#scenes/table/sea/FishPlaces';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { itemOf } from '#scenes/table/shots/catching';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -63,6 +65,24 @@ test.each([
   expect(bolts.map(({ isHis, isThere }) => [isHis, isThere])).toEqual(Array(3).fill([true, true]));
   expect(new Set(bolts.map((bolt) => bolt.time)).size).toBe(3);
   expect(isRead(formatNum(sum))).toBe(true);
+});
+
+test('what his prey pays stands beside it, and neither on him nor on the sum', async () => {
+  await openGame(1, [DRAGON, MINNOW, MINNOW]);
+  const [dragon, ...prey] = [1, 2, 3].map((id) => FishLayer.instance.findById(`${id}_0`)!);
+  prey.forEach((one, i) => {
+    trackOf(one).pause();
+    one.at(i ? 300 : 900, 380);
+  });
+  catchChain(dragon!, prey);
+  await play(SUM_AFTER - 0.4);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const numbers = effectNode2.children.filter((one) => one instanceof Label);
+  expect(numbers.map(({ text }) => text)).toEqual(['+411', '+411']);
+  const isOnHim = ({ worldBox }: Label) => FishLayer.instance.isCoveredBy(worldBox, (type) => type === DRAGON);
+  expect(numbers.map((one) => [isOnHim(one), Math.min(...prey.map((it) => distance(it, one))) < 150])).toEqual(
+    Array(2).fill([false, true]),
+  );
 });
 
 test('where he takes nobody along, nothing is counted below him: the words about him stay there', async () => {

@@ -32,11 +32,13 @@ import {
   inside,
   isBesideGreat,
   isBesideLarger,
+  isOfStage,
   liesOnLeader,
   placeAt,
   placeNear,
   RISES,
   SMALL_STAYS,
+  SUM_OF_PREY,
   SUM_OF_STAGE,
 } from './gainPlaces';
 import { zIndex2Level1 } from './heights';
@@ -58,6 +60,8 @@ export interface Gain {
   /** The number stands beside the player's balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isStar?: boolean;
+  /** Of one whom the boss on the stage has taken along. */
+  readonly isPrey?: boolean;
   /** Type of the fish that has paid. */
   readonly payer?: number;
   /** What has paid, if it is no fish: a shell that has broken. */
@@ -182,7 +186,7 @@ export class GainNumbers {
     }
     if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished, gain.isNamed);
-    if (!place && !gain.isMine) return poolManager.remove(label);
+    if (!place && (gain.isPrey || !gain.isMine)) return poolManager.remove(label);
     const at = place ?? wished;
     const isAway = distance(at, wished) > SMALL_STAYS.within && !gain.isStar;
     if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
@@ -260,12 +264,13 @@ export class GainNumbers {
     for (const label of staying) {
       const { at } = this.told.get(label)!;
       const place = this.placeOf(label);
-      const isSmall = label.name !== SUM_OF_STAGE && !this.told.get(label)!.isNamed;
+      const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
       if (!isCovered && !liesOnLeader(label, at)) continue;
       const isOwn = isOwnSum(label);
-      if (!(isOwn && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
+      const moves = isOwn || label.name === SUM_OF_PREY;
+      if (!(moves && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
     }
   }
 
@@ -274,8 +279,8 @@ export class GainNumbers {
    * there is only his prize: what his shield has paid is over, too.
    */
   private isReadThere(label: Label) {
-    const isOfStage = label.name === SUM_OF_STAGE;
-    return Spotlight.instance?.isFarewell ? isOfStage && !this.told.get(label)!.sign : isOfStage || isOwnSum(label);
+    const isHis = isOfStage(label);
+    return Spotlight.instance?.isFarewell ? isHis && !this.told.get(label)!.sign : isHis || isOwnSum(label);
   }
 
   /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */
@@ -335,7 +340,8 @@ export function clearBesideBalance(hub: Node) {
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
-function nameOf({ isMine, isStar }: Gain) {
+function nameOf({ isMine, isStar, isPrey }: Gain) {
+  if (isPrey) return SUM_OF_PREY;
   if (isStar) return SUM_OF_STAGE;
   return isMine ? OWN_SUM : '';
 }

@@ -59,6 +59,8 @@ export interface FlightLook {
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
+  /** One whom that boss has taken along: its number stands beside it, and not on him. */
+  readonly isPrey?: boolean;
   /** Neighbours' fish that still die there: coins rise from each of them. */
   readonly dying?: readonly Readonly<Point>[];
   /** Only coins fly, and at once, because the gain is part of a sum that is shown elsewhere. */
@@ -225,9 +227,10 @@ export class GoldEffect extends MyComponent {
     const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length) };
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    const { isStar, payer, sign } = obj;
+    const { isStar, isPrey, payer, sign } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
-    const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar, payer, sign, isNamed };
+    const who = { isStar, isPrey, payer, sign, isNamed };
+    const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
     this.tell(flight, gain);
     this.throwCoins(flight, route);
     if (!isMine) return;

@@ -46,9 +46,16 @@ const BESIDE_LARGER = 110;
 const LARGER = 1.25;
 /** Name of the sum of the boss that has the stage. */
 export const SUM_OF_STAGE = 'sumOfStage';
+/** Name of what those pay whom he takes along: it stands beside them, and never on him. */
+export const SUM_OF_PREY = 'sumOfPrey';
+/** Whether a number belongs to the boss who has the stage. */
+export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE || name === SUM_OF_PREY;
 
-/** What a neighbour has caught himself: it needs no telling where it would cover anybody who is worth his shot. */
-const isNeighbours = ({ name }: Label) => !name;
+/**
+ * What a neighbour has caught himself needs no telling where it would cover anybody who is worth his shot; nor does what another sum
+ * counts, where there is no room beside who has paid it.
+ */
+const needsNoTelling = ({ name }: Label) => !name || name === SUM_OF_PREY;
 
 /**
  * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
@@ -76,8 +83,8 @@ export function inField(label: Label, { x, y }: Point): Point {
   };
 }
 
-/** Whether a number would cover a boss who has the stage there. His own may. */
-export const coversBoss = ({ name }: Label, at: Point) => name !== SUM_OF_STAGE && !!Spotlight.instance?.isAt(at);
+/** Whether a number would cover a boss who has the stage there. His own may, and so may those of his prey, who have it, too. */
+export const coversBoss = (label: Label, at: Point) => !isOfStage(label) && !!Spotlight.instance?.isAt(at);
 
 const coversLeader = (label: Label, { x, y }: Point) => !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
@@ -116,7 +123,7 @@ export function placeNear(
   // what a boss pays as he dies may lie on him; what his shield has paid stands beside him, since he fights on
   const covers = Spotlight.instance?.isFarewell ? liesOnLeader : coversLeader;
   const beside = blank.filter((at) => !covers(label, at));
-  const places = beside.length ? beside : blank;
+  const places = beside.length || needsNoTelling(label) ? beside : blank;
   const stays = isNamed ? FREE_SEA : SMALL_STAYS;
   const near = places.filter((at) => distance(at, { x, y }) < stays.within);
   const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
@@ -126,6 +133,6 @@ export function placeNear(
     near.find((at) => !isCrossed(at, isWorthIt)) ??
     near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
     places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
-  if (free || isNeighbours(label)) return free;
+  if (free || needsNoTelling(label)) return free;
   return places.find((at) => !isCrossed(at, leads)) ?? places[0];
 }

@@ -3,10 +3,11 @@
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { FishStateItem } from '#core/proto/schema';
+import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { distance } from '#engine/geometry';
-import { delay, leave, sequence } from '#engine/motion';
+import { distance, type Point } from '#engine/geometry';
+import { delay, leave, scaleTo, sequence } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { countUp, swell, text } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
@@ -27,8 +28,11 @@ export const SUM_AFTER = STRIKES.own.after + STRIKES.own.all + 0.8;
 const SHOAL = 190;
 /** What is so close to him tells nothing: coins would lie on the dragon's face. */
 const BEHIND_HIM = 190;
-/** The sum while it grows: where it stands, and how large it is. */
-const SUM = { y: 172, letters: 84 };
+/** The sum while it grows: where it stands, and how large it is. Nobody tells anything so close to it, or below it. */
+const SUM = { y: 172, letters: 84, aside: 280, above: 90 };
+const isAtSum = ({ x, y }: Readonly<Point>) => Math.abs(x - CENTRE.x) < SUM.aside && y < SUM.y + SUM.above;
+/** How much is left of one whom a neighbour has caught, and in how many seconds he shrinks: he is no larger than other catches. */
+const BESIDE = { size: 0.55, shrinks: 0.25 };
 /** Seconds in which it counts up to what the next one adds. */
 const COUNTS = 0.25;
 /** The coins of each fish are only shown: his prize pays for all of them. */
@@ -40,11 +44,12 @@ export class ThunderDragonFish extends Fish {
   }
 
   override die(state?: FishStateItem, chairId = this.caughtBy) {
-    if (isOwn(chairId)) perform(this, shatters(SUM_AFTER + 0.1));
-    else super.die(state, chairId);
+    if (isOwn(chairId)) return perform(this, shatters(SUM_AFTER + 0.1));
+    this.node.run(scaleTo(BESIDE.shrinks, BESIDE.size, BESIDE.size, sineOut));
+    super.die(state, chairId);
   }
 
-  /** All that can be seen are struck, shoal after shoal. */
+  /** All that can be seen are struck, shoal after shoal; a neighbour's by a single bolt each. */
   strike(dragon: CaughtFish, others: readonly CaughtFish[]) {
     const isMine = isOwn(dragon.chairId);
     const { after, all } = STRIKES[isMine ? 'own' : 'neighbours'];
@@ -59,12 +64,11 @@ export class ThunderDragonFish extends Fish {
       const at = after + (i * all) / struck.length;
       fishOf(fish.node!).struckIn = at;
       const strikes = () => {
-        const from = placeOf(this);
-        bus.emit('addLighting', from, fish.fishPos, false, false, shareOf(isMine));
+        const shoal = shoals.find((one) => one.at(-1) === fish);
+        if (isMine || shoal) bus.emit('addLighting', placeOf(this), fish.fishPos, false, false, shareOf(isMine));
         if (!isMine) return;
         sum += paidBy([fish]);
         count?.(told());
-        const shoal = shoals.find((one) => one.at(-1) === fish);
         if (shoal) this.pay(shoal);
       };
       frame.after(at, strikes, this.node);
@@ -74,9 +78,9 @@ export class ThunderDragonFish extends Fish {
   /** All of a shoal have been struck: their coins burst out of its middle. */
   private pay(shoal: readonly CaughtFish[]) {
     const { fishPos, fishType, chairId } = shoal[Math.floor(shoal.length / 2)]!;
-    if (distance(placeOf(this), fishPos) < BEHIND_HIM) return;
+    if (distance(placeOf(this), fishPos) < BEHIND_HIM || isAtSum(fishPos)) return;
     const multiple = shoal.reduce((sum, { fishDeadMultiple }) => sum + fishDeadMultiple, 0);
-    const look = { multiple, payer: fishType, hold: PAID_LATER, isStar: true };
+    const look = { multiple, payer: fishType, hold: PAID_LATER, isStar: true, isPrey: true };
     bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, paidBy(shoal), look);
   }
 
