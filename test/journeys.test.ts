@@ -88,7 +88,7 @@ test('a shot that a catch has won is fired once, by its winner; everybody sees w
   const before = anna.player.gold;
   const bulletId = fire(anna, DRILL);
   expect(anna.refused(GAMESERVER_FISHFIRE, drill)).toBe('fire_notWon');
-  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER)).toMatchObject([{ charid: chairId, flyMaxTime: 10 }]);
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER)).toMatchObject([{ charid: chairId, flyMaxTime: 7 }]);
 
   const first = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4, 4]) });
   expect(first.gameServerFishFishState).toHaveLength(2);

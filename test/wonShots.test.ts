@@ -282,6 +282,35 @@ base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss wha
   expect([label.text, prey]).toEqual(['640', 1]);
 });
 
+base.runIf(isKnown(206))(
+  'what the explosion of a drill brings is told by one number, whoever has paid it',
+  async () => {
+    const drill = WEAPONS[0];
+    const { shots } = await win(drill, OWN);
+    await play(drill.ready);
+    await loaded(drill);
+    tap();
+    await play(0.1);
+    const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
+    const ends = sent(DRILL_BULLET_REMOVE).length;
+    line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, flyMaxTime: 0.5 });
+    await expect.poll(() => play(0.1).then(() => sent(DRILL_BULLET_REMOVE).length)).toBe(ends + 1);
+    const states = [3, 4].map((mainId) =>
+      create(FishStateItemSchema, {
+        catchFishItem: { mainId, subId: 0, fishType: PREY },
+        scoreType: 1,
+        fishScore: 640,
+      }),
+    );
+    const caught = { chairId: OWN, fishscore: 9000, drillKillScore: 5000, gameServerFishFishState: states };
+    line().tell(GAMESERVER_CATCH_FISH, { bulletId, ...caught });
+    await play(1);
+    const { node, effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
+    const numbersIn = (layer: Node) => layer.children.filter((one) => one instanceof Label).map(({ text }) => text);
+    expect([numbersIn(node), numbersIn(effectNode2)]).toEqual([['+5000'], []]);
+  },
+);
+
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);
   await play(weapon.ready);

@@ -38,7 +38,7 @@ export const FREE = 5;
 const KINDS = {
   // as fast as a finger fires: ten a second
   gun: { bulletType: FREE, shots: 200, hits: 1, seconds: GUN_FIRES, flight: 2600 },
-  drill: journey(3, 100, 3400, { seconds: 10, force: 1, burst: 30, meetsAll: true }),
+  drill: journey(3, 100, 3400, { seconds: 7, force: 1, burst: 30, meetsAll: true }),
   hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
   lightning: journey(6, 200, 3500, { seconds: 5, force: 8, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;

@@ -85,7 +85,12 @@ export const PUPPETS = {
     does: { gasp: 'gasps', lid: 'blinks' },
   },
   greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 }, does: { gasp: 'gasps', lid: 'blinks' } },
-  drillFish: { size: 250, beat: 1.4, soft: { flipper: 8 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  drillFish: {
+    size: 250,
+    beat: 1.4,
+    soft: { flipper: 8 },
+    does: { gasp: 'gasps', lid: 'blinks', ember: 'heats', puffed: 'puffs' },
+  },
   catchAll: {
     size: 220,
     beat: 1.5,

@@ -64,6 +64,14 @@ export const OWN_LIVES = {
   squeezes(it, _, { hit = 0, gulp = 0 }) {
     it.alpha = Math.max(hit, gulp) > 0.35 ? 1 : 0;
   },
+  /** What glows through another layer, the more the closer its figure is to bursting. */
+  heats(it, _, { boil = 0 }) {
+    it.alpha = Math.min(1, boil * 1.6);
+  },
+  /** The face of one who can hardly hold it in any longer. */
+  puffs(it, _, { boil = 0 }) {
+    it.alpha = boil > 0.2 ? 1 : 0;
+  },
   blinks(it, time, stance) {
     it.alpha = isBlinking(time) && !isHurt(stance) ? 1 : 0;
   },

@@ -82,7 +82,7 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0, boil: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -156,12 +156,9 @@ export class Puppet extends Node {
     if (this.art) this.art.tint = paler(colour);
   }
 
-  /** Gives another colour to its layers with such a name: a drill that is red-hot. */
-  dye(part: string, colour: number) {
-    this.figure.layers.forEach(({ name }, i) => {
-      if (name.startsWith(part)) this.limbs.parts[i]!.tint = colour;
-    });
-    return this;
+  /** Gives another colour to all that it is made of. */
+  dye(colour: number) {
+    for (const part of this.limbs.parts) part.tint = colour;
   }
 
   /** It has been hit. */
@@ -184,6 +181,11 @@ export class Puppet extends Node {
   /** It swallows something, even when it has been caught. */
   gulp() {
     if (this.gulpsFor >= GULPS) this.gulpsFor = 0;
+  }
+
+  /** It is so close to bursting, from 0 to 1. */
+  boil(part: number) {
+    this.stance.boil = part;
   }
 
   /** It has been caught. */

@@ -27,8 +27,10 @@ export interface Living {
   writhe?(): void;
   /** It works for its winner now: its eyes are open again. */
   glare?(): void;
-  /** Gives another colour to all that it is made of, or to pieces whose names begin like this. */
-  dye?(part: string, colour: number): void;
+  /** Gives another colour to all that it is made of. */
+  dye?(colour: number): void;
+  /** It is so close to bursting, from 0 to 1. */
+  boil?(part: number): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
   steer?(angle: number, side: number, x: number, y: number): void;
   /** Where it can be hit, from its middle, with y upwards, if that moves with it. */

@@ -1,5 +1,5 @@
 // The drill fish: a miner who goes with his nose through the wall. Whoever catches him, shoots with his drill.
-import { egg, eye, lids, ring, struck, web } from '../shapes.mjs';
+import { ball, egg, eye, lids, mix, ring, struck, tube, web } from '../shapes.mjs';
 
 export const size = [390, 290];
 const SKIN = '#ffb80c';
@@ -9,15 +9,18 @@ const BLACK = '#2c2440';
 const STEEL = '#b8cae4';
 const IRON = '#4c5a7c';
 const gold = { colour: '#ff8a1c', gloss: 1.6 };
-export const hidden = ['drill1', 'drill2'];
+export const hidden = ['drill1', 'drill2', 'ember', 'puffed'];
 
 /** Where the drill begins. */
 const BASE = [134, 158];
 const TIP = [6, 166];
 const HALF = [[0, 58], [0.06, 63], [0.14, 62], [1, 2]];
 const wideAt = (t) => (t < 0.14 ? 62 : 62 - ((t - 0.14) / 0.86) * 60);
+const COLD = { base: IRON, tip: STEEL, thread: () => '#e4eefc' };
+/** Red at its base, white-hot at its tip. */
+const HOT = { base: '#d01c08', tip: '#ffe01a', thread: (part) => mix('#ff9a1c', '#ffffa0', part), glow: 0.9 };
 /** A cone with a thread round it; three of them, shown in turn, make it spin. */
-const drill = (phase) => {
+const drill = (phase, { base, tip, thread, glow = 0 } = COLD) => {
   const threads = [];
   let way = [];
   const turns = 4;
@@ -34,9 +37,9 @@ const drill = (phase) => {
   }
   if (way.length) threads.push(way);
   return [
-    { spun: { from: [...BASE, 0], to: [...TIP, 0], wide: HALF }, sharp: true, colour: IRON, tip: STEEL, gloss: 1.8 },
-    ...threads.filter((one) => one.length > 2).map((one) => ({ way: one, colour: '#e4eefc', gloss: 2, blend: 1 })),
-    { way: [[14, 165, 2, 6], [3, 166, 2, 1.5]], colour: '#ffffff', gloss: 2 },
+    { spun: { from: [...BASE, 0], to: [...TIP, 0], wide: HALF }, sharp: true, colour: base, tip, gloss: 1.8, glow },
+    ...threads.filter((one) => one.length > 2).map((one, i) => ({ way: one, colour: thread(i / threads.length), gloss: 2, blend: 1, glow })),
+    { way: [[14, 165, 2, 6], [3, 166, 2, 1.5]], colour: '#ffffff', gloss: 2, glow },
   ];
 };
 
@@ -74,15 +77,24 @@ const body = [
   { way: [[178, 54, 100, 8]], colour: '#ffffff', paint: true, soft: 6, glow: 1 },
 ];
 const gasp = [...struck(body), { way: egg(204, 204, 0, 22, 17), colour: '#5a0a24', dig: 16, gloss: 0.2 }];
+/** About to burst: red, with wide eyes, and cheeks full of air on both sides of a mouth that is pressed shut. */
+const FLUSHED = '#ffa418';
+const puffed = [
+  ...struck(body, 1.32).map((l) => (l.colour === SKIN ? { ...l, colour: FLUSHED } : l)),
+  ball(172, 200, 46, 36, '#ff5234', { blend: 8, gloss: 1.3 }),
+  ball(250, 194, 44, 42, '#ff5234', { blend: 8, gloss: 1.3 }),
+  tube([[200, 206, 84, 6], [208, 199, 88, 8], [216, 205, 84, 6]], '#7a1020'),
+];
 const flipper = web([228, 178], [232, 200], [[290, 180], [298, 204], [288, 230], [262, 244]], { z: 70, colour: DEEP, tip: '#ff4a2a', ray: '#ff6a1c', r: 7 });
 
-export const layers = { propeller, drill0: drill(0), drill1: drill(1 / 3), drill2: drill(2 / 3), body, gasp, lid: lids(body, DEEP), flipper };
+export const layers = { propeller, drill0: drill(0), drill1: drill(1 / 3), drill2: drill(2 / 3), ember: drill(0, HOT), body, gasp, puffed, lid: lids(body, DEEP), flipper };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { propeller: [348, 150, 'body'], drill0: [134, 158, 'body'], drill1: [134, 158, 'body'], drill2: [134, 158, 'body'], body: [210, 150], gasp: [210, 150, 'body'], lid: [210, 150, 'body'], flipper: [230, 188, 'body'] };
+export const joints = { propeller: [348, 150, 'body'], drill0: [134, 158, 'body'], drill1: [134, 158, 'body'], drill2: [134, 158, 'body'], ember: [134, 158, 'body'], body: [210, 150], gasp: [210, 150, 'body'], puffed: [210, 150, 'body'], lid: [210, 150, 'body'], flipper: [230, 188, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 2], flipper: [0, 0, 14] },
   hit: { body: [6, 0, 8], flipper: [0, 0, -20] },
   win: { body: [-12, 0], flipper: [0, 0, 20] },
   die: { body: [0, 0, 30], propeller: [0, 0, 8], flipper: [0, 0, 40] },
+  boil: { body: [0, 0, 0, 1.1], flipper: [42, 14, 14] },
 };

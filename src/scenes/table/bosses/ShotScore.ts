@@ -33,6 +33,8 @@ export class ShotScore extends MyComponent {
   total = 0;
   /** How many fish have paid that. */
   prey = 0;
+  /** Told of each new sum, until the next shot begins. */
+  grows?: (total: number) => void;
   /** What games tell. */
   private toldApart = 0;
   private chairId = -1;
@@ -70,6 +72,7 @@ export class ShotScore extends MyComponent {
     this.chairId = chairId;
     countFor(chairId, this.node, this.label);
     this.total = this.prey = this.toldApart = 0;
+    this.grows = undefined;
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
@@ -88,6 +91,7 @@ export class ShotScore extends MyComponent {
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;
+    this.grows?.(total);
     this.show(true);
     this.label.stop();
     this.label.run(

@@ -1,18 +1,19 @@
 // A drill in flight. It goes through all fish in its way and bounces off the edges of the screen. When its time runs
-// out, it glows, spins and explodes.
+// out, it jams and glows, its fish holds its breath, and both explode.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backIn } from '#engine/ease';
+import { backIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { DEGREE } from '#engine/geometry';
-import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '#engine/motion';
+import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
+import { call, delay, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
-import { glow } from '#ui';
+import { glow, livingIn, sparkle } from '#ui';
 import { explosion, landingRing } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { shareOf } from '../../rank';
@@ -23,6 +24,13 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
+
+declare module '#engine/events' {
+  interface Payloads {
+    /** The drill of that chair explodes there. */
+    drillBursts: [chairId: number, at: Point];
+  }
+}
 
 interface Manner {
   /** Units a second. */
@@ -35,9 +43,9 @@ interface Manner {
 }
 
 const IN_GLACIER: Manner = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' };
-const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' };
+const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.9, rests: 2, blast: 'fire' };
 /** For so many seconds before its end, the drill is hot: it glows, flies slowly, and spins. */
-const HOT_SECONDS = 1.5;
+const HOT_SECONDS = 1.1;
 /** What is left of its speed then. */
 const HOT_SPEED = 0.3;
 /** Degrees by which it then spins in a second. */
@@ -46,6 +54,13 @@ const HOT_SPIN = 300;
 export const OFF_EDGE = 150;
 /** How much it swells before it explodes. */
 const SWELLS_TO = 1.7;
+/** Seconds in which it turns level then: all see its face. */
+const LEVELS = 0.25;
+/** How far it shakes in the end. */
+const SHAKES = 11;
+/** Sparks fly off its tip, and steam rises: how far, and for how many seconds. */
+const SPARK = { size: 26, far: 130, seconds: 0.4 };
+const STEAM = { size: 44, high: 120, seconds: 0.8 };
 /** The wave around a fish that it hits: thin, so that it covers neither of them. How large it becomes, and in how many seconds. */
 const WAVE = { size: 130, seconds: 0.35 };
 /** Its z-order on the layer of effects: the numbers of those that it has caught don't cover it. */
@@ -66,10 +81,11 @@ const beyond = (place: number, speed: number, low: number, high: number) =>
   speed > 0 ? Math.max(0, place - high + OFF_EDGE) : Math.min(0, place - low - OFF_EDGE);
 
 export class BulletFishFire extends MyComponent {
-  /** What the drill looks like until it is hot. */
-  readonly cold!: Node;
-  /** What it looks like at the end. */
-  readonly hot!: Node;
+  /** The fish with its drill. */
+  readonly body!: Node;
+  /** The light around a hot one, and at the tip of its drill. */
+  readonly heat!: Node;
+  readonly tip!: Node;
   private shot!: FireAnswer;
   /** How much is left of its size, its light and its sound: it may be a neighbour's. */
   private share = 1;
@@ -82,7 +98,9 @@ export class BulletFishFire extends MyComponent {
   /** Seconds since the last search for fish. */
   private sinceSearch = 0;
   private isHot = false;
+  /** It flies no more, and swells. */
   private isOver = false;
+  private hasBurst = false;
   /** Fish that the drill has hit since it last bounced. */
   private readonly hitAlready = new Set<string>();
 
@@ -117,11 +135,12 @@ export class BulletFishFire extends MyComponent {
   }
 
   override update(dt: number) {
-    if (this.isOver) return;
+    if (this.hasBurst) return;
     this.runTime += dt;
     const left = this.shot.flyMaxTime - this.runTime;
+    if (left < HOT_SECONDS) this.boil(1 - (left + this.manner.swells) / (HOT_SECONDS + this.manner.swells));
+    if (this.isOver) return;
     if (left < 0) return this.end();
-    if (left < HOT_SECONDS && !this.isHot) this.heat();
     const met: Node[] = [];
     for (let rest = dt; rest > 0; rest -= STEP) {
       const step = Math.min(rest, STEP);
@@ -135,13 +154,34 @@ export class BulletFishFire extends MyComponent {
     reportHits(this.shot, met);
   }
 
-  private heat() {
-    this.isHot = true;
-    this.speedX *= HOT_SPEED;
-    this.speedY *= HOT_SPEED;
-    this.cold.active = false;
-    this.hot.active = true;
-    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE, this.share);
+  /** It is so close to its explosion, from 0 to 1. */
+  private boil(part: number) {
+    if (!this.isHot) {
+      this.isHot = true;
+      this.speedX *= HOT_SPEED;
+      this.speedY *= HOT_SPEED;
+      AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE, this.share);
+    }
+    livingIn(this.body, (it) => it.boil?.(part));
+    this.heat.opacity = this.tip.opacity = 255 * part;
+    const far = SHAKES * part * part;
+    this.body.at(random(-far, far), random(-far, far));
+    if (random(0, 2) < 3 * part) this.smoke();
+  }
+
+  private smoke() {
+    const { node, light, share, tip } = this;
+    const at = node.parent!.toLocal(tip.toWorld(0, 0));
+    const way = (node.angle + 90 + random(-70, 70)) * DEGREE;
+    const [x, y] = [Math.cos(way) * SPARK.far * share, Math.sin(way) * SPARK.far * share];
+    const spark = sparkle(SPARK.size * share, '#ffe27a').at(at.x, at.y, { z: node.zIndex });
+    const flies = parallel(moveBy(SPARK.seconds, x, y, sineOut), scaleTo(SPARK.seconds, 0.3));
+    node.parent!.put(spark).run(sequence(flies, leave()));
+    const steam = glow(STEAM.size * share, '255,255,255', 1).at(at.x, at.y);
+    steam.glowing = false;
+    const rises = moveBy(STEAM.seconds, random(-30, 30) * share, STEAM.high * share, sineOut);
+    const thins = parallel(rises, scaleTo(STEAM.seconds, 2), fadeOut(STEAM.seconds));
+    light.put(steam).run(sequence(thins, leave()));
   }
 
   private move(dt: number) {
@@ -178,7 +218,7 @@ export class BulletFishFire extends MyComponent {
   /** Points the drill where it flies. After this, it can hit every fish again. */
   private setAngle() {
     this.node.angle = Math.atan2(this.speedY, this.speedX) / DEGREE - 90;
-    this.cold.scaleX = this.speedX > 0 ? -1 : 1; // mirrored, so that it does not fly upside down
+    this.body.scaleX = this.speedX > 0 ? -1 : 1; // mirrored, so that it does not fly upside down
     this.hitAlready.clear();
   }
 
@@ -203,19 +243,23 @@ export class BulletFishFire extends MyComponent {
     this.isOver = true;
     const { swells, rests } = this.manner;
     const size = SWELLS_TO * this.share;
+    const { node, body } = this;
+    node.run(rotateBy(LEVELS, getAngleChange(node.angle, body.scaleX > 0 ? 90 : -90), sineOut));
     const boom = call(() => this.boom());
     const gone = call(() => {
       bus.emit(ConstantVals.BOMB_BULLET_FIRE, this.shot.charid);
-      this.node.destroy();
+      node.destroy();
     });
-    this.node.run(sequence(scaleTo(swells, size, size, backIn), boom, delay(rests), gone));
+    node.run(sequence(scaleTo(swells, size, size, backIn), boom, delay(rests), gone));
   }
 
   private boom() {
-    const { node, cold, hot, share } = this;
+    const { node, share } = this;
+    this.hasBurst = true;
     if (isOwn(this.shot.charid)) bus.emit(ConstantVals.SCREEN_SHAKE);
     this.light.put(explosion(210 * share, this.manner.blast).at(node.x, node.y));
-    cold.active = hot.active = false;
+    for (const one of node.children) one.active = false;
+    bus.emit('drillBursts', this.shot.charid, { x: node.x, y: node.y });
     reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
   }
 }

@@ -17,7 +17,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
-import { arrivesAfter, MAKES_ROOM, READ } from './DrillCarrier';
+import { flightTo, READ } from './DrillCarrier';
 import { species } from './species';
 
 const FOLDER = 'game/table/bulletFish_table/';
@@ -65,7 +65,7 @@ export class BulletManager extends MyComponent {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }
 
-  /** Lets the drill fly to the seat, and gives that its drill cannon as it lands. */
+  /** Lets the drill fly to the seat, whose cannon makes room for it at once: it would lie on the fish as that comes. */
   private async bring(drill: Drill) {
     const { chairId } = drill;
     const caught = frame.time;
@@ -83,10 +83,10 @@ export class BulletManager extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     const late = frame.time - caught; // the cannon had to be fetched
     if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), READ - late);
-    await this.hub.pause(arrivesAfter(drill.pos, chairId) - MAKES_ROOM - late);
+    await this.hub.pause(READ - late);
     if (!this.waits.has(chairId)) return;
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    await this.hub.pause(MAKES_ROOM);
+    await this.hub.pause(flightTo(chairId, drill.pos));
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);

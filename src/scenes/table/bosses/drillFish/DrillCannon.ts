@@ -1,28 +1,34 @@
 // The cannon with a drill. It shows the drill's way while the player aims, and fires by itself if he does not. Then it counts
 // what the drill wins.
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
+import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
-import { forever, scaleTo } from '#engine/motion';
+import { delay, fadeOut, forever, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { toAndFro, wordsOf } from '#ui';
+import type { Label } from '#engine/text/label';
+import { countUp, text, toAndFro, wordsOf } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { FREE } from '../../sea/Spotlight';
 import { nameAt } from '../../seats/playerAt';
 import { toldAtCatch } from '../../seats/runningSums';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
 import { OFF_EDGE } from './BulletFishFire';
-import { MAKES_ROOM, winnerOnCannon } from './DrillCarrier';
+import { winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
 
+/** Seconds in which the light in its opening grows while the drill comes. */
+const OPENS = 0.6;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
 /**
@@ -34,6 +40,10 @@ const ASLANT = 14;
 const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
+/** What the explosion of the player's drill brings: how large it stands there, how far from the edge of the open sea, and for how long. */
+const BURST = { letters: 84, aside: 230, high: 60, seconds: 1.9 };
+/** Seconds in which it counts up. */
+const COUNTS = 0.4;
 /** How far along the barrel the point lies that a shot is aimed at. */
 const AIMED_AHEAD = 100;
 
@@ -41,6 +51,20 @@ const AIMED_AHEAD = 100;
 function slanted(angle: number, left: boolean) {
   const aside = angle - 90 || (left ? 1 : -1);
   return 90 + Math.sign(aside) * Math.max(Math.abs(aside), ASLANT);
+}
+
+const written = (sum: number) => `+${formatNum(sum)}`;
+
+/** Where the drill has exploded, or as near to that as nothing covers it. */
+function burstLabel(x: number, y: number) {
+  const { letters, aside, high, seconds } = BURST;
+  const place = {
+    x: clamp(x, FREE.left + aside, FREE.right - aside),
+    y: clamp(y, FREE.bottom + high, FREE.top - high),
+  };
+  const label = text(written(0), letters, { style: 'bigWin' }).at(place.x, place.y, { z: zIndexLevel0, scale: 0.3 });
+  label.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(seconds), fadeOut(0.25), leave()));
+  return label;
 }
 
 export class DrillCannon extends MyComponent {
@@ -59,6 +83,7 @@ export class DrillCannon extends MyComponent {
     super.onLoad();
     this.regEvent(ConstantVals.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
     this.regEvent(ConstantVals.FISH_BULLET_FIRE, this.drillFired);
+    this.regEvent('drillBursts', (chairId, at) => chairId === this.chairId && isOwn(chairId) && this.tellBurst(at));
     this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.drillOver);
   }
 
@@ -74,7 +99,7 @@ export class DrillCannon extends MyComponent {
     this.turningNode.stop(); // the last one may have been taken away while its winner still looked round
     this.turningNode.angle = degrees;
     this.drillNode.active = this.score.node.active = false;
-    this.gather(MAKES_ROOM);
+    this.gather(OPENS);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
     if (isOwn(chairId)) toldAtCatch.add(this.score.node);
     else this.score.tellWhose(wordsOf('drill_whose', [nameAt(chairId)]));
@@ -133,6 +158,18 @@ export class DrillCannon extends MyComponent {
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
     this.gather(flyMaxTime);
+  }
+
+  /** One number tells what the explosion brings, of so many fish and of what is left of the drill: its largest prize. */
+  private tellBurst({ x, y }: Readonly<Point>) {
+    const { score } = this;
+    const before = score.total;
+    toldAtCatch.delete(score.node);
+    let label: Label | undefined;
+    score.grows = (total) => {
+      label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y));
+      label.run(countUp(total - before, COUNTS, written));
+    };
   }
 
   /** The drill has exploded, or was taken away. */

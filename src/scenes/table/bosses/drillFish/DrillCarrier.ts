@@ -23,8 +23,6 @@ const SWELLS_TO = 1.25;
 /** Units a second, on its way; but all see it fly for so many seconds at least. */
 const SPEED = 600;
 const SEEN = 1;
-/** Seconds before it has landed in which the cannon makes room for it. */
-export const MAKES_ROOM = 0.25;
 /** Seconds for which it waits there at most, until the drill on the cannon takes its place. */
 const WAITS = 2;
 /** Its size when it comes to the cannon: that of the drill there. */
@@ -49,9 +47,9 @@ export function winnerOnCannon(chairId: number) {
   return whose(chairId, 'drill_whose').at(x, y + ahead, { scale: FITS });
 }
 
-/** Seconds from the catch at that place until the fish is on the cannon of that seat. */
-export const arrivesAfter = (from: Readonly<Point>, chairId: number) =>
-  READ + Math.max(SEEN, distance(from, landingOf(chairId)) / SPEED);
+/** Seconds in which the fish flies from that place to the cannon of that seat. */
+export const flightTo = (chairId: number, from: Readonly<Point>) =>
+  Math.max(SEEN, distance(from, landingOf(chairId)) / SPEED);
 
 /** The same picture, but never mirrored from left to right: on its way, it can roll around its drill until its belly is below. */
 function unmirror(body: Node) {
@@ -66,7 +64,7 @@ export class DrillCarrier extends Fish {
     if (state?.fishScore || chairId === undefined) return super.die(state, chairId);
     const { node, fishNode } = this;
     const { x, y } = landingOf(chairId);
-    const flies = arrivesAfter(node, chairId) - READ;
+    const flies = flightTo(chairId, node);
     putBehind(this, [moving(glow(150, '120,220,255', 0.8), pulse(1.2, 0.3))]);
     const isAbove = !FishUtil.isAcross(chairId) && node.y < HIGH;
     if (!isOwn(chairId)) tellWhose(node, chairId, 'drill_whose', isAbove ? WINNER_AHEAD : -WINNER_AHEAD, SWELLS_TO);

@@ -114,7 +114,7 @@ export class FishEgyptQueen extends Fish {
   /** From 0 for a shadow to 1 for herself. */
   private light(part: number) {
     const colour = SHADOW.reduce((sum, channel) => (sum << 8) | Math.round(lerp(channel, 255, part)), 0);
-    livingIn(this.fishNode, (it) => it.dye?.('', colour));
+    livingIn(this.fishNode, (it) => it.dye?.(colour));
   }
 
   private emerge(seconds: number) {
