@@ -22,7 +22,7 @@ import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLay
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
-import { holdOutside } from './helpers/outside';
+import { clock, holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
 type Answers = { [C in Command]?: AnswerFields<C> | null };
@@ -238,6 +238,23 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
   await after(0.5);
   expect(panel.node.opacity).toBe(0); // the result says everything
+});
+
+test.each([
+  ['counted in the sea while the player still fires', true],
+  ['not counted behind his result', false],
+])('the last seconds of a contest are %s', async (_, plays) => {
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const now = PlayerData.getServerTime();
+  const midnight = openingOn({ startTime: 0, endTime: 0 }, now).opens;
+  PlayerData.setMatchData({ startTime: 0, endTime: (now + 4000 - midnight) / 60_000 });
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
+  await after(0.1);
+  if (!plays) tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, {} as never);
+  clock.now += 2000;
+  await after(1.1);
+  expect(!!content.findBelow('3')).toBe(plays);
 });
 
 test('the panel stays as near to the edge of a wide window as to that of the field', async () => {

@@ -115,6 +115,7 @@ export class ArenaShowProgress extends MyComponent {
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
   private _waitAnimation = false;
+  private stopClock = () => {};
   private readonly countStep = (elapsed: number) => this.count(elapsed);
 
   /** Called before the panel is on the screen. */
@@ -133,7 +134,7 @@ export class ArenaShowProgress extends MyComponent {
     });
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
-    countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
+    this.stopClock = countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
       this.closing.active = seconds < CLOSES_SOON;
       if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel);
       if (seconds === COUNTED_OUT) this.countOut();
@@ -284,6 +285,7 @@ export class ArenaShowProgress extends MyComponent {
   /** The match is over, and its result says everything. A prize that still flies arrives all the same. */
   private leave() {
     this.unschedule(this.askRank);
+    this.stopClock();
     this.stopAlarm();
     this.node.run(fadeTo(LEAVES_IN, 0));
   }
