@@ -12,6 +12,7 @@ import { bus } from '#engine/events';
 import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, livingIn, sparkle } from '#ui';
 import { explosion, landingRing } from '#ui/table';
@@ -61,6 +62,8 @@ const SHAKES = 11;
 /** Sparks fly off its tip, and steam rises: how far, and for how many seconds. */
 const SPARK = { size: 26, far: 130, seconds: 0.4 };
 const STEAM = { size: 44, high: 120, seconds: 0.8 };
+/** So many of each in a second, shortly before it explodes. */
+const SMOKES = 60;
 /** The wave around a fish that it hits: thin, so that it covers neither of them. How large it becomes, and in how many seconds. */
 const WAVE = { size: 130, seconds: 0.35 };
 /** Its z-order on the layer of effects: the numbers of those that it has caught don't cover it. */
@@ -138,7 +141,7 @@ export class BulletFishFire extends MyComponent {
     if (this.hasBurst) return;
     this.runTime += dt;
     const left = this.shot.flyMaxTime - this.runTime;
-    if (left < HOT_SECONDS) this.boil(1 - (left + this.manner.swells) / (HOT_SECONDS + this.manner.swells));
+    if (left < HOT_SECONDS) this.boil(1 - (left + this.manner.swells) / (HOT_SECONDS + this.manner.swells), dt);
     if (this.isOver) return;
     if (left < 0) return this.end();
     const met: Node[] = [];
@@ -155,7 +158,7 @@ export class BulletFishFire extends MyComponent {
   }
 
   /** It is so close to its explosion, from 0 to 1. */
-  private boil(part: number) {
+  private boil(part: number, dt: number) {
     if (!this.isHot) {
       this.isHot = true;
       this.speedX *= HOT_SPEED;
@@ -166,7 +169,7 @@ export class BulletFishFire extends MyComponent {
     this.heat.opacity = this.tip.opacity = 255 * part;
     const far = SHAKES * part * part;
     this.body.at(random(-far, far), random(-far, far));
-    if (random(0, 2) < 3 * part) this.smoke();
+    if (platform.random() < SMOKES * part * dt) this.smoke();
   }
 
   private smoke() {
