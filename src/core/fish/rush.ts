@@ -1,11 +1,12 @@
 // Bosses and special fish with a debut rush in: as soon as a wide phone shows them, they are ahead of their time, at a place
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
-import { sineOut } from '#engine/ease';
+import { sineInOut, sineOut } from '#engine/ease';
 import { clamp, DEGREE, HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
 import { roomBosses } from './endsOfFish';
 import { FishConfig } from './FishConfig';
+import { LOOKS } from './looks';
 import { speciesWith } from './species';
 import type { Track, TrackPoint } from './tracks/curve';
 
@@ -19,6 +20,9 @@ const ASIDE = 130;
 const NEAR = { x: 190, y: 150, ahead: 170 };
 /** The same for whoever stands high above his name: there he has to be between the cannons, which would hide his crown. */
 const BETWEEN_CANNONS = { x: 30, y: 150, ahead: 320 };
+/** A serpent is still half outside then. It swims on to the middle, where it is seen whole, in so many seconds. */
+const WHOLE = { x: 0, y: 150, ahead: 320 };
+const COMES_ON = 3;
 /** Frames a second by which its time catches up while it shows off: of the 20 that pass, it swims only 3. */
 const STANDS = 17;
 /** The same after that, when it swims at half its speed. */
@@ -56,6 +60,8 @@ export function wayOf(type: number, drawn: Track): Track {
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
   const rushes = framesToMiddle(track, starts, roomBosses.has(type) ? BETWEEN_CANNONS : NEAR);
+  const isLong = !!LOOKS[type]?.nose;
+  const goesOn = isLong ? Math.max(0, framesToMiddle(track, starts, WHOLE) - rushes) : 0;
   // half-way up, even the largest is clear of buttons and cannons at all seats
   const lift = HEIGHT / 2 - (track.at(starts + rushes)?.[1] ?? HEIGHT / 2);
   return {
@@ -63,7 +69,7 @@ export function wayOf(type: number, drawn: Track): Track {
     at(frame) {
       const seconds = (frame - starts) / FishConfig.FramesPerSecond;
       const toEnd = track.length - 1 - frame;
-      const ahead = Math.min(aheadAfter(seconds, rushes), toEnd);
+      const ahead = Math.min(aheadAfter(seconds, rushes, goesOn), toEnd);
       const place = ahead > 0 ? between(track, frame + ahead) : undefined;
       return place ? [place[0], place[1] + (lift * ahead) / rushes, place[2]] : track.at(frame);
     },
@@ -87,11 +93,16 @@ function framesToMiddle(track: Track, starts: number, near: typeof NEAR) {
   return best;
 }
 
-/** Frames by which a boss is ahead of its time, so many seconds after it came into sight. It rushes ahead by `rushes`. */
-function aheadAfter(seconds: number, rushes: number) {
+/**
+ * Frames by which a boss is ahead of its time, so many seconds after it came into sight. It rushes ahead by `rushes`, and swims on
+ * by `goesOn` frames once it has shown off.
+ */
+function aheadAfter(seconds: number, rushes: number, goesOn: number) {
   if (seconds <= 0) return 0;
   const rushed = rushes * sineOut(Math.min(1, seconds / RUSH));
   const shows = clamp(seconds - RUSH, 0, SHOW);
-  const strolls = Math.max(0, seconds - RUSH - SHOW);
-  return rushed - shows * STANDS - strolls * STROLLS;
+  const after = Math.max(0, seconds - RUSH - SHOW);
+  const comesOn = goesOn ? Math.min(COMES_ON, after) : 0;
+  const gained = goesOn * sineInOut(comesOn / COMES_ON) - comesOn * FishConfig.FramesPerSecond;
+  return rushed - shows * STANDS + gained - (after - comesOn) * STROLLS;
 }

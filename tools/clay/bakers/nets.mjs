@@ -1,7 +1,7 @@
 // A net of thin cord in pictures on one sheet: it flies open, closes around what it holds, and is tied. It is pale: each cannon dyes it.
 // Its cords run from the middle to the rim in curves, so that it looks like a flower of light and not like a basket.
 import { modelled } from '../figures.mjs';
-import { blank, draw, save } from '../pixels.mjs';
+import { blank, draw, save, shadeOf } from '../pixels.mjs';
 import { ball, tube } from '../shapes.mjs';
 
 /** As the game knows them (`src/ui/shots.ts`): how far each is bent round what it holds, in radians, and pulled together at its top. */
@@ -20,8 +20,10 @@ const TURN = 1.25;
 /** How far the net reaches from its middle. */
 const LONG = 118;
 /** How thick its cords are. */
-const THICK = 2.9;
+const THICK = 3.5;
 const PALE = '#f4f0ea';
+/** Pixels around the net in the picture of its shadow. */
+const RIM = 4;
 
 export const jobs = () => [{ name: 'net' }];
 
@@ -84,7 +86,10 @@ function netOf(bent, tied) {
 export async function bake(_, file) {
   const sheet = blank(CELL * STAGES.length, CELL);
   STAGES.forEach(([bent, tied], i) => {
-    draw(sheet, modelled(netOf(bent, tied), [256, 256], CELL / 256), [0, 0, CELL, CELL], i * CELL, 0);
+    const net = modelled(netOf(bent, tied), [256, 256], CELL / 256);
+    // no dye changes its soft dark edge: cords of any colour are read on bright water
+    draw(sheet, shadeOf(net, 1, RIM), [RIM, RIM, CELL, CELL], i * CELL, 0);
+    draw(sheet, net, [0, 0, CELL, CELL], i * CELL, 0);
   });
   return save(sheet, `${file}.webp`, 30);
 }

@@ -110,11 +110,15 @@ export async function showPlays<B extends Badge>(prize: Prize, path: string, typ
   return badge;
 }
 
+/** Seconds in which a neighbour's plate is read that says for how much he plays. */
+const PLAYS_READ = 2.6;
+
 /** While the winner plays, the badge says so, and then what he has won, and from whom: the boss has gone by then. */
 async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
-  if (won) await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge, mostOf(fish));
+  const badge = won ? await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge, mostOf(fish)) : undefined;
+  badge?.scheduleOnce(() => badge.fold(), PLAYS_READ);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 

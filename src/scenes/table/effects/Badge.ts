@@ -4,7 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
-import { call, delay, forever, sequence } from '#engine/motion';
+import { call, delay, fadeOut, forever, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -37,6 +37,8 @@ const END = 24;
 const SIZES = [0.76, 0.76, 0.84, 1, 1.18] as const;
 /** The most room of a badge: between the buttons at the side and the bar in the middle. */
 export const MOST = { width: 380, height: 110 };
+/** Seconds in which the plate fades when it has been read. */
+const FOLDS = 0.3;
 /** Seconds in which a boss's sum grows. */
 const COUNTS = 0.8;
 
@@ -108,6 +110,11 @@ export class Badge extends MyComponent {
     this.arrange(SIZES[most ? PLAYS_FOR : 0]);
     this.light.active = !!most;
     says.run(forever(sequence(delay(DOT_EVERY), call(write))));
+  }
+
+  /** What it says has been read: only the disc stays, since the plate lies on the fish before that cannon. */
+  fold() {
+    for (const one of [this.plate, this.winner, this.label, this.beside]) one.run(fadeOut(FOLDS));
   }
 
   /** Shows below the plate what the big piranha has dropped: one icon for each kind of item. */

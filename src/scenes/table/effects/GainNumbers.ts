@@ -73,11 +73,11 @@ export interface Gain {
 }
 
 /** The player's own sums grow with what they are in times the shot: by so much with each rank, which is about five times the last. */
-const OWN = { least: 26, most: 76, from: 4, grows: 12 / Math.log(5) };
+const OWN = { least: 21, most: 76, from: 2, grows: 12 / Math.log(5) };
 /** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
 const STYLES = {
   /** What a neighbour wins, where he has caught it. */
-  other: styled('silver', 22),
+  other: styled('silver', 19),
   /** The same from a boss. */
   otherStar: styled('silver', 27),
   /** Beside the balance, when the sea tells the same. */
@@ -97,7 +97,7 @@ const COUNTS = 0.3;
 const READ = 1.4;
 const GLANCED = 1;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
-const FACE = { high: 1.4, least: 46, ofNeighbours: 32 };
+const FACE = { high: 1.4, least: 32, atBalance: 46 };
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
@@ -373,7 +373,7 @@ function wishedFor({ collisionPos: { x, y }, isNamed, payer }: Gain, label: Labe
  */
 function showFace(label: Label, who: number | PictureName) {
   const inContest = !!contestHere();
-  const least = inContest || label.style === STYLES.other ? FACE.ofNeighbours : FACE.least;
+  const least = label.style === STYLES.balance ? FACE.atBalance : FACE.least;
   const wide = Math.max(FACE.high * label.style.size, least);
   label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
 }

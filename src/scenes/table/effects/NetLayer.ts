@@ -6,7 +6,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Touch } from '#engine/touch';
 import { netLook } from '#features/cannons/skins/skins';
-import { isGreatPrey } from '../rank';
+import { isGreat } from '../rank';
 import type { Fish } from '../sea/Fish';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
@@ -80,8 +80,8 @@ export class NetLayer extends ShowLayer {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
     this.node.put(net.at(pos.x, pos.y, { angle, z: 0 }));
-    const school = isMine && fish && isGreatPrey(fish.fishData.iFishType) && fish.node.parent;
-    // the player sees that he has hit a golden fish; all other nets lie behind theirs
+    const school = isMine && fish && isGreat(fish.fishData.iFishType) && fish.node.parent;
+    // the player sees that he has hit a golden fish or a boss; all other nets lie behind theirs
     if (school) school.adopt(net.place({ z: fish.node.zIndex + 1 }));
     net.get(FishNet)!.fly(netLook(netType), opacity, school ? undefined : fish);
   }

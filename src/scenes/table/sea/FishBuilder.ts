@@ -32,6 +32,8 @@ const CROWD = 200;
 
 /** Height (z) of a fish that the room's table does not list. */
 const UNLISTED = 200;
+/** The same for one that takes others along, and says so: everybody reads it, whoever swims there, except who leads the eye. */
+const PROMISES = 280;
 
 interface Entry {
   readonly fish: ClientFish;
@@ -106,11 +108,11 @@ export class FishBuilder {
     if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.companyOf(component), isCrossed));
     else if (fish.isCalled) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
-    node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
+    node.zIndex = fish.bSkillFish ? PROMISES : Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
-    this.layerOf(type, roomType).put(node);
+    (fish.bSkillFish ? sea.node : this.layerOf(type, roomType)).put(node);
     welcome(component);
   }
 

@@ -1,9 +1,10 @@
 // A ring of light around a fish that stands out: it takes others of its kind along when it is caught, or somebody's lamp has called it.
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { Component } from '#engine/component';
 import type { Box } from '#engine/geometry';
 import { fadeTo, forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
-import { HEIGHT } from '#engine/stage';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, text, wordsOf } from '#ui';
 import { landingRing } from '#ui/table';
 import { CANNON } from '../effects/places';
@@ -90,6 +91,8 @@ export class LightingFish extends Component {
     if (!this.isRead) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
     const { width, height } = words;
     const area = { x: node.x - width / 2, y: node.y + words.y - height / 2, width, height };
-    return fishOf(node).isInOpenField() && area.y > CANNON.high && !this.isCovered(area);
+    const left = BUTTONS_REACH - stage.sideMargin;
+    const isBesideButtons = area.x > left && area.x + width < WIDTH - left;
+    return isBesideButtons && fishOf(node).isInOpenField() && area.y > CANNON.high && !this.isCovered(area);
   }
 }

@@ -18,7 +18,7 @@ export default prefab(BossCountDown, () => {
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
   const board = group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW);
-  const clockWords = text('boss_arrivesIn', 19, { style: 'white', maxWidth: BESIDE.maxWidth }).at(BESIDE.x, 11);
+  const clockWords = text('boss_arrivesIn', 20, { style: 'white', maxWidth: BESIDE.maxWidth }).at(BESIDE.x, 11);
   const clockLabel = amount('', 24).at(BESIDE.x, -11);
   const clock = group(
     CLOCK.size,
