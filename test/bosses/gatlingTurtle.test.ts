@@ -6,6 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { FishStateItemSchema } from '#core/proto/schema';
@@ -118,9 +119,12 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   // the server pays the shots that were left
   line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 905 });
   await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ rest: 900 }) });
-  await play(1.6);
-  expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toContain('900'); // he still reads it
-  expect([gatling().isInGatling, await shotsOfASecond()]).toEqual([false, []]); // his sum comes before his next shot
+  await play(0.6);
+  expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toContain('900');
+  const announced = vi.fn();
+  void turns.take(announced, { giveWay: () => {} });
+  expect(await shotsOfASecond()).toEqual([]); // his sum comes before his next shot
+  expect(announced).not.toHaveBeenCalled(); // and before anybody else
   bus.offTarget(told);
   expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0, 900]]]);
   await play(5); // the sum covers the table
@@ -214,6 +218,8 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   catchTurtle(1);
   await play(ARRIVES);
   catchTurtle(2, OTHER);
+  await play(0.8);
+  expect(badge()).toBe(wordsOf('gatling_won', [LASTS])); // all read who has caught it, and what that brings
   catchTurtle(3, OTHER, null); // the server knows nothing of this gun
   await play(ARRIVES);
   expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);

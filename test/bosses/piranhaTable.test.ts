@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { formatNum } from '#core/base/amounts';
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { heldBack } from '#core/player/heldBack';
@@ -16,6 +17,8 @@ import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { Badge } from '#scenes/table/effects/Badge';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
+import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
@@ -197,6 +200,40 @@ test('a seat tells of one bite at a time, and rather of a loss than of a miss', 
   expect(await bite(700)).toEqual(['-700']);
   expect(await bite(0)).toEqual(['-700']);
   expect(await bite(500)).toEqual(['-500']);
+});
+
+test.each(['a task pays before a bite', 'a bite comes before the pay for a task'])(
+  '%s: both can be read',
+  async (order) => {
+    await openGame(4);
+    const tell = [
+      () => tellBesideBalance(60_300, undefined, 'tasks'),
+      () => void line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore: 10_000, treasure: { score: 1 } }),
+    ];
+    if (order.startsWith('a bite')) tell.reverse();
+    for (const one of tell) {
+      one();
+      await play(0.4);
+    }
+    const boxes = stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => boxOf(one) ?? []);
+    expect(boxes).toHaveLength(2);
+    expect(overlaps(boxes[0]!, boxes[1]!)).toBe(false);
+  },
+);
+
+test('piranhas that have got gold swim upright, each at a place of its own', async () => {
+  await openGame(4);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const places = [0, 1, 2, 3].flatMap((chair) => [0, 1, 2].map((slot) => chair * 10 + slot));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
+    fishItemProtos: places.map((position, i) => ({ ...waits, iMainID: i + 1, position })),
+  });
+  await play(3);
+  const fish = FishLayer.instance.fishArray.map((node) => node.get(Fish)!);
+  expect(fish).toHaveLength(places.length);
+  const apart = fish.flatMap((one, i) => fish.slice(i + 1).map((other) => distance(one.node, other.node)));
+  expect(Math.min(...apart)).toBeGreaterThan(LOOKS[101]!.size);
+  for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(8);
 });
 
 /** All that can be read in a node. */

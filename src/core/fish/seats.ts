@@ -33,22 +33,22 @@ export const getChairPos = (seat: number): Point => ({ ..._CHAIRS_POS[seat]! });
 const three = (...places: readonly [x: number, y: number][]): readonly Place[] => places.map(([x, y]) => ({ x, y }));
 
 /**
- * Where the piranhas of a seat stand: in a half circle that leaves the mouth of the cannon, and what it fires, free. This table is indexed by the server's chair, because the whole sea is mirrored
- * for the upper seats.
+ * Where the piranhas of a seat stand: in a half circle around the mouth of the cannon. Those in the middle stand a little aside, so that they
+ * don't pile up with those of the opposite seat. This table is indexed by the server's chair, because the whole sea is mirrored for the
+ * upper seats.
  */
 export const PIRANHA_FISH_POS = [
-  three([712, 202], [842, 247], [972, 202]),
-  three([177, 202], [307, 247], [437, 202]),
-  three([177, 438], [307, 393], [437, 438]),
-  three([712, 438], [842, 393], [972, 438]),
+  three([705, 190], [812, 245], [975, 222]),
+  three([155, 222], [277, 245], [444, 190]),
+  three([161, 418], [337, 395], [444, 450]),
+  three([705, 450], [872, 395], [994, 418]),
 ];
-/** Where the gold lies that the piranhas have bitten off. */
-export const PIRANHA_GOLD_POS = [
-  three([677, 245], [842, 304], [1007, 245]),
-  three([142, 245], [307, 304], [472, 245]),
-  three([142, 395], [307, 336], [472, 395]),
-  three([677, 395], [842, 336], [1007, 395]),
-];
+
+/** From the middle of a piranha to the gold that it has bitten off: it holds it between its teeth, and looks to its cannon. */
+const JAWS = { ahead: 54, below: 24 };
+export const PIRANHA_GOLD_POS = PIRANHA_FISH_POS.map((places, seat) =>
+  places.map(({ x, y }) => ({ x: x + Math.sign(BULLETS_POS[seat]!.x - x) * JAWS.ahead, y: y - JAWS.below })),
+);
 
 /** Speed of a bullet, in units a second. */
 export const FISH_SPEED = 1000;

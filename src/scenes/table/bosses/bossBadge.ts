@@ -83,10 +83,10 @@ function besideOf(fish: CaughtFish) {
 }
 
 /**
- * While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
+ * What a neighbour has won, as a sum or in words. While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
  * later, nobody would know what they are for. Resolves when he has made room: his coins rise from there.
  */
-export async function showBossBadge(fish: CaughtFish, won = sumOf(fish), beside = besideOf(fish)) {
+export async function showBossBadge(fish: CaughtFish, won: number | string = sumOf(fish), beside = besideOf(fish)) {
   const { chairId, fishType, inside } = fish;
   const winner = playerAt(chairId)?.userId;
   const seconds = makeRoom(fish, beside ? WIDE_WITH_WORDS : WIDE);

@@ -104,10 +104,14 @@ const MOVES = 0.2;
 const BESIDE_BALANCE = 3.2;
 /** The largest letters there, and the widest sum: it ends before the cannon. */
 const AT_BALANCE = { size: 46, width: 160 };
-/** Name of the gain beside the player's balance. */
+/** Name of the gain beside the player's balance, and of what he has lost. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
-/** How much higher it stands while a weapon's sum is counted there. */
+export const BALANCE_LOSS = 'playerPanelLoss';
+/** How much higher it stands while a weapon's sum is counted there, and while a loss is read, which rises. */
 const ABOVE_SUM = 54;
+const ABOVE_LOSS = 90;
+/** How much higher a loss stands while a gain is read. */
+const ABOVE_GAIN = 64;
 
 const { ENUM_RES } = poolManager;
 
@@ -160,8 +164,7 @@ export class GainNumbers {
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
-    const above = isCounting(GameUtil.instance.myChairId) ? ABOVE_SUM : 0;
-    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + above;
+    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + aboveOthers(node);
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(who ? BESIDE_BALANCE : READ), VANISH, giveBack));
@@ -330,6 +333,15 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 /** Tells there what the player has won elsewhere than in the sea. */
 export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureName) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
+
+/** So much higher a gain stands beside the balance: something else may be told there. */
+function aboveOthers(hub: Node) {
+  if (isCounting(GameUtil.instance.myChairId)) return ABOVE_SUM;
+  return hub.find(BALANCE_LOSS) ? ABOVE_LOSS : 0;
+}
+
+/** So much higher a loss is told beside the player's balance. */
+export const aboveGain = (hub: Node) => (hub.find(BALANCE_LABEL) ? ABOVE_GAIN : 0);
 
 /** The sum of a weapon takes that place: what stands there has been read. */
 export function clearBesideBalance(hub: Node) {

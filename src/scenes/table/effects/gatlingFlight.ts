@@ -58,7 +58,7 @@ const OWN = { size: 0.76, right: 12 };
  * The panels at the other seats: from the gun outwards, and from the purse into the sea. There they fill the corner between the two, where
  * nobody aims, and need no name.
  */
-const BESIDE = { size: 0.56, outwards: 146, fromPurse: 46 };
+const BESIDE = { size: 0.68, outwards: 150, fromPurse: 50 };
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner

@@ -145,6 +145,11 @@ export class Spotlight extends MyComponent {
     return [...this.stars.values()].some(({ isGuest }) => !isGuest);
   }
 
+  /** Whether a boss has it, or is about to: panels make room for him before he is there. Special fish show off among them. */
+  get isForBoss() {
+    return this.isTaken || this.time < this.darkUntil;
+  }
+
   /** Whether a boss dies on the stage: then its sum follows. */
   get isFarewell() {
     return [...this.stars.values()].some(({ isDying }) => isDying);

@@ -5,11 +5,11 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
 import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell, wordsOf } from '#ui';
@@ -27,8 +27,6 @@ const STEPS = 10;
 const STEP_TIME = 0.1;
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
-/** Seconds for which the player reads what the shots bring that are left, unless he has a second gun. */
-const REST_READ = 1.8;
 
 /** Its opacity while a fish is behind it at which somebody may be shooting. */
 const CLEAR = 110;
@@ -55,8 +53,7 @@ export class GatlingScorePanel extends MyComponent {
   readonly rest!: Node;
   readonly restLabel!: Label;
   private restPaid = 0;
-  /** When he has read that. */
-  private restReadAt = 0;
+  private leaveScreen?: () => void;
   private chairId = -1;
   /**
    * How much more the server's sum holds than the one here: what prize games tell. The pay for unused shots is counted here alone, and
@@ -81,6 +78,7 @@ export class GatlingScorePanel extends MyComponent {
 
   override onDestroy() {
     runningSums.delete(this.body);
+    this.leaveScreen?.();
     super.onDestroy();
   }
 
@@ -144,11 +142,8 @@ export class GatlingScorePanel extends MyComponent {
     this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
     if (this._newScore) fireStops.hold(this, { isPlain: true }); // until his sum is there
-    this.scheduleOnce(() => {
-      const hasNextGun = BulletLayer.instance.isFreeBullet;
-      if (hasNextGun) fireStops.release(this);
-      this.scheduleOnce(this.tell, hasNextGun ? 0 : Math.max(0, this.restReadAt - frame.time));
-    }, NEXT_GUN);
+    this.leaveScreen = turns.takeScreen(0); // nobody is announced before that
+    this.scheduleOnce(this.tell, NEXT_GUN);
   }
 
   private addRest(gold: number) {
@@ -159,7 +154,6 @@ export class GatlingScorePanel extends MyComponent {
     this.restLabel.text = wordsOf('gatling_rest', [formatNum(gold)]);
     this.rest.active = true;
     this.rest.run(swell(1.2));
-    this.restReadAt = frame.time + REST_READ;
   }
 
   private readonly uninvite = () => {

@@ -11,6 +11,7 @@ import type { Node } from '#engine/node';
 import { comingBack } from '../effects/places';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
+import { Spotlight } from '../sea/Spotlight';
 
 /** Seconds in which the panel fades, away and back. */
 const FADES = 0.25;
@@ -67,6 +68,9 @@ export class GivesWay extends Component {
   private isCovered() {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea && (turns.needsRoom || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel));
+    const isForBoss = !!Spotlight.instance?.isForBoss;
+    return (
+      !!sea && (turns.needsRoom || isForBoss || fireStops.any || sea.isBossParting() || turns.isInTheWay(this.panel))
+    );
   }
 }

@@ -1,5 +1,9 @@
 // The turtle that brings the free gun.
+import { GUN_FIRES } from '#core/fish/freeGun';
+import { wordsOf } from '#ui';
+import { isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
+import { showBossBadge } from '../bossBadge';
 import { GatlingTortoise } from './GatlingTortoise';
 import { species } from './species';
 
@@ -7,4 +11,9 @@ export default {
   type: species.type,
   Fish: GatlingTortoise,
   tellsWinner: true,
+  // if the winner's seat has another weapon, the server pays gold instead
+  caught: (fish) => {
+    if (fish.fishScore || isOwn(fish.chairId)) return;
+    void showBossBadge(fish, wordsOf('gatling_won', [GUN_FIRES]));
+  },
 } satisfies Boss;

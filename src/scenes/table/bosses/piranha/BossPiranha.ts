@@ -195,6 +195,7 @@ export class BossPiranha extends Fish {
     this.popupLabel.text = words;
     this.popupNode.active = true;
     this.holdBubble(1);
+    bus.emit('titleComes', this.popupNode); // his name has been read
     this.unschedule(this.hush);
     this.scheduleOnce(this.hush, seconds);
   }

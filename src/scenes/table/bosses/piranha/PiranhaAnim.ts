@@ -22,8 +22,8 @@ const BITES_EVERY = { usual: 7, golden: 17 };
 const FIRST_BITE = 2;
 /** How far the piranha draws back before a bite, and for how many seconds: all see what is coming. */
 const DRAWS_BACK = { distance: 34, seconds: 0.4 };
-/** How far before its place its jaws meet the cannon, and the seconds until they do. */
-const SNAPS = { distance: 80, seconds: 0.14 };
+/** How far from the cannon its jaws meet it, and the seconds until they do. */
+const SNAPS = { before: 122, seconds: 0.14 };
 /** How large it is meanwhile, so that the eye finds it among all others: the player's own thieves matter most. */
 const SWELLS = { own: 1.45, neighbours: 1.15 };
 /** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and how far. */
@@ -34,8 +34,8 @@ const SWIMS_BACK = 0.6;
 const JAWS = { ahead: 40, splash: 46 };
 
 export class PiranhaAnim extends Component {
-  /** How many times as large as usual it is. */
-  size = 1;
+  /** How much it thinks of biting: at 0 it is at rest, at 1 it is at the cannon. */
+  greed = 0;
 
   constructor(private readonly fish: Fish) {
     super();
@@ -61,9 +61,9 @@ export class PiranhaAnim extends Component {
       sequence(
         parallel(
           moveTo(DRAWS_BACK.seconds, ...this.ahead(-DRAWS_BACK.distance), sineOut),
-          this.swell(DRAWS_BACK.seconds),
+          this.grow(DRAWS_BACK.seconds, 1),
         ),
-        moveTo(SNAPS.seconds, ...this.ahead(SNAPS.distance), sineIn),
+        moveTo(SNAPS.seconds, ...this.ahead(this.snaps), sineIn),
         call(() => this.animEnd()),
         this.tug(TUGS.seconds),
         this.swimBack(SWIMS_BACK),
@@ -73,25 +73,26 @@ export class PiranhaAnim extends Component {
 
   /** It has just got gold: it tears that out of the cannon, and swims to its place together with the coin. */
   private swimOff() {
-    this.node.at(...this.ahead(SNAPS.distance));
-    this.size = this.largest;
+    this.node.at(...this.ahead(this.snaps));
+    this.greed = 1;
     this.node.run(sequence(this.tug(COIN_HOPS), this.swimBack(COIN_SWIMS)));
   }
 
   private swimBack(seconds: number) {
-    return parallel(moveTo(seconds, 0, 0, sineInOut), this.swell(seconds, 1));
+    return parallel(moveTo(seconds, 0, 0, sineInOut), this.grow(seconds, 0));
   }
 
-  private get largest() {
+  /** How many times as large as usual it is. */
+  get size() {
     const [chair] = chairAndSlot(this.fish.fishData.position);
-    return SWELLS[isOwn(chair) ? 'own' : 'neighbours'];
+    return lerp(1, SWELLS[isOwn(chair) ? 'own' : 'neighbours'], this.greed);
   }
 
-  private swell(seconds: number, to = this.largest) {
+  private grow(seconds: number, to: number) {
     return during(seconds, () => {
-      const from = this.size;
+      const from = this.greed;
       return (part) => {
-        this.size = lerp(from, to, part);
+        this.greed = lerp(from, to, part);
       };
     });
   }
@@ -99,20 +100,25 @@ export class PiranhaAnim extends Component {
   private tug(seconds: number) {
     return during(seconds, () => (part) => {
       const back = Math.abs(Math.sin(part * seconds * TUGS.rate * Math.PI)) * TUGS.distance;
-      this.node.at(...this.ahead(SNAPS.distance - back));
+      this.node.at(...this.ahead(this.snaps - back));
     });
+  }
+
+  /** How far it leaps from its place. */
+  private get snaps() {
+    return toCannon(this.fish).length - SNAPS.before;
   }
 
   /** So far from its place towards the cannon. */
   private ahead(distance: number) {
-    const towards = toCannon(this.fish) * DEGREE;
+    const towards = toCannon(this.fish).angle * DEGREE;
     return [distance * Math.cos(towards), distance * Math.sin(towards)] as const;
   }
 
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;
     const [chair] = chairAndSlot(position);
-    const [x, y] = this.ahead(SNAPS.distance + JAWS.ahead);
+    const [x, y] = this.ahead(this.snaps + JAWS.ahead);
     burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
     if (this.isDoomed || !isOwn(chair)) return;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });

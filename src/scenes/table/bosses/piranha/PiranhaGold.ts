@@ -1,5 +1,5 @@
-// A pile of gold that a golden piranha has bitten off: it pops out of the seat, lies below the piranha, and in the end
-// flies to whoever gets it.
+// The gold that a golden piranha has bitten off: it pops out of the seat, the piranha holds it between its teeth, and in the end
+// it flies to whoever gets it.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -7,26 +7,30 @@ import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { sineInOut } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { call, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellBesideBalance } from '../../effects/GainNumbers';
 import { zIndex2Level2 } from '../../effects/heights';
+import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { PILE_GOES, piranhaAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
-/** Seconds for which it hops out of the cannon, and in which the thief then swims off with it. */
-const HOPS: readonly [leaps: number, rises: number, falls: number] = [0.5, 0.4, 0.15];
-export const COIN_HOPS = HOPS.reduce((all, one) => all + one);
-export const COIN_SWIMS = 0.7;
+/** Seconds for which it hops out of the cannon, and in which the thief then swims off with it: both leave the seat at once. */
+export const COIN_HOPS = 0.3;
+export const COIN_SWIMS = 0.5;
 /** Seconds of its flight to whoever gets it. */
 const FLIES = 0.5;
 
 class PiranhaGold extends MyComponent {
+  private thief?: Node;
+  /** From its middle to the gold. */
+  private held: Point = { x: 0, y: 0 };
+
   constructor(
     private readonly hub: EffectLayer,
     private readonly position: number,
@@ -42,14 +46,25 @@ class PiranhaGold extends MyComponent {
     });
   }
 
-  /** Lies among the fish from now on, where the big piranha swims in front of it. */
+  /** Is among the fish from now on, behind the thief's teeth, where the big piranha swims in front of both. */
   settle() {
-    const piranha = piranhaAt(FishLayer.instance, this.position);
-    if (piranha?.parent) moveInto(piranha.parent, this.node, piranha.zIndex);
+    const { node } = this;
+    const thief = piranhaAt(FishLayer.instance, this.position);
+    if (!thief?.parent) return;
+    moveInto(thief.parent, node, thief.zIndex - 1);
+    this.thief = thief;
+    this.held = { x: node.x - thief.x, y: node.y - thief.y };
+  }
+
+  /** The thief takes it along when it bites again. */
+  override lateUpdate() {
+    const fish = this.thief?.live && this.thief.get(Fish);
+    if (fish && !fish.isDie) this.node.at(fish.middleX() + this.held.x, fish.middleY() + this.held.y);
   }
 
   private flyTo(owner: number, score = 0) {
     const { node } = this;
+    this.thief = undefined;
     moveInto(this.hub.effectNode2, node, zIndex2Level2);
     const seat = FishUtil.getRelativeChairId(owner);
     const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
@@ -72,11 +87,8 @@ export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, positi
   const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
   const gold = coin.addComponent(new PiranhaGold(hub, position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
-  const [leaps, rises, falls] = HOPS;
-  const out = [jumpBy(leaps, 0, 60, 50), moveBy(rises, 0, 60), moveBy(falls, 0, -60)];
-  const swimsOff = moveTo(COIN_SWIMS, to.x, to.y, sineInOut);
+  const out = parallel(jumpBy(COIN_HOPS, 0, 60, 50), scaleTo(COIN_HOPS, 1.2));
+  const swimsOff = parallel(moveTo(COIN_SWIMS, to.x, to.y, sineInOut), scaleTo(COIN_SWIMS, 1));
   const settles = call(() => gold.settle());
-  coin.run(
-    parallel(sequence(...out, swimsOff, settles), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))),
-  );
+  coin.run(sequence(out, swimsOff, settles));
 }

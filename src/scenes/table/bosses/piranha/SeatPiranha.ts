@@ -3,9 +3,10 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
-import { DEGREE } from '#engine/geometry';
+import { DEGREE, getAngleChange, lerp } from '#engine/geometry';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
 import { chairAndSlot, toCannon } from './seats';
@@ -13,11 +14,15 @@ import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
 const TURNS = 60;
-/** Cosine from which on a picture that is turned to the left would lie on its back. */
-const UPSIDE_DOWN = 0.1;
+/** At rest it swims upright, and only bows so much of the way to the cannon. */
+const BOWS = 0.2;
+/** How it swims on the spot then: so many degrees up and down, and how many times in a second. */
+const ROCKS = { angle: 6, rate: 0.55 };
 
 export class SeatPiranha extends Fish {
   private bites?: PiranhaAnim;
+  /** Seconds for which it has swum; ice holds it. */
+  private swum = 0;
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
@@ -38,12 +43,17 @@ export class SeatPiranha extends Fish {
     if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
-  /** It keeps an eye on the cannon. */
-  override lateUpdate() {
+  /** It keeps an eye on the cannon, and aims at it to bite. */
+  override lateUpdate(dt: number) {
     if (this.isDie) return;
-    const angle = toCannon(this);
-    const size = this.bites?.size ?? 1;
-    this.fishNode.place({ angle, scale: [-size, Math.cos(angle * DEGREE) < -UPSIDE_DOWN ? -size : size] });
+    const { greed = 0, size = 1 } = this.bites ?? {};
+    const { angle: towards } = toCannon(this);
+    const isLeft = Math.cos(towards * DEGREE) < 0;
+    const level = isLeft ? 180 : 0;
+    if (!this.node.get(FishTrack)!.isPaused()) this.swum += dt;
+    const rocks = ROCKS.angle * Math.sin(this.swum * ROCKS.rate * 2 * Math.PI);
+    const angle = level + getAngleChange(level, towards) * lerp(BOWS, 1, greed) + rocks * (1 - greed);
+    this.fishNode.place({ angle, scale: [-size, isLeft ? -size : size] });
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
   }

@@ -15,6 +15,7 @@ import { Sprite } from '#engine/sprite';
 import { shield } from '#ui/table';
 import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
+import { aboveGain, BALANCE_LOSS } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { overlaps, said } from '../../effects/places';
 import { isOwn } from '../../sea/caught';
@@ -36,16 +37,16 @@ const NEIGHBOURS = 0.6;
 /** Width and height of that. */
 const LOSS = [140, 60] as const;
 
-const nameOfBite = (chairId: number) => `bite${chairId}`;
+const nameOfBite = (chairId: number) => (isOwn(chairId) ? BALANCE_LOSS : `bite${chairId}`);
 
-/** Where a bite is told: each seat has one place for it. */
-function placeOfBite(chairId: number): Point {
+/** Where a bite is told: each seat has one place for it. At the player's own, it stands above what he has just won. */
+function placeOfBite({ node }: EffectLayer, chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
   const aside = BITE_TOLD.towardsCannon[isOwn(chairId) ? 'own' : 'neighbours'];
   return {
     x: purse.x + Math.sign(cannon.x - purse.x) * aside,
-    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
+    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above + (isOwn(chairId) ? aboveGain(node) : 0),
   };
 }
 
@@ -63,7 +64,7 @@ export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
   const name = nameOfBite(chairId);
   if (hub.node.find(name)) return;
   protect(hub, chairId);
-  void hub.show(`${ROOM}missNode`, placeOfBite(chairId), { name, z: zIndexLevel1 });
+  void hub.show(`${ROOM}missNode`, placeOfBite(hub, chairId), { name, z: zIndexLevel1 });
 }
 
 /** Whether somebody's words lie there, where a neighbour's loss would stand. */
@@ -75,7 +76,7 @@ function isSpokenAt(hub: EffectLayer, { x, y }: Point) {
 
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
-  const place = placeOfBite(chairId);
+  const place = placeOfBite(hub, chairId);
   if (!isOwn(chairId) && isSpokenAt(hub, place)) return;
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {

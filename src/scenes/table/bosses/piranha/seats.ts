@@ -8,7 +8,7 @@ import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { DEGREE, type Point } from '#engine/geometry';
+import { DEGREE, distance, type Point } from '#engine/geometry';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -68,10 +68,10 @@ export function drawnPlace(position: number) {
   return { seat, slot: seat === chair ? slot : 2 - slot };
 }
 
-/** The direction from the place of a small piranha to the cannon of its seat, in degrees. */
+/** The way from the place of a small piranha to the cannon of its seat: its direction in degrees, and its length. */
 export function toCannon({ node, fishData: { position } }: Fish) {
-  const { x, y } = TableConfig.BULLETS_POS[drawnPlace(position).seat]!;
-  return Math.atan2(y - node.y, x - node.x) / DEGREE;
+  const cannon = TableConfig.BULLETS_POS[drawnPlace(position).seat]!;
+  return { angle: Math.atan2(cannon.y - node.y, cannon.x - node.x) / DEGREE, length: distance(node, cannon) };
 }
 
 /** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */
