@@ -1,6 +1,7 @@
 // The piranhas of the abyss take gold from players. It comes back to them, and is never paid twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { companyOf } from '#server/sea/piranhas';
 import { moveRobots } from '#server/sea/robots';
 import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
@@ -90,8 +91,9 @@ test('a player who leaves the table, or sees the great piranha get away, gets hi
 });
 
 test('the catcher of the big one has all that was taken, and its company falls with it', () => {
-  const { anna, ben, wait, company, beBitten, shoot } = openAbyss();
+  const { world, anna, ben, wait, company, beBitten, shoot } = openAbyss();
   const eaten = beBitten(anna);
+  companyOf(anna.table, world).tick(); // in the very frame in which the thief turns golden
   const before = ben.player.gold;
   const cost = ben.seat.multiple;
   const { gameServerFishFishState: states } = shoot(ben, BIG);
