@@ -73,7 +73,7 @@ export const OWN_LIVES = {
     it.alpha = boil > 0.2 ? 1 : 0;
   },
   blinks(it, time, stance) {
-    it.alpha = isBlinking(time) && !isHurt(stance) ? 1 : 0;
+    it.alpha = isBlinking(time) && !isHurt(stance) && !stance.boil ? 1 : 0;
   },
   spins(it, time) {
     it.rotation += time * 0.9;

@@ -189,7 +189,8 @@ export class GainNumbers {
     }
     if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished, gain.isNamed);
-    if (!place && (gain.isPrey || !gain.isMine)) return poolManager.remove(label);
+    const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
+    if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
     const at = place ?? wished;
     const isAway = distance(at, wished) > SMALL_STAYS.within && !gain.isStar;
     if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);

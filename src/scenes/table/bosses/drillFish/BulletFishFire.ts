@@ -9,8 +9,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
-import { call, delay, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { clamp, DEGREE, getAngleChange, type Point } from '#engine/geometry';
+import { call, delay, fadeOut, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
@@ -23,6 +23,7 @@ import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { FREE } from '../../sea/Spotlight';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 
@@ -55,15 +56,16 @@ const HOT_SPIN = 300;
 export const OFF_EDGE = 150;
 /** How much it swells before it explodes. */
 const SWELLS_TO = 1.7;
-/** Seconds in which it turns level then: all see its face. */
+/** Seconds in which it turns level then, and comes so far into the open sea: all see its face. */
 const LEVELS = 0.25;
+const ROOM = { aside: 190, high: 130 };
 /** How far it shakes in the end. */
 const SHAKES = 11;
 /** Sparks fly off its tip, and steam rises: how far, and for how many seconds. */
 const SPARK = { size: 26, far: 130, seconds: 0.4 };
 const STEAM = { size: 44, high: 120, seconds: 0.8 };
 /** So many of each in a second, shortly before it explodes. */
-const SMOKES = 60;
+const SMOKES = 24;
 /** The wave around a fish that it hits: thin, so that it covers neither of them. How large it becomes, and in how many seconds. */
 const WAVE = { size: 130, seconds: 0.35 };
 /** Its z-order on the layer of effects: the numbers of those that it has caught don't cover it. */
@@ -247,7 +249,10 @@ export class BulletFishFire extends MyComponent {
     const { swells, rests } = this.manner;
     const size = SWELLS_TO * this.share;
     const { node, body } = this;
-    node.run(rotateBy(LEVELS, getAngleChange(node.angle, body.scaleX > 0 ? 90 : -90), sineOut));
+    const x = clamp(node.x, FREE.left + ROOM.aside, FREE.right - ROOM.aside);
+    const y = clamp(node.y, FREE.bottom + ROOM.high, FREE.top - ROOM.high);
+    const turn = getAngleChange(node.angle, body.scaleX > 0 ? 90 : -90);
+    node.run(parallel(rotateBy(LEVELS, turn, sineOut), moveTo(LEVELS, x, y, sineOut)));
     const boom = call(() => this.boom());
     const gone = call(() => {
       bus.emit(ConstantVals.BOMB_BULLET_FIRE, this.shot.charid);
