@@ -426,29 +426,32 @@ base.each(AIMED)('wherever the $name is aimed, the words that say how leave its 
   }
 });
 
-base.runIf(isKnown(211))('the eel strikes one fish after the other, but none that swims behind it', async () => {
-  const eel = WEAPONS[3];
-  await openGame(eel.room, [eel.type, PREY, PREY, PREY]);
-  const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
-  await land(OWN, 1, eel.type, 0);
-  await play(eel.ready);
-  await loaded(eel);
-  for (const [i, { x, y }] of [{ x: 250, y: 450 }, { x: 900, y: 450 }, CENTRE].entries()) {
-    const fish = FishLayer.instance.getFishByMainID(2 + i, 0)!;
-    fish.get(FishTrack)!.pause();
-    fish.at(x, y);
-  }
-  tap();
-  await play(0.1);
-  const { bulletId } = sent(GAMESERVER_FISHFIRE)[before.shots]!;
-  line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId });
-  line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 640, gameServerFishFishState: [] });
-  await play(3);
-  const struck = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
-  const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
-  expect(ids).toEqual([[3], [2], [3], [2]]);
-  expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
-});
+base.runIf(isKnown(211))(
+  'lightning strikes first who is nearest to where it is aimed, then one fish after the other, but none behind the eel',
+  async () => {
+    const eel = WEAPONS[3];
+    await openGame(eel.room, [eel.type, PREY, PREY, PREY]);
+    const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
+    await land(OWN, 1, eel.type, 0);
+    await play(eel.ready);
+    await loaded(eel);
+    for (const [i, { x, y }] of [{ x: 250, y: 450 }, { x: 900, y: 450 }, CENTRE].entries()) {
+      const fish = FishLayer.instance.getFishByMainID(2 + i, 0)!;
+      fish.get(FishTrack)!.pause();
+      fish.at(x, y);
+    }
+    tap();
+    await play(0.1);
+    const { bulletId } = sent(GAMESERVER_FISHFIRE)[before.shots]!;
+    line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId });
+    line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 640, gameServerFishFishState: [] });
+    await play(3);
+    const struck = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
+    const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
+    expect(ids).toEqual([[2], [2], [3], [3], [2]]); // aimed, from there on, and once around
+    expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
+  },
+);
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {
   const eel = WEAPONS[3];

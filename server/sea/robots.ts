@@ -70,7 +70,9 @@ export function moveRobots(table: Table, world: World) {
 /** Aims and shoots, if it is time for that. */
 export function takeTurn(table: Table, seat: Seat, world: World) {
   const mind = minds.get(seat)!;
-  if (world.now() >= mind.next && !isStopped(seaOf(table, world))) act(table, seat, mind, world);
+  const now = world.now();
+  const isRested = now >= mind.next || !!journeyOf(seat, table, now); // nobody rests while all wait for what he has won
+  if (isRested && !isStopped(seaOf(table, world))) act(table, seat, mind, world);
 }
 
 /** A boss shows itself, and nobody at the table can fire. */

@@ -40,7 +40,7 @@ const KINDS = {
   gun: { bulletType: FREE, shots: 200, hits: 1, seconds: GUN_FIRES, flight: 2600 },
   drill: journey(3, 100, 3400, { seconds: 7, force: 1, burst: 30, meetsAll: true }),
   hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
-  lightning: journey(6, 200, 3500, { seconds: 5, force: 8, burst: 50 }),
+  lightning: journey(6, 200, 1700, { seconds: 5, force: 8, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;
 
 /** By the fish that brings them. */

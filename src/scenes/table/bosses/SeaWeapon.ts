@@ -5,11 +5,14 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Living } from '#ui';
 import { Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
-import { isOwn } from '../sea/caught';
+import { holdCoins, isOwn } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
 import type { ShotScore } from './ShotScore';
 
@@ -21,6 +24,8 @@ export class SeaWeapon extends PauseFire {
   protected title?: Node;
   private lightUp?: () => void;
   private leaveScreen?: () => void;
+  /** All that it has won so far. */
+  private paid = 0;
 
   /** `_swam`: whose place it takes, if that was in the sea. */
   init(chairId: number, _swam?: Living) {
@@ -31,7 +36,28 @@ export class SeaWeapon extends PauseFire {
     if (isOwn(chairId)) this.leaveScreen = turns.takeScreen();
     else this.node.addComponent(new Standing()); // it works among the fish, and still no badge or number lies on it
     this.score.standAt(this.node.parent!, chairId);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.payRest);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.payRest);
   }
+
+  /** Where gold bursts out that no fish has paid. */
+  protected get source(): Readonly<Point> {
+    return this.node;
+  }
+
+  /** At its end, the server pays what it is worth beyond its fish. */
+  private readonly payRest = ({
+    chairId,
+    drillKillScore: sum,
+    gameServerFishFishState: states,
+  }: Answer<ClientCmd.GAMESERVER_CATCH_FISH>) => {
+    if (chairId !== this.chairId || sum <= this.paid) return;
+    const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
+    this.paid = sum;
+    if (rest <= 0) return;
+    const hold = isOwn(chairId) ? holdCoins(chairId, rest) : undefined;
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.source, chairId, rest, { hold, isSilent: true });
+  };
 
   /** Until it ends, the sea is dim, and the player can't fire. */
   protected holdSea() {

@@ -15,6 +15,8 @@ export const besideWeapon = (words = '') => text(words, LETTERS, { style: 'banne
 /** `words` have a place for the winner's name. */
 export const whose = (chairId: number, words: string) => besideWeapon(wordsOf(words, [nameAt(chairId)]));
 
+/** That stays so far above the muzzles of the cannons. */
+const ABOVE_MUZZLES = 30;
 /** Seconds in which a weapon moves to where that can be read. */
 const MOVES = 0.4;
 
@@ -26,7 +28,7 @@ export function tellWhose(weapon: Node, chairId: number, words: string, above: n
   const line = weapon.put(whose(chairId, words).at(0, above, { z: 1 }));
   const [aside, half, up] = [(line.width * swells) / 2, (line.height * swells) / 2, above * swells];
   const x = clamp(weapon.x, FREE.left + aside, FREE.right - aside);
-  const y = clamp(weapon.y, FREE.bottom + half - up, FREE.top - half - up);
+  const y = clamp(weapon.y, FREE.bottom + ABOVE_MUZZLES + half - up, FREE.top - half - up);
   weapon.run(moveTo(MOVES, x, y, sineOut));
   return line;
 }

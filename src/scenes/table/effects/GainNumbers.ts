@@ -107,8 +107,8 @@ const AT_BALANCE = { size: 46, width: 160 };
 /** Name of the gain beside the player's balance, and of what he has lost. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 export const BALANCE_LOSS = 'playerPanelLoss';
-/** How much higher it stands while a weapon's sum is counted there, and while a loss is read, which rises. */
-const ABOVE_SUM = 54;
+/** How much higher it stands while a weapon's sum is counted there, which it would hide by touching it, and while a loss is read, which rises. */
+const ABOVE_SUM = 64;
 const ABOVE_LOSS = 90;
 /** How much higher a loss stands while a gain is read. */
 const ABOVE_GAIN = 64;

@@ -1,6 +1,6 @@
 // The weapon of the eel. After the catch, the eel curls up into a ball, floats to the middle of the sea, and waits for
-// its winner to aim. Then it throws lightning where he has aimed, looks round and strikes one fish after the other, and
-// explodes.
+// its winner to aim. Then its lightning strikes who is there, and one fish after the other beside them, and further
+// and further away. At the end, all that is left of it bursts out at once.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
@@ -11,9 +11,9 @@ import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { distance, type Point, wholeTurn } from '#engine/geometry';
-import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
-import type { Node } from '#engine/node';
+import { DEGREE, distance, getAngleChange, type Point, wholeTurn } from '#engine/geometry';
+import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -21,6 +21,7 @@ import { type Living, livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { multipleOf, shareOf } from '../../rank';
+import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -37,10 +38,11 @@ import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { tellWhose } from '../whose';
 import { type Coil, TURNS } from './Coil';
+import { Sights } from './Sights';
 import { species } from './species';
 
-/** Seconds in which the caught eel curls up, and its winner reads of it. */
-const CURLS_UP = 2.2;
+/** Seconds in which the caught eel curls up, and its winner reads of it. A neighbour's is soon at work. */
+const CURLS_UP = { own: 2.2, beside: 1.1 };
 /** Seconds in which it comes to the words that tell him. */
 const COMES = 0.5;
 /** How high above them its middle is. */
@@ -63,11 +65,17 @@ const TIME_TO_AIM = 10;
 const WAITS_FOR_SHOT = 30;
 const WAITS_FOR_ANSWER = 3;
 
-/** The eel looks round so often, and strikes so many each time, one after the other: those that pay most. */
-const ROUNDS = 2;
+/** Each time that it looks round, the eel strikes so many, one after the other. */
 const STRUCK = 6;
+/** How far from the line that the player has aimed its lightning still finds fish. */
+const BESIDE_LINE = 60;
+/** Seconds in which it leaps from one of them to the next, and for which he then sees what they pay. */
+const LEAPS = 0.09;
+const AIMED_READ = 0.6;
 /** Who is nearer to its middle swims behind it. */
 const NEAR = 165;
+/** So far at both sides of its middle and below it begins the place of its sum. */
+const OVER_SUM = { aside: 190, below: 105 };
 /** Seconds from one stroke to the next. */
 const STRIKES_EVERY = 0.24;
 /** Frames of the sea for which a stroke stops a fish. */
@@ -79,20 +87,53 @@ const FAINT = 200;
 
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
-/** Seconds in which the eel fades before the light of its explosion. */
-const VANISHES = 0.45;
-/** Seconds in which the last catches are added to the sum. */
-const SUM_READ = 1.2;
+/** Seconds in which the last catches are added to the sum, below the eel. */
+const SUM_READ = 1.6;
+/** Seconds until these are celebrated, and in which it then fades behind that. */
+const CELEBRATED = 0.4;
+const VANISHES = 0.25;
 
 /** From the middle to the edge, at that angle. */
 const wayFrom = (angle: number) => FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, 1);
 
-/** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its explosion. */
+const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
+/** Nobody sees who is caught behind the sum. */
+const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < OVER_SUM.aside && y < CENTRE.y - OVER_SUM.below;
+/** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its end. */
 const canStrike = (node: Node) =>
-  isPrey(node) && node.y > FREE.bottom && node.get(Fish)!.isInOpenField() && distance(node, CENTRE) > NEAR;
+  isPrey(node) &&
+  node.y > FREE.bottom &&
+  node.get(Fish)!.isInOpenField() &&
+  distance(node, CENTRE) > NEAR &&
+  !isBehindSum(node);
+const preyNow = () => FishLayer.instance.fishArray.filter(canStrike);
+
+/** Those nearest to where the player has aimed. More bolts than these would be a tangle. */
+function nearestTo(angle: number) {
+  const aside = (node: Node) => Math.abs(getAngleChange(angle, degreesTo(node)));
+  return preyNow()
+    .sort((a, b) => aside(a) - aside(b))
+    .slice(0, STRUCK);
+}
+
+/** Those on his line, from the eel on. If there is nobody, the lightning finds who is nearest to it. */
+function onLine(angle: number) {
+  const nearest = nearestTo(angle);
+  const isOn = (node: Node) => {
+    const aside = getAngleChange(angle, degreesTo(node)) * DEGREE;
+    return Math.cos(aside) > 0 && Math.abs(Math.sin(aside)) * distance(node, CENTRE) < BESIDE_LINE;
+  };
+  const met = nearest.filter(isOn).sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
+  return met.length ? met : nearest.slice(0, 1);
+}
+
 const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
-/** More bolts than these would be a tangle. */
 const bestOf = (prey: readonly Node[]) => [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, STRUCK);
+/** Those that pay most, wherever they are, in the order in which the eel sees them as it looks round. */
+function bestAround(angle: number) {
+  const turnTo = (node: Node) => wholeTurn(degreesTo(node) - angle);
+  return bestOf(preyNow()).sort((a, b) => turnTo(a) - turnTo(b));
+}
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
@@ -115,6 +156,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private isOver = false;
   /** While the winner aims. */
   private aimNode?: Node;
+  private sights?: Node;
   /** Says whose it is, if it is a neighbour's. */
   private winner?: Node;
   /** How much is left of its light and its sound: it may be a neighbour's. */
@@ -161,12 +203,15 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     const angle = aimed ?? this.asSeenHere(shot);
     await this.shoot(angle, shot);
-    for (let i = 0; i < ROUNDS; i++) await this.lookRound(angle, shot);
+    await this.strikeEach(nearestTo(angle), shot);
+    await this.strikeEach(bestAround(angle), shot);
     await this.swell();
-    await this.burst(shot);
+    this.burst(shot);
     await pause(SUM_READ, this);
     const { total, prey } = this.score;
     if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
+    this.figure.run(sequence(delay(CELEBRATED), fadeOut(VANISHES)));
+    await pause(CELEBRATED + VANISHES, this);
     this.node.destroy();
   }
 
@@ -175,14 +220,14 @@ export class ElectricityCatchFish extends SeaWeapon {
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
-      this.steps.shine(CURLS_UP);
+      this.steps.shine(CURLS_UP.own);
       this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
       node.run(moveTo(COMES, CENTRE.x, WORDS_END + ABOVE_WORDS, sineInOut));
     } else {
-      this.steps.stayInFront(CURLS_UP);
+      this.steps.stayInFront(CURLS_UP.beside);
       this.winner = tellWhose(node, this.chairId, 'eel_whose', WINNER_Y);
     }
-    await pause(CURLS_UP, this);
+    await pause(isOwn(this.chairId) ? CURLS_UP.own : CURLS_UP.beside, this);
   }
 
   private async floatToMiddle() {
@@ -241,10 +286,14 @@ export class ElectricityCatchFish extends SeaWeapon {
         };
         const fire = () => {
           this.leaveMiddle?.();
+          this.sights?.destroy();
           // asks the server for the shot; totem and eel share this event
           bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
+        this.sights = this.hub.effectNode3.put(new Node().place({ z: zIndexLevel1 }));
+        this.sights.addComponent(new StepsBehind());
+        this.sights.addComponent(new Sights(STRUCK, () => onLine(angle)));
         this.aimNode = letAim({ turn, fire }, { x: random(0, WIDTH), y: HEIGHT }, TIME_TO_AIM);
       }),
     );
@@ -270,25 +319,31 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the lightning ──
 
-  /** It leaves the mouth where the player has aimed, and strikes all who are there. */
+  /** It leaves the mouth where the player has aimed, and leaps from fish to fish. Only these tell what they pay, beside the sum. */
   private async shoot(angle: number, shot: FireAnswer) {
-    const way = wayFrom(angle);
-    this.coil.lookAlong(angle);
+    const prey = onLine(angle);
+    const end = prey[0] ?? wayFrom(angle)[1]!;
+    this.coil.lookAlong(FishUtil.getFireDegree(end, CENTRE));
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
-    this.discharge(way[1]!);
-    this.strike(FishLayer.instance.getFishByLine(way).fishes.filter(canStrike), shot);
-    await pause(STRIKES_EVERY, this);
-    this.coil.lookAt(angle);
+    if (!prey.length) this.discharge(end);
+    let from: Point | undefined;
+    for (const fish of prey) {
+      if (!isPrey(fish)) continue;
+      this.discharge(fish, from);
+      this.strike([fish], shot);
+      from = { x: fish.x, y: fish.y };
+      await pause(LEAPS, this);
+    }
+    await pause(AIMED_READ, this);
+    toldAtCatch.delete(this.score.node);
   }
 
-  /** Looks round once, from where it has been aimed on, and strikes one fish after the other. */
-  private async lookRound(from: number, shot: FireAnswer) {
-    const turnTo = (fish: Node) => wholeTurn(FishUtil.getFireDegree(fish, CENTRE) - from);
-    const prey = bestOf(FishLayer.instance.fishArray.filter(canStrike));
-    for (const fish of prey.sort((a, b) => turnTo(a) - turnTo(b))) {
+  /** One after the other. */
+  private async strikeEach(prey: readonly Node[], shot: FireAnswer) {
+    for (const fish of prey) {
       if (!isPrey(fish)) continue;
-      this.coil.lookAt(FishUtil.getFireDegree(fish, CENTRE));
+      this.coil.lookAt(degreesTo(fish));
       await pause(TURNS, this);
       if (!isPrey(fish)) continue;
       this.discharge(fish);
@@ -297,9 +352,9 @@ export class ElectricityCatchFish extends SeaWeapon {
     }
   }
 
-  private discharge(to: Readonly<Point>) {
+  private discharge(to: Readonly<Point>, from: Readonly<Point> = this.coil.headIn(this.hub.effectNode3)) {
     const { figure, size } = this;
-    this.show(this.bolt(this.coil.headIn(this.hub.effectNode3), to));
+    this.show(this.bolt(from, to));
     figure.run(sequence(scaleTo(0.05, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.15, size, size, sineInOut)));
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
@@ -326,19 +381,15 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.alive(burst);
   }
 
-  private async burst(shot: FireAnswer) {
-    const { figure } = this;
+  /** All see it until the last sum has been counted. */
+  private burst(shot: FireAnswer) {
     this.isOver = true;
-    // the light behind it has the last word
-    figure.run(parallel(scaleTo(VANISHES, figure.scaleX * 1.3), fadeOut(VANISHES)));
+    this.figure.setAnimation('3_ball', true);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
-    const prey = strikeAround(CENTRE, BLAST_RADIUS);
-    for (const node of prey) node.get(FishTrack)!.stun(STROKE_HOLDS);
+    const prey = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
     for (const node of bestOf(prey)) this.show(this.bolt(CENTRE, node));
-    toldAtCatch.delete(this.score.node); // so many at once are told by the sum alone
-    await pause(VANISHES, this); // or its light would cover whom it has struck, and their coins
-    reportEnd(shot, prey.filter(isPrey));
+    reportEnd(shot, prey);
   }
 
   // ── the end, whatever the reason ──
@@ -356,6 +407,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.tellWorking();
     this.silence();
     this.aimNode?.destroy();
+    this.sights?.destroy();
     this.leaveMiddle?.();
     super.onDestroy();
   }

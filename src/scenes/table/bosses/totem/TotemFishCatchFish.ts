@@ -3,22 +3,20 @@
 // cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ClientCmd } from '#core/proto/ClientCmd';
-import type { Answer } from '#core/proto/messages';
 import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
 import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
-import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
-import { holdCoins, isOwn } from '../../sea/caught';
+import { isOwn } from '../../sea/caught';
+import { FishUtil } from '../../sea/FishUtil';
 import { deepWater } from '../../sea/Lead';
 import { FREE } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -29,16 +27,14 @@ import { besideWeapon, whose } from '../whose';
 import { species } from './species';
 import { BLOWS, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE } from './totemFigure';
 
-/** The middle of a blow is so far from the edges of the sea: only the ring of the last one reaches beyond them. */
-const INSIDE = Math.min(...REACHES);
-/** That ends at the closed tray of skills: whole schools swim close above it. */
+/** Each ring lies in open water. That ends at the closed tray of skills: whole schools swim close above it. */
 const LOWEST = 90;
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
 /** The words above his feathers reach this height at most. */
 const HIGHEST = FREE.top;
-/** The same for a neighbour's sum, which stands above the words. */
-const HIGHEST_SUM = FREE.top - 40;
+/** The same where a neighbour's sum is counted before his gun, at the upper edge. */
+const BELOW_SUM = 450;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
@@ -71,9 +67,8 @@ const BANNER_AFTER = 0.3;
 const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
-/** Close above his feathers stands how many blows are left, or whose hammer it is; and above that what a neighbour's has won. */
+/** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
-const SUM_Y = 202;
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -94,8 +89,6 @@ export class TotemFishCatchFish extends SeaWeapon {
   private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
-  /** All that it has won so far. */
-  private paid = 0;
   /** His sum is told, and its gold follows. */
   private isTold = false;
   /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
@@ -111,8 +104,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.figure.scale = species.look.size / SIZE;
     this.words = isOwn(chairId) ? besideWeapon() : whose(chairId, 'totem_whose');
     this.node.put(this.words.at(0, WORDS_Y * this.share));
-    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.payRest);
-    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.payRest);
     if (isOwn(chairId)) {
       this.holdSea();
       keepGold(this.node.parent!);
@@ -123,19 +114,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.takePlace();
   }
 
-  /** With the last blow, the server pays what the hammer is worth beyond its fish: that bursts out where it hits. */
-  private readonly payRest = ({
-    chairId,
-    drillKillScore: sum,
-    gameServerFishFishState: states,
-  }: Answer<ClientCmd.GAMESERVER_CATCH_FISH>) => {
-    if (chairId !== this.chairId || sum <= this.paid) return;
-    const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
-    this.paid = sum;
-    if (rest <= 0) return;
-    const hold = isOwn(chairId) ? holdCoins(chairId, rest) : undefined;
-    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.aim, chairId, rest, { hold, isSilent: true });
-  };
+  protected override get source() {
+    return this.aim;
+  }
 
   private tellWinner() {
     const hub = this.node.parent!.get(EffectLayer)!;
@@ -194,15 +175,15 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private takeAim(size: number, until: number) {
-    const isMine = isOwn(this.chairId);
-    const highest = isMine ? HIGHEST - WORDS_Y * size : HIGHEST_SUM - SUM_Y * size;
-    const isRead = isMine && !this.blows;
-    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : LOWEST + INSIDE;
+    const reach = REACHES[this.blows]!;
+    const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : HIGHEST) - WORDS_Y * size;
+    const isRead = isOwn(this.chairId) && !this.blows;
+    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : LOWEST + reach;
     const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, INSIDE, WIDTH - INSIDE),
-      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
+      x: clamp(x, FREE.left + reach, FREE.right - reach),
+      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - reach)),
     });
-    this.aim = crowdedPlace(REACHES[this.blows]!, until, within, within(this.aim));
+    this.aim = crowdedPlace(reach, until, within, within(this.aim));
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
   }
 
@@ -227,12 +208,12 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.words.run(swell());
   }
 
-  /** The words keep above his feathers, and so does the sum of a neighbour's: at the seat, it would be hidden whenever he comes near. */
+  /** The words keep above his feathers, and clear of the buttons. */
   override update() {
-    const { node, words, score, figure } = this;
+    const { node, words, figure } = this;
     if (!words.isValid) return;
-    words.y = WORDS_Y * figure.scaleY;
-    if (!isOwn(this.chairId)) score.node.at(node.x, node.y + SUM_Y * figure.scaleY);
+    const aside = words.width / 2;
+    words.at(clamp(node.x, FREE.left + aside, FREE.right - aside) - node.x, WORDS_Y * figure.scaleY);
   }
 
   override onDestroy() {
