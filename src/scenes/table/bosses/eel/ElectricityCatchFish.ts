@@ -12,7 +12,7 @@ import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { DEGREE, distance, getAngleChange, type Point, wholeTurn } from '#engine/geometry';
-import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -89,8 +89,8 @@ const FAINT = 200;
 const BLAST_RADIUS = 250;
 /** Seconds in which the last catches are added to the sum, below the eel. */
 const SUM_READ = 1.6;
-/** Seconds until these are celebrated, and in which it then fades behind that. */
-const CELEBRATED = 0.4;
+/** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
+const COVERED = 0.6;
 const VANISHES = 0.25;
 
 /** From the middle to the edge, at that angle. */
@@ -208,10 +208,14 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.swell();
     this.burst(shot);
     await pause(SUM_READ, this);
-    const { total, prey } = this.score;
-    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
-    this.figure.run(sequence(delay(CELEBRATED), fadeOut(VANISHES)));
-    await pause(CELEBRATED + VANISHES, this);
+    if (isOwn(this.chairId)) {
+      this.tellSum();
+      await pause(COVERED, this);
+    } else {
+      this.figure.run(fadeOut(VANISHES));
+      await pause(VANISHES, this);
+      this.tellSum();
+    }
     this.node.destroy();
   }
 
@@ -390,6 +394,11 @@ export class ElectricityCatchFish extends SeaWeapon {
     const prey = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
     for (const node of bestOf(prey)) this.show(this.bolt(CENTRE, node));
     reportEnd(shot, prey);
+  }
+
+  private tellSum() {
+    const { total, prey } = this.score;
+    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
   }
 
   // ── the end, whatever the reason ──

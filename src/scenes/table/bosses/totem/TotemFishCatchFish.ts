@@ -34,7 +34,7 @@ const CHIN = 130;
 /** The words above his feathers reach this height at most. */
 const HIGHEST = FREE.top;
 /** The same where a neighbour's sum is counted before his gun, at the upper edge. */
-const BELOW_SUM = 450;
+const BELOW_SUM = 440;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
