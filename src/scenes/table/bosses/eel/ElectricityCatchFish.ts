@@ -116,15 +116,21 @@ function nearestTo(angle: number) {
     .slice(0, STRUCK);
 }
 
-/** Those on his line, from the eel on. If there is nobody, the lightning finds who is nearest to it. */
+/** Those on his line, from the eel on. */
 function onLine(angle: number) {
-  const nearest = nearestTo(angle);
   const isOn = (node: Node) => {
     const aside = getAngleChange(angle, degreesTo(node)) * DEGREE;
     return Math.cos(aside) > 0 && Math.abs(Math.sin(aside)) * distance(node, CENTRE) < BESIDE_LINE;
   };
-  const met = nearest.filter(isOn).sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
-  return met.length ? met : nearest.slice(0, 1);
+  return nearestTo(angle)
+    .filter(isOn)
+    .sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
+}
+
+/** Lightning always finds somebody: where nobody is on a line, it is drawn to who is nearest. */
+function drawnFrom(angle: number) {
+  const [nearest] = nearestTo(angle);
+  return nearest && !onLine(angle).length ? degreesTo(nearest) : angle;
 }
 
 const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
@@ -284,7 +290,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       new Promise<number>((aimed) => {
         let angle = 0;
         const turn = (at: Readonly<Point>) => {
-          angle = FishUtil.getFireDegree(at, CENTRE);
+          angle = drawnFrom(FishUtil.getFireDegree(at, CENTRE));
           this.coil.lookAlong(angle);
           return wayFrom(angle);
         };
@@ -324,13 +330,13 @@ export class ElectricityCatchFish extends SeaWeapon {
   // ── the lightning ──
 
   /** It leaves the mouth where the player has aimed, and leaps from fish to fish. Only these tell what they pay, beside the sum. */
-  private async shoot(angle: number, shot: FireAnswer) {
+  private async shoot(aimed: number, shot: FireAnswer) {
+    const angle = drawnFrom(aimed);
     const prey = onLine(angle);
-    const end = prey[0] ?? wayFrom(angle)[1]!;
-    this.coil.lookAlong(FishUtil.getFireDegree(end, CENTRE));
+    this.coil.lookAt(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
-    if (!prey.length) this.discharge(end);
+    if (!prey.length) this.discharge(wayFrom(angle)[1]!);
     let from: Point | undefined;
     for (const fish of prey) {
       if (!isPrey(fish)) continue;
@@ -346,10 +352,10 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** One after the other. */
   private async strikeEach(prey: readonly Node[], shot: FireAnswer) {
     for (const fish of prey) {
-      if (!isPrey(fish)) continue;
+      if (!canStrike(fish)) continue;
       this.coil.lookAt(degreesTo(fish));
       await pause(TURNS, this);
-      if (!isPrey(fish)) continue;
+      if (!canStrike(fish)) continue;
       this.discharge(fish);
       this.strike([fish], shot);
       await pause(STRIKES_EVERY - TURNS, this);
