@@ -448,7 +448,7 @@ base.runIf(isKnown(211))(
     await play(3);
     const struck = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
     const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
-    expect(ids).toEqual([[2], [2], [3], [3], [2]]); // aimed, from there on, and once around
+    expect(ids).toEqual([[2], [2], [3], [2], [3]]); // aimed, from there on, and once around
     expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
   },
 );

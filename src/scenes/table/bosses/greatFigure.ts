@@ -30,7 +30,9 @@ function standing(type: number) {
   const onMiddle = (figure: Item, y = MIDDLE) => new Node().add(figure).at(0, y);
   if (isSerpent(skin)) {
     const { size, aside, down } = isTwoHeaded(skin) ? TWO_HEADED : SERPENT;
-    return onMiddle(serpent(skin, size).at(-aside, -down));
+    const figure = serpent(skin, size);
+    figure.wake(); // or it would be missing in the first frame
+    return onMiddle(figure.at(-aside, -down));
   }
   if (!isPuppet(skin)) return onMiddle(fishArt(type, USUAL)!);
   const [, , low, high] = edgesOf(skin);
