@@ -55,7 +55,7 @@ export const PUPPETS = {
   thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops', gasp: 'gasps', lid: 'blinks' } },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 }, does: { gasp: 'gasps', lid: 'blinks' } },
   octopusKing: { size: 290, beat: 2.6, soft: { arms: 5 }, does: { gasp: 'gasps', lid: 'blinks' } },
-  crocodile: { size: 140, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  crocodile: { size: 152, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },
   crocodileKing: { size: 300, beat: 2.8, soft: { tail: 10 }, does: { gasp: 'gasps', lid: 'blinks' } },
   whaleFace: {
     size: 310,

@@ -1,17 +1,8 @@
 // The crocodile king: he smiles, and the little bird that brushes his teeth is the only one who smiles back.
-import { ball, bite, crown, eye, framed, ground, lids, on, struck, tube, turned } from '../shapes.mjs';
+import { ball, bite, crown, eye, framed, ground, lids, on, paddle, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#1fa850', light: '#8ae04a', deep: '#0c7048', belly: '#f4e48a', fold: '#d0b048', plate: '#8a30f0', shine: '#e0a4ff', mouth: '#7a0c28', tongue: '#ff6a80', iris: '#ffb400', ink: '#0a4030', bird: '#ffd21c' } };
 const crystal = (c, x, y, z, r, dx, dy) => tube([[x, y, z, r], [x + dx * 0.4, y + dy * 0.4, z, r * 0.9], [x + dx, y + dy, z, r * 0.05]], c.plate, c.shine, { facets: 3, gloss: 1.6, glow: 0.2 });
-/** A limb that paddles, with three claws where the angle points. */
-const paddle = (way, angle, from, to) => {
-  const [x, y, z, r] = way.at(-1), at = (far, side) => [x + Math.cos(angle) * far - Math.sin(angle) * side, y + Math.sin(angle) * far + Math.cos(angle) * side];
-  return [
-    ...[-1, 0, 1].map((i) => tube([[...at(r * 1.3, i * r * 0.8), z + 6, r * 0.42], [...at(r * 2.3, i * r * 1.05), z + 6, r * 0.1]], '#fffaf0')),
-    tube(way, from, to),
-    ...[-1, 0, 1].map((i) => tube([[...at(0, i * r * 0.4), z + 4, r * 0.5], [...at(r * 1.25, i * r * 0.8), z + 5, r * 0.5]], to, to, { blend: 4 })),
-  ];
-};
 const parts = (c) => {
   const body = [
     ...[[262, 162, 15, 12, -24], [294, 176, 16, 16, -24], [326, 188, 14, 16, -20]].map(([x, y, r, dx, dy]) => crystal(c, x - dx * 0.4, y - dy * 0.4, -6, r, dx * 1.5, dy * 1.5)),

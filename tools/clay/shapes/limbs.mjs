@@ -1,6 +1,6 @@
 // Arms, fins and hands.
 import { along } from '../modeller/ways.mjs';
-import { ball, tube } from './lumps.mjs';
+import { ball, tube, WHITE } from './lumps.mjs';
 
 /** An arm with suckers on one side (1 or -1), `gap` of its radius apart. */
 export const tentacle = (way, colour, tip, sucker, side = 1, gap = 0.95) => {
@@ -93,3 +93,30 @@ export const fist = (x, y, z, side, colour, tip, r = 23) => [
     ),
   ),
 ];
+/** A crocodile's leg that paddles, with three claws where the angle points. */
+export const paddle = (way, angle, colour, tip) => {
+  const [x, y, z, r] = way.at(-1);
+  const at = (far, side) => [
+    x + Math.cos(angle) * far - Math.sin(angle) * side,
+    y + Math.sin(angle) * far + Math.cos(angle) * side,
+  ];
+  const claw = (side) =>
+    tube(
+      [
+        [...at(r * 1.3, side * r * 0.8), z + 6, r * 0.42],
+        [...at(r * 2.3, side * r * 1.05), z + 6, r * 0.1],
+      ],
+      WHITE,
+    );
+  const toe = (side) =>
+    tube(
+      [
+        [...at(0, side * r * 0.4), z + 4, r * 0.5],
+        [...at(r * 1.25, side * r * 0.8), z + 5, r * 0.5],
+      ],
+      tip,
+      tip,
+      { blend: 4 },
+    );
+  return [...[-1, 0, 1].map(claw), tube(way, colour, tip), ...[-1, 0, 1].map(toe)];
+};
