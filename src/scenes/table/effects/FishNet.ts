@@ -22,7 +22,7 @@ const ROOMY = 1.3;
 /** Least width of a net with a fish. */
 const LEAST = 62;
 /** How much paler a net is that is twice as wide as usual: it holds its fish, and is no frame for it. */
-const PALER = 0.3;
+const PALER = 0.5;
 
 /** Seconds from the throw until the net is open, closed, tied, begins to fade, and is gone. */
 const AFTER = { open: 0.11, closed: 0.17, tied: 0.23, fades: 0.31, gone: 0.43 };
