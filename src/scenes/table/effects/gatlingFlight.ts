@@ -20,7 +20,7 @@ import { sumAt } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { EffectLayer } from './EffectLayer';
 import { clearBesideBalance } from './GainNumbers';
-import { CENTRE, zIndexLevel0 } from './heights';
+import { CENTRE, zIndexLevel0, zIndexLevel5 } from './heights';
 import { prizeRoad } from './prizeRoad';
 import { goldReturnEffectToPosition } from './rings';
 
@@ -84,7 +84,8 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   const needsGun = isOwn(chairId) && !BulletLayer.instance.isFreeBullet;
   if (needsGun) fireStops.hold(GUN, { isPlain: true });
-  if (gun) this.node.put(gun.at(from.x, from.y, { scale: 0, z: zIndexLevel0 })).run(wayHome(from, to, isOwn(chairId)));
+  const z = isOwn(chairId) ? zIndexLevel0 : zIndexLevel5; // a neighbour's badge still tells whose it is
+  if (gun) this.node.put(gun.at(from.x, from.y, { scale: 0, z })).run(wayHome(from, to, isOwn(chairId)));
   await this.pause(SHOWN + FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();

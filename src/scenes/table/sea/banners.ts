@@ -9,6 +9,7 @@ import { DEBUTS, RUSH } from '#core/fish/rush';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -103,12 +104,12 @@ export function welcome(fish: Fish) {
 
 /**
  * Special fish come often: they have the stage only until all have seen who it is, or a boss comes, and never wait for it. Behind a prize of
- * the player's, they have none.
+ * the player's, or while his cannon rests before one, they have none.
  */
 function showBriefly(fish: Fish) {
   const { node } = fish;
   fish.comeIn();
-  if (Spotlight.instance?.isOn || turns.isSeaHidden) return;
+  if (Spotlight.instance?.isOn || turns.isSeaHidden || fireStops.any) return;
   Spotlight.instance?.enter(node, { isGuest: true });
   leaveStageAfter(SHOWS_OFF, fish);
 }
