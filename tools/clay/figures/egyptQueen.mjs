@@ -55,6 +55,9 @@ const lappet = (side) => {
 
 const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 12, 36]], SKIN, SKIN, { blend: 18 })];
 const high = ground(skull);
+/** Her jaw when it drops. */
+const jaw = tube([[213, 168, 8, 50], [205, 203, 12, 31]], SKIN, SKIN, { blend: 26 });
+const low = ground([...skull, jaw]);
 const DRESS = [[220, 268, -4, 38], [220, 304, -4, 34], [220, 336, -4, 37]];
 const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
 const STARES = [[175, 148, 38, 28], [237, 147, 44, 33]];
@@ -100,11 +103,12 @@ const parts = {
   // nobody has dared to touch her for four thousand years
   gasp: [
     ...skull,
+    jaw,
     ball(250, 188, 0, 12, BLUSH, { paint: true, soft: 11 }), ball(163, 186, 0, 8, BLUSH, { paint: true, soft: 8 }),
     ...STARES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.06, 0.02], size: 0.42 })),
     ...painted(STARES[0], -1, 0.06), ...painted(STARES[1], 1, 0.3),
-    tube(on(high, [[203, 168, 4], [198, 177, 5]], 0.2), SKIN, SKIN, { blend: 6 }),
-    tube([[204, 202, 38, 20], [204, 214, 36, 19]], RED, RED, { flat: 0.6 }), tube([[204, 203, 48, 14], [204, 215, 46, 13]], '#4a0a2c', '#4a0a2c', { flat: 0.4 }),
+    tube(on(low, [[203, 168, 4], [198, 177, 5]], -0.2), SKIN, SKIN, { blend: 6 }),
+    tube(on(low, [[203, 197, 14.5], [203, 207, 14]], 0.1), RED, RED, { flat: 0.6 }), tube(on(low, [[203, 200, 9], [203, 207, 8.5]], -0.75), '#4a0a2c', '#4a0a2c', { flat: 0.5 }),
     ...[[[150, 108, 3], [168, 97, 5.4], [192, 106, 3]], [[214, 102, 3.4], [240, 92, 6.4], [268, 106, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
   ],
   eyelids: [...painted(EYES[0], -1, 0.1), ...painted(EYES[1], 1, 0.45)],
