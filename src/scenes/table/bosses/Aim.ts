@@ -102,8 +102,8 @@ export class Aim extends Component {
 
   constructor(
     private readonly weapon: Weapon,
-    /** Where it points until a finger turns it. */
-    private readonly first: Readonly<Point>,
+    /** Where it points, until a finger turns it. */
+    private target: Readonly<Point>,
     seconds: number,
   ) {
     super();
@@ -118,7 +118,7 @@ export class Aim extends Component {
   override onLoad() {
     this.node.add(this.panel);
     BulletLayer.instance.seatLayer.node.put(this.arrowsNode).addComponent(new StepsBehind());
-    this.turn(this.first);
+    this.turn(this.target);
     const sea = BulletLayer.instance.bulletLayerUtil;
     const begin = (touch: Touch) => {
       if (!this.isSeen || this.left > this.aimsFrom) return;
@@ -138,6 +138,7 @@ export class Aim extends Component {
   }
 
   private turn(at: Readonly<Point>) {
+    this.target = at;
     this.way = this.weapon.turn(at);
     for (const [i, light] of this.beams.entries()) {
       const [from, to] = [this.way[i]!, this.way[i + 1]];
@@ -163,7 +164,7 @@ export class Aim extends Component {
     if (this.left <= 0) return this.fire();
     this.timeLabel.text = Math.ceil(this.left) - 1;
     this.run = (this.run + PACE * dt) % STEP;
-    this.place();
+    this.turn(this.target); // it may be drawn to a fish, which swims on
   }
 
   private place() {
