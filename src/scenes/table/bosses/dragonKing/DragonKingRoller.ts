@@ -12,7 +12,7 @@ import { wordsOf } from '#ui';
 import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
-import { multipleOf } from '../../rank';
+import { rangeOf } from '../../rank';
 import { factorOf } from '../../sea/caught';
 import { WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';
@@ -44,7 +44,7 @@ const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [f
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of, with the most that they can give. */
+  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of, with the range of what they can give. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -70,8 +70,8 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    const most = multipleOf(species.type);
-    this.label.text = wordsOf('dragonKing_rule', [most]);
+    const range = rangeOf(species.type);
+    this.label.text = wordsOf('dragonKing_rule', range);
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();
@@ -82,7 +82,7 @@ export class DragonKingRoller extends WheelGame {
     await this.turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
-    this.label.text = wordsOf('dragonKing_most', [fish.fishExtraMul, most]); // why some factors are lost now
+    this.label.text = `${fish.fishExtraMul} x ? = ${range.join('-')}`; // why some factors are lost now
     outerCircle.shut(this.isLostAfter(prize));
     await outerStands;
     this.unschedule(this.breathe);
