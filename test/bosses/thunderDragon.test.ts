@@ -11,12 +11,13 @@ import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { makeDebut } from '#scenes/table/sea/entrances';
 import { fishOf } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { trackOf } from '#scenes/table/sea/FishPlaces';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { itemOf } from '#scenes/table/shots/catching';
-import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
 const DRAGON = 70;
@@ -39,9 +40,9 @@ const state = (node: Node, fishScore: number, addToDrawPool = 0) =>
     ...{ fishScore, addToDrawPool },
   });
 
-const catchChain = (dragon: Node, prey: readonly Node[]) =>
+const catchChain = (dragon: Node, prey: readonly Node[], chairId = OWN) =>
   line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
-    ...{ bulletId: 1, chairId: OWN, fishscore: 5000 },
+    ...{ bulletId: 1, chairId, fishscore: 5000 },
     speFishState: state(dragon, 3000),
     catchFishItems: prey.map((node) => state(node, 400, 11)),
   });
@@ -83,6 +84,19 @@ test('what his prey pays stands beside it, and neither on him nor on the sum', a
   expect(numbers.map((one) => [isOnHim(one), Math.min(...prey.map((it) => distance(it, one))) < 150])).toEqual(
     Array(2).fill([false, true]),
   );
+});
+
+test("a neighbour's is small until he has gone, also if he was caught while he came", async () => {
+  await openGame(1, [DRAGON]);
+  const dragon = FishLayer.instance.findById('1_0')!;
+  makeDebut(fishOf(dragon));
+  catchChain(dragon, [], OTHER);
+  const sizes: number[] = [];
+  for (let time = 0; time < 1.4; time += 0.1) {
+    await play(0.1);
+    if (time > 0.3) sizes.push(dragon.scaleY);
+  }
+  expect(Math.max(...sizes)).toBeLessThan(0.6);
 });
 
 test('where he takes nobody along, nothing is counted below him: the words about him stay there', async () => {

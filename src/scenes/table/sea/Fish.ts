@@ -25,7 +25,7 @@ import { bossOf } from '../bosses/bosses';
 import { isGreatPrey } from '../rank';
 import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
-import { makeDebut } from './entrances';
+import { makeDebut, SHAKEN } from './entrances';
 import { FishUtil } from './FishUtil';
 import { looksRight } from './fireworks';
 import { Spotlight } from './Spotlight';
@@ -86,8 +86,6 @@ const FLASHING = 44;
 const JOLT = { angle: 17, wide: 0.9, high: 1.1 };
 /** Seconds in which it is thrown back, stays so, and is itself again. */
 const JOLTS = [0.06, 0.2, 0.2] as const;
-/** Tag of that motion. */
-const JOLTED = 45;
 /** The mark on a fish that a warhead can be aimed at. */
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
 
@@ -344,14 +342,14 @@ export class Fish extends Component {
     const { angle, wide, high } = JOLT;
     const thrown = parallel(rotateTo(out, looksRight(this) ? angle : -angle), scaleTo(out, wide, high));
     const calm = parallel(rotateTo(back, 0, sineInOut), scaleTo(back, 1, 1, sineInOut));
-    this.node.run(sequence(thrown, delay(stays), calm), JOLTED);
+    this.node.run(sequence(thrown, delay(stays), calm), SHAKEN);
   }
 
-  /** It stands as if it had not just been hit. */
+  /** It stands as if it had not just been hit, nor come. */
   steady() {
     const { node } = this;
-    if (!node.moves(JOLTED)) return;
-    node.stop(JOLTED);
+    if (!node.moves(SHAKEN)) return;
+    node.stop(SHAKEN);
     node.place({ angle: 0, scale: 1 });
   }
 

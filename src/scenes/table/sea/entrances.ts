@@ -27,6 +27,9 @@ interface Entrance {
   readonly charge?: string;
 }
 
+/** Tag of what turns and stretches a fish for a moment: it ends when the fish is caught. */
+export const SHAKEN = 45;
+
 const hop = (height: number, seconds: number) =>
   sequence(moveBy(seconds * 0.45, 0, height, quadOut), moveBy(seconds * 0.55, 0, -height, sineIn));
 const snap = (side: number) => sequence(moveBy(0.09, -64 * side, 0, quadOut), moveBy(0.2, 64 * side, 0, sineInOut));
@@ -118,7 +121,7 @@ export function makeDebut(fish: Fish) {
   const side = looksRight(fish) ? -1 : 1;
   const { size } = LOOKS[type]!;
   lightBehind(fish, 1.35 * size, ENTRANCE, light);
-  if (turns) node.run(turns(side));
+  if (turns) node.run(turns(side), SHAKEN);
   if (leaps) fishNode.run(leaps(side));
   fish.scheduleOnce(() => {
     if (fish.isDie) return;

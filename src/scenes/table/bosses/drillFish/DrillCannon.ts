@@ -41,7 +41,7 @@ const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
 /** What the explosion of the player's drill brings: how large it stands there, how far from the edge of the open sea, and for how long. */
-const BURST = { letters: 84, aside: 230, high: 60, seconds: 1.35 };
+const BURST = { letters: 84, aside: 230, high: 90, seconds: 1.35 };
 /** Seconds in which it counts up. */
 const COUNTS = 0.4;
 /** How far along the barrel the point lies that a shot is aimed at. */
