@@ -118,3 +118,6 @@ export const GameUtil = {
   getValForKey: (key: string) => addresses[key] ?? '',
   setValForKey: (key: string, address: string) => void (addresses[key] = address),
 };
+
+/** Whether somebody is the player himself. */
+export const isOwn = (chairId?: number) => chairId === GameUtil.instance.myChairId;

@@ -10,7 +10,7 @@ import { frame } from '#engine/frame';
 import { probed } from '#engine/probe';
 import { ConstantVals } from '../base/ConstantVals';
 import { ITEM } from '../items/ids';
-import { GameUtil } from './GameUtil';
+import { GameUtil, isOwn } from './GameUtil';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -29,7 +29,7 @@ const LONGEST = 180;
 
 const OWN = -1;
 /** The own seat is the same wherever it stands. */
-const seatOf = (chair: number) => (chair === GameUtil.instance.myChairId ? OWN : chair);
+const seatOf = (chair: number) => (isOwn(chair) ? OWN : chair);
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;
 

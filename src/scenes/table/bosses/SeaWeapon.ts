@@ -2,6 +2,7 @@
 // light and the screen are free again.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { isOwn } from '#core/player/GameUtil';
 import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -12,7 +13,7 @@ import type { Node } from '#engine/node';
 import type { Living } from '#ui';
 import { Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
-import { holdCoins, isOwn } from '../sea/caught';
+import { holdCoins } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
 import type { ShotScore } from './ShotScore';
 

@@ -2,6 +2,7 @@
 
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
+import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { call, sequence } from '#engine/motion';
@@ -10,7 +11,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { clearBesideBalance } from '../effects/GainNumbers';
 import { zIndexLevel0 } from '../effects/heights';
-import { isOwn, preyIn, toldByGames } from '../sea/caught';
+import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
 

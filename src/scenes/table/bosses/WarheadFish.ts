@@ -1,11 +1,12 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
+
 import { LOOKS } from '#core/fish/looks';
+import { isOwn } from '#core/player/GameUtil';
 import type { FishStateItem } from '#core/proto/schema';
 import { sineIn } from '#engine/ease';
 import { delay, fadeOut, parallel, repeat, scaleTo } from '#engine/motion';
 import { toAndFro } from '#ui';
 import { isSerpent } from '#ui/table';
-import { isOwn } from '../sea/caught';
 import { end } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';

@@ -4,10 +4,10 @@
 import { totemExclusiveFishes } from '#core/fish/endsOfFish';
 import { FishConfig } from '#core/fish/FishConfig';
 import { tell } from '#core/net/requests';
+import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
-import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';

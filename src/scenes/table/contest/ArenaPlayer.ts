@@ -5,7 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo } from '#core/player/account';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -49,7 +49,7 @@ export class ArenaPlayer extends MyComponent {
   private announcedPoints = 0;
 
   private get isOwn() {
-    return this.chairId === GameUtil.instance.myChairId;
+    return isOwn(this.chairId);
   }
 
   /** Called once, when a player has sat down. */

@@ -4,7 +4,7 @@ import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { countDownTo } from '#core/player/countDown';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -142,7 +142,7 @@ export class CookTask extends MyComponent {
   }
 
   private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
-    const isMine = chairId === GameUtil.instance.myChairId;
+    const isMine = isOwn(chairId);
     const held = isMine ? heldBack.hold(chairId, { integralAdd: addIntegral }) : undefined;
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
     if (!held) return;

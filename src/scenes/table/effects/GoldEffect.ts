@@ -1,10 +1,12 @@
 // Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons.
 // `GainNumbers` tells how much it is.
 // Lightning between fish is drawn here, too.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -18,7 +20,6 @@ import { contestHere } from '#features/arena/playedContest';
 import type { PictureName } from '#ui';
 import { Flyers } from '#ui/table';
 import { loudnessOf, rankOf, timesNow } from '../rank';
-import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';

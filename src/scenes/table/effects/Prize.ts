@@ -2,7 +2,7 @@
 // `prizeRoad.ts` leads each prize from the catch to its payment.
 
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { BulletPause } from '#core/popups/BulletPause';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -10,7 +10,7 @@ import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import { type CaughtFish, isOwn } from '../sea/caught';
+import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';

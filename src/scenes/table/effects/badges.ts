@@ -3,7 +3,7 @@
 import { poolManager } from '#core/base/poolManager';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Point } from '#engine/geometry';
@@ -11,7 +11,6 @@ import type { Node } from '#engine/node';
 import { icon } from '#ui';
 import { KING } from '../rank';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
-import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';

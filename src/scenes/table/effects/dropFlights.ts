@@ -1,11 +1,13 @@
 // Shows how dropped items and rewards fly: each pops up as an icon and flies to its winner. The player's balance counts
 // an item when it lands, even if its icon could not be shown.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import { isOwn } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineIn } from '#engine/ease';
@@ -17,7 +19,6 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { shareOf } from '../rank';
-import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';

@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
 import { askFor } from '#core/net/requests';
+import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { ClientCmd } from '#core/proto/ClientCmd';
@@ -13,7 +14,6 @@ import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { WORDS_END } from '../bosses/caughtTitle';
-import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
 import { sumAt } from '../seats/runningSums';

@@ -14,6 +14,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { LOOKS } from '#core/fish/looks';
+import { isOwn } from '#core/player/GameUtil';
 import type { Amounts } from '#core/player/heldBack';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
@@ -29,7 +30,7 @@ import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
 import { isGreat } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
-import { type CaughtFish, isFeast, isOwn, sumOf } from '../sea/caught';
+import { type CaughtFish, isFeast, sumOf } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';

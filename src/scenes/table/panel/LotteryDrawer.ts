@@ -4,7 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
@@ -23,7 +23,7 @@ import { DRAWER, DRAWER_READY } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FISH_CAUGHT } from '../sea/CatchReplies';
-import { type CaughtFish, isOwn } from '../sea/caught';
+import type { CaughtFish } from '../sea/caught';
 import { Drawer } from './Drawer';
 
 /** The step of the tour for the first draw. */
@@ -80,7 +80,7 @@ export class LotteryDrawer extends Drawer {
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
     this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
     this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
-      if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
+      if (fish && isOwn(chairId)) this.count([fish]);
     });
     this.regEvent(FISH_CAUGHT, this.flyBonus);
     this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));

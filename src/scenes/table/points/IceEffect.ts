@@ -1,11 +1,13 @@
 // Flying points in the glacier room: points that fish drop, points that bosses pay, and the warheads that they buy. The
 // balance shows a gain when it lands, even if no icon can be shown.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -23,7 +25,6 @@ import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndex2Level2 } from '../effects/heights';
-import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
 const { COLLECT_INTEGRAL, CONVERSION_BOMB, DROP_INTEGRAL, GOLD_RETURN_CIRCLE, GOLD_RETURN_CIRCLE_TO_POSITION } =

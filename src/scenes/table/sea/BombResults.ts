@@ -4,7 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType } from '#core/proto/enums';
@@ -17,7 +17,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { CENTRE } from '../effects/heights';
 import type { NormalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
-import { caughtId, holdCoins, isOwn } from './caught';
+import { caughtId, holdCoins } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 

@@ -1,10 +1,12 @@
 // Shows the catches that the server has decided: the bullet disappears, the seat's balance changes, the fish die, and
 // their gold flies to the seat. The balance on the screen leaves out this gold until it has landed.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
+import { isOwn } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -36,7 +38,6 @@ import {
   holdGain,
   isFeast,
   isKilled,
-  isOwn,
   LAYER_BREAKS,
   ScoreType,
   typeOf,

@@ -8,7 +8,7 @@ import { isSpecial, SCRIPTED } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -218,7 +218,7 @@ export class FishLayer extends FishPlaces {
     for (const record of fishItemProtos) this.handleFish(record);
     const called = new Set(fishItemProtos.map(({ iMainID }) => iMainID));
     for (const fish of this.fishById.values()) if (called.has(fish.iMainID)) fish.isCalled = true;
-    if (charId === GameUtil.instance.myChairId && PlayerData.checkGuideById(GOLDEN)) showGolden();
+    if (isOwn(charId) && PlayerData.checkGuideById(GOLDEN)) showGolden();
   }
 
   /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
@@ -298,7 +298,7 @@ export class FishLayer extends FishPlaces {
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     this.startParting(fish);
-    const isMine = chairId === GameUtil.instance.myChairId;
+    const isMine = isOwn(chairId);
     const { iFishType } = fish.fishData;
     if (diesOnStage(iFishType, isMine)) Spotlight.instance?.showDying(node, iFishType, fish.swells);
     else if (!isMine) Spotlight.instance?.release(node);

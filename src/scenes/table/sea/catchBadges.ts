@@ -1,12 +1,14 @@
 // Which catches are told by a badge at the seat of their winner.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { GREAT, rankOf } from '../rank';
-import { type CaughtFish, isKilled, isOwn } from './caught';
+import { type CaughtFish, isKilled } from './caught';
 
 const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
 

@@ -1,7 +1,7 @@
 // What a catch reply says about one fish, in the form that effects need; and how its winnings are kept out of the shown
 // balance until they land.
 import { ITEM } from '#core/items/ids';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import type { FishStateItem } from '#core/proto/schema';
@@ -110,8 +110,6 @@ export function byLeaps([first, ...others]: readonly CaughtFish[]) {
 
 /** A great catch of the player's own is celebrated. */
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
-
-export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
 
 export const caughtId = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
 export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;

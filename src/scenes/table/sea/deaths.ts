@@ -6,7 +6,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { createShakePhone } from '#core/player/createShakePhone';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -65,7 +65,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   }
   const type = fish.fishData.iFishType;
   const roomType = room.gameTypeId;
-  const isMine = chairId === GameUtil.instance.myChairId;
+  const isMine = isOwn(chairId);
   fish.showLockCircle(false);
   fish.steady();
   const shake = TableConfig.shakeFishList[roomType]?.[type];
@@ -187,7 +187,7 @@ function writhe(fish: Fish) {
 
 const spin: Way = (fish, chairId) => {
   animAccelerate(fish, 8);
-  if (chairId === GameUtil.instance.myChairId) fish.node.scale = 1.5; // a neighbour's would hide who else is caught
+  if (isOwn(chairId)) fish.node.scale = 1.5; // a neighbour's would hide who else is caught
   writhe(fish);
 };
 

@@ -1,7 +1,7 @@
 // Light, whirlpools and explosions around a fish that comes or dies. What is behind the fish outlives it by a moment, so
 // that no light goes out at once and no explosion breaks off.
 
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -139,7 +139,7 @@ interface Burst {
 export function burstOn(fish: Fish, { x = 0, y = 0, radius = 70, kind = 'gold', isBehind }: Burst = {}) {
   const { node, caughtBy } = fish;
   if (isBehind) return void behind(fish).put(explosion(radius, kind)).at(x, y, { z: 1 });
-  const share = shareOf(caughtBy < 0 || caughtBy === GameUtil.instance.myChairId);
+  const share = shareOf(caughtBy < 0 || isOwn(caughtBy));
   const look = { z: node.zIndex + 1, opacity: 255 * share };
   node.parent?.put(explosion(radius * share, kind)).at(node.x + x, node.y + y, look);
 }

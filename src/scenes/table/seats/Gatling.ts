@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { askFor } from '#core/net/requests';
+import { isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
@@ -14,7 +15,6 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
-import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { SeatCannon } from './SeatCannon';
 

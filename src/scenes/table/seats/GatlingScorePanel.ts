@@ -4,6 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
+import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -14,7 +15,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
-import { isOwn, preyIn, toldByGames } from '../sea/caught';
+import { preyIn, toldByGames } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
 

@@ -1,12 +1,12 @@
 // Shows that the player's own cannon can't fire at the moment, because a boss has stopped it.
 
+import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { isOwn } from '../sea/caught';
 import type { SeatCannon } from './SeatCannon';
 
 /** Seconds until the sign appears: shorter stops go unnoticed. */

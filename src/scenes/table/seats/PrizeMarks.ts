@@ -5,6 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
+import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -15,7 +16,6 @@ import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequen
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { seatMarks } from '../effects/places';
-import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
 

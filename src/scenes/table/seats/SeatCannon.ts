@@ -6,7 +6,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import type { Changes } from '#core/player/account';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { tellWay } from '#core/popups/messageBox';
@@ -131,7 +131,7 @@ export class SeatCannon extends MyComponent {
   switches = new CannonSwitch(this);
 
   private get isOwn() {
-    return this.chairId === GameUtil.instance.myChairId;
+    return isOwn(this.chairId);
   }
 
   private get size() {

@@ -4,7 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo, Treasure } from '#core/player/account';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { bus } from '#engine/events';
@@ -60,7 +60,7 @@ export abstract class SeatPanel extends MyComponent {
   }
 
   private get isOwn() {
-    return this.chairId === GameUtil.instance.myChairId;
+    return isOwn(this.chairId);
   }
 
   /** Called once, with the player of the seat. */

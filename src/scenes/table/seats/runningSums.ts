@@ -1,13 +1,14 @@
 // The sums that free guns, drills, hammers and lightning count up above the seats. They keep clear of each other, and
 // other panels can ask whether one of them is in the way.
+
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { styled } from '#ui';
 import { outwards } from '../AtEdge';
-import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
 /** Each sum adds its node for as long as it exists. */

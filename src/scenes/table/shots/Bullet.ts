@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
@@ -127,7 +127,7 @@ export class Bullet extends Component {
   initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
     Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
     this.isKuangBaoBullet = isInRage;
-    const isMine = chairId === GameUtil.instance.myChairId;
+    const isMine = isOwn(chairId);
     const beside = isMine ? { scale: 1, opacity: 255 } : BESIDE_OWN;
     this.node.place({ scale: this.scale * beside.scale, opacity: beside.opacity });
     this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;

@@ -3,7 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,7 +15,6 @@ import type { Point } from '#engine/geometry';
 import { guideEventClose, sendOpenTask } from '#features/guide/guideEvents';
 import { moneyItem } from '../effects/winnings';
 import { keepBalances } from '../sea/CatchReplies';
-import { isOwn } from '../sea/caught';
 
 declare module '#engine/events' {
   interface Payloads {

@@ -1,11 +1,13 @@
 // The bounty of the pirate: a panel shows which fish he wants, how many of them the player has caught, and the time
 // left. The first player at the table who has caught them all wins.
+
 import { getWan, timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { PackManager } from '#core/items/PackManager';
 import { countDownTo } from '#core/player/countDown';
+import { isOwn } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
@@ -24,7 +26,6 @@ import type { Hint } from '#ui/table';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { isMiddleFree } from '../effects/boardPlaces';
 import { Standing } from '../effects/places';
-import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';

@@ -1,12 +1,14 @@
 // The player's points of today, on the button that opens the ranking of the tribal war. They wait for cards that still lie face
 // down: the server counts a hand as soon as it is caught.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
+import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Label } from '#engine/text/label';
-import { type CaughtFish, isOwn } from '../sea/caught';
+import type { CaughtFish } from '../sea/caught';
 
 export class PointsRank extends MyComponent {
   readonly pointsLabel!: Label;

@@ -1,5 +1,7 @@
 // A great mouth with a small fish in its bubble. Whoever catches it also gets all others of that fish's kind: it swallows them.
+
 import { insideOf } from '#core/fish/insideOf';
+import { isOwn } from '#core/player/GameUtil';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { quadOut, sineIn } from '#engine/ease';
@@ -17,7 +19,6 @@ import { placeAt } from '../../effects/gainPlaces';
 import { overlaps, takenPlaces } from '../../effects/places';
 import { isGreat } from '../../rank';
 import { carry } from '../../resources/game/table/fishArt';
-import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { Fish, fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';

@@ -1,9 +1,11 @@
 // A drill in flight. It goes through all fish in its way and bounces off the edges of the screen. When its time runs
 // out, it jams and glows, its fish holds its breath, and both explode.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -19,7 +21,6 @@ import { explosion, landingRing } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';

@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -12,7 +13,6 @@ import type { Point } from '#engine/geometry';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { isOwn } from '../../sea/caught';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea } from '../caughtTitle';

@@ -1,9 +1,11 @@
 // The cannon with a drill. It shows the drill's way while the player aims, and fires by itself if he does not. Then it counts
 // what the drill wins.
+
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut } from '#engine/ease';
@@ -14,7 +16,6 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, text, toAndFro, wordsOf } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
-import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { FREE } from '../../sea/Spotlight';

@@ -1,6 +1,8 @@
 // The drill fish in the sea. When it is caught, it flies to the winner's cannon, turns over on its way, and lands with its drill ahead.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { TableConfig } from '#core/fish/TableConfig';
+import { isOwn } from '#core/player/GameUtil';
 import type { FishStateItem } from '#core/proto/schema';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -8,7 +10,6 @@ import { distance, getAngleChange, type Point } from '#engine/geometry';
 import { call, delay, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { glow, moving, pulse } from '#ui';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { putBehind } from '../../sea/fireworks';

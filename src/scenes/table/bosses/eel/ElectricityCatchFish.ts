@@ -4,6 +4,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
+import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -22,7 +23,6 @@ import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { multipleOf, shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';

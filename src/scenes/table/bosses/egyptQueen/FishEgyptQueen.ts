@@ -1,9 +1,11 @@
 // The desert queen in the sea. At first only her shadow stands there, above her name, until her sandstorm blows it off. She can't be hit
 // before that.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED } from '#core/fish/coming';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backIn, backOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -26,7 +28,6 @@ import { glow, livingIn, moving, rays, spin } from '#ui';
 import { FrameComponent } from '../../FrameComponent';
 import { shareOf } from '../../rank';
 import { standAboveName } from '../../sea/banners';
-import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';

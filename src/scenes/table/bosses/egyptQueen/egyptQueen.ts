@@ -1,13 +1,15 @@
 // The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
 // prize.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
+import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { resources } from '#engine/resources';
-import { type CaughtFish, isOwn, shotOf } from '../../sea/caught';
+import { type CaughtFish, shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';

@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GUN_FIRES } from '#core/fish/freeGun';
+import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import type { FishStateItem } from '#core/proto/schema';
@@ -10,7 +11,6 @@ import { bus } from '#engine/events';
 import { glow, moving, rays, spin, wordsOf } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { SHOWN } from '../../effects/gatlingFlight';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { type Finale, perform } from '../../sea/finales';

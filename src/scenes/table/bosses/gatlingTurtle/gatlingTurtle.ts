@@ -1,7 +1,8 @@
 // The turtle that brings the free gun.
+
 import { GUN_FIRES } from '#core/fish/freeGun';
+import { isOwn } from '#core/player/GameUtil';
 import { wordsOf } from '#ui';
-import { isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { GatlingTortoise } from './GatlingTortoise';

@@ -1,9 +1,9 @@
 // The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
+import { isOwn } from '#core/player/GameUtil';
 import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import type { Node } from '#engine/node';
 import { moving, rays, spin } from '#ui';
-import { isOwn } from '../../sea/caught';
 import { perform } from '../../sea/finales';
 import { LootFish } from '../LootFish';
 

@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { isOwn } from '#core/player/GameUtil';
 import { BulletPause } from '#core/popups/BulletPause';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
@@ -18,7 +19,7 @@ import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, type HandRow, handOf, kindsOfHands } from '../../hands/hand';
 import { flyGold } from '../../sea/CatchReplies';
-import { type CaughtFish, isOwn } from '../../sea/caught';
+import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { afterStage, GOLD_COUNTED, Spotlight } from '../../sea/Spotlight';
 import { playerAt } from '../../seats/playerAt';

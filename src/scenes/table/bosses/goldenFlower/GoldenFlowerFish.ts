@@ -1,7 +1,7 @@
 // A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt.
+import { isOwn } from '#core/player/GameUtil';
 import { quadOut, sineIn } from '#engine/ease';
 import { glow } from '#ui';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 

@@ -1,5 +1,7 @@
 // The big piranha in the sea. It speaks in a speech bubble.
+
 import { BUTTONS_REACH } from '#core/fish/openField';
+import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import type { FishStateItem } from '#core/proto/schema';
 import type { Key, Track } from '#engine/clips';
@@ -13,7 +15,6 @@ import type { Label } from '#engine/text/label';
 import { glow, livingIn } from '#ui';
 import { shower } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';

@@ -2,14 +2,13 @@
 // the server decides whether one takes gold.
 
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
 import { sineIn, sineInOut, sineOut } from '#engine/ease';
 import { DEGREE, lerp } from '#engine/geometry';
 import { call, during, moveTo, parallel, sequence } from '#engine/motion';
-import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';

@@ -2,12 +2,12 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { Track } from '#core/fish/tracks/curve';
+import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { clamp, WIDTH } from '#engine/geometry';
 import { CENTRE } from '../../effects/heights';
 import { untilSeen } from '../../sea/banners';
-import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';

@@ -1,5 +1,6 @@
 // The snake king in the sea. Two shields guard him. Each time one shatters, he flinches, and a brighter skin appears.
 
+import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
@@ -7,7 +8,7 @@ import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo,
 import type { Node } from '#engine/node';
 import { toAndFro, wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
-import { isOwn, LAYER_BREAKS } from '../../sea/caught';
+import { LAYER_BREAKS } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';

@@ -1,8 +1,8 @@
 // The thief in the sea. When he is caught, he is blown away into the distance, and a star twinkles where he disappears.
+import { isOwn } from '#core/player/GameUtil';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { WIDTH } from '#engine/stage';
-import { isOwn } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { farStar, lightBehind } from '../../sea/fireworks';
 import { LootFish } from '../LootFish';

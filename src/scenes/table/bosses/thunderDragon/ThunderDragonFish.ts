@@ -1,7 +1,9 @@
 // The thunder dragon in the sea. When he is caught, his lightning strikes one small fish after the other. The player sees what each
 // of them pays, and their sum grows where it will stand in the end.
+
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { isOwn } from '#core/player/GameUtil';
 import type { FishStateItem } from '#core/proto/schema';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -12,7 +14,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell, text } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { countedHere, shareOf } from '../../rank';
-import { byLeaps, type CaughtFish, isOwn, shotOf } from '../../sea/caught';
+import { byLeaps, type CaughtFish, shotOf } from '../../sea/caught';
 import { placeOf } from '../../sea/deaths';
 import { Fish, fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';

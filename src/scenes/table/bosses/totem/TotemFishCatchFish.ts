@@ -3,6 +3,7 @@
 // cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { isOwn } from '#core/player/GameUtil';
 import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
@@ -15,7 +16,6 @@ import { explosion } from '#ui/table';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
-import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { deepWater } from '../../sea/Lead';
 import { FREE } from '../../sea/Spotlight';

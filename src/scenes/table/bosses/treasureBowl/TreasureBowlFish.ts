@@ -1,5 +1,6 @@
 // The treasure bowl in the sea. When the player catches it, it boils over with gold and jumps to where its prize game shows it.
 
+import { isOwn } from '#core/player/GameUtil';
 import type { FishStateItem } from '#core/proto/schema';
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { delay, moveTo, sequence } from '#engine/motion';
@@ -7,7 +8,6 @@ import { Node } from '#engine/node';
 import { glow } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import { fountain } from '../../effects/winnings';
-import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
