@@ -11,7 +11,7 @@ import { pause } from '#engine/frame';
 import { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { NAME_SIZE } from '#scenes/table/effects/FishNames';
+import { NAME_SIZE } from '#scenes/table/effects/namePlaces';
 import { overlaps, said } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';

@@ -2,7 +2,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { NAME_SIZE, NAMED } from '#scenes/table/effects/FishNames';
+import { NAME_SIZE, NAMED } from '#scenes/table/effects/namePlaces';
 import { passing } from '#scenes/table/effects/passing';
 import { group, pill, text } from '#ui';
 

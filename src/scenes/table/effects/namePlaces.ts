@@ -1,0 +1,112 @@
+// Where the name of a fish stands: directly above or below the fish, so that it can't pass for another's, and on nobody great.
+import { FishConfig } from '#core/fish/FishConfig';
+import { LOOKS } from '#core/fish/looks';
+import { BUTTONS_REACH } from '#core/fish/openField';
+import { RUSH } from '#core/fish/rush';
+import { type Box, clamp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
+import { edgesOf, isPuppet, isSerpent } from '#ui/table';
+import { isGreat } from '../rank';
+import { Fish } from '../sea/Fish';
+import { FishLayer } from '../sea/FishLayer';
+import { FishTrack } from '../sea/FishTrack';
+import { Spotlight } from '../sea/Spotlight';
+import { boxAt, firstFree, placeNow } from './boardPlaces';
+import { overlaps } from './places';
+
+export const NAME_SIZE = { width: 264, height: 66 } as const;
+/** Seconds for which a name is shown. */
+export const NAMED = 2.8;
+
+/** Between a fish and its name. */
+const GAP = 12;
+/** How far a name below or above its fish may make room for others: it still lies across the middle of its own. */
+const MAKES_ROOM = [0, -65, 65, -130, 130];
+/** Rather than stand beside its fish, a name covers so much of its hat or its feet. */
+const TIP = 36;
+/** How much further it reaches when it boasts, in parts of its size. */
+const BOASTS = 0.08;
+/** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
+const WINDS = { aside: 0.85, up: 0.5 };
+/** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
+const ASIDE = BUTTONS_REACH + GAP + NAME_SIZE.width / 2;
+const FIELD = { left: ASIDE, right: WIDTH - ASIDE, bottom: 185, top: 520 };
+
+/** Beside a winding fish, its box leaves no room; but its ends leave a corner of the sea free. Its paws hang down: the upper ones first. */
+const CORNERS: readonly Point[] = [FIELD.top, FIELD.bottom].flatMap((y) =>
+  [FIELD.right, FIELD.left].map((x) => ({ x, y })),
+);
+
+const intoField = ({ x, y }: Point): Point => ({
+  x: clamp(x, FIELD.left, FIELD.right),
+  y: clamp(y, FIELD.bottom, FIELD.top),
+});
+
+/** The best place that no board takes. */
+export function placeForName(fish: Node): Point {
+  const { apart, places } = placesAround(fish);
+  const { iFishType: own } = fish.get(Fish)!.fishData;
+  const { instance: sea } = FishLayer;
+  const clear = places.filter(
+    (one) => !sea.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type)),
+  );
+  const isCrossed = (one: Point) => sea.isCrossed(boxAt(one, NAME_SIZE), NAMED / 2, (type) => type !== own);
+  const inOpenWater = clear.filter((one) => apart.includes(one) && !isCrossed(one));
+  const isStaged = !!Spotlight.instance?.isArriving(fish);
+  return firstFree([...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged) ?? placeNow(NAME_SIZE);
+}
+
+/** All places that its body leaves free, the nearest ones first. Those that are `apart` from its hat and its feet come before others. */
+function placesAround(fish: Node) {
+  const { x, y, width, height } = figureOf(fish);
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
+  const across = (away: number) =>
+    [-away, away].flatMap((up) => MAKES_ROOM.map((by) => ({ x: middle.x + by, y: middle.y + up })));
+  const beside = [-aside, aside].map((by) => ({ ...middle, x: middle.x + by }));
+  const winds = isSerpent(LOOKS[fish.get(Fish)!.fishData.iFishType]!.skin);
+  const isOnFish = (one: Point, tip: number) =>
+    winds ? swimsInto(fish, one) : overlaps(boxAt(one, NAME_SIZE), { x, y: y + tip, width, height: height - 2 * tip });
+  // one that is far away for a part of the time would pass for another's
+  const bodies = [RUSH, NAMED].map((after) => figureOf(fish, [after]));
+  const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
+  const nearestFirst = (places: readonly Point[], tip = 0) =>
+    places
+      .map(intoField)
+      .filter((one) => !isOnFish(one, tip))
+      .sort((one, other) => away(one) - away(other));
+  const apart = nearestFirst(across(above));
+  const onTip = nearestFirst(across(above - TIP), TIP);
+  return { apart, places: [...apart, ...onTip, ...nearestFirst(winds ? [...beside, ...CORNERS] : beside)] };
+}
+
+function gapBetween(a: Box, b: Box) {
+  const across = Math.max(a.x - b.x - b.width, b.x - a.x - a.width, 0);
+  const up = Math.max(a.y - b.y - b.height, b.y - a.y - a.height, 0);
+  return Math.hypot(across, up);
+}
+
+/** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
+function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
+  const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
+  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-WINDS.aside, WINDS.aside, -WINDS.up, WINDS.up];
+  const track = fish.get(FishTrack)!;
+  const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
+  const xs = way.map(({ x }) => x);
+  const ys = way.flatMap(({ y }) => [y, track.lifted(y)]); // a boss who has come in above his name goes down again
+  const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
+  const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };
+  return { x, y, width: end.x - x, height: end.y - y };
+}
+
+/** Whether any part of a serpent is where its name would stand, or will be there while that is shown. */
+function swimsInto(fish: Node, name: Point) {
+  const { iFishType: type } = fish.get(Fish)!.fishData;
+  const size = { width: NAME_SIZE.width + 2 * GAP, height: NAME_SIZE.height + 2 * GAP };
+  return [0, RUSH, NAMED / 2, NAMED].some((after) => {
+    const there = fish.get(FishTrack)!.getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)) ?? fish;
+    const place = { x: name.x - there.x + fish.x, y: name.y - there.y + fish.y }; // its body moves along
+    return FishLayer.instance.isCoveredBy(boxAt(place, size), (one) => one === type);
+  });
+}
