@@ -133,6 +133,13 @@ export class GatlingScorePanel extends MyComponent {
     this.show(this._addCount < STEPS ? this._oldNum + this._addNum : this._newScore);
   };
 
+  /** The whole sum stands there before it is celebrated. */
+  private arrive() {
+    this.unschedule(this.roll);
+    this.show(this._newScore);
+    this.label.run(swell(1.18));
+  }
+
   private show(score: number) {
     this._oldNum = score;
     this.label.text = formatNum(score);
@@ -140,6 +147,7 @@ export class GatlingScorePanel extends MyComponent {
 
   private finish() {
     if (!isOwn(this.chairId)) return this.tell();
+    this.arrive();
     this.node.name = ''; // a second gun has a panel of its own
     chairOfSum.delete(this.body); // the cannon's own catches tell their sums again
     if (this._newScore) fireStops.hold(this, { isPlain: true }); // until his sum is there
@@ -150,7 +158,8 @@ export class GatlingScorePanel extends MyComponent {
   private addRest(gold: number) {
     this.restPaid = gold;
     this.toldApart -= gold;
-    this.countTo(this._newScore + gold);
+    this._newScore += gold;
+    this.arrive();
     this.uninvite();
     this.restLabel.text = wordsOf('gatling_rest', [formatNum(gold)]);
     this.rest.active = true;
