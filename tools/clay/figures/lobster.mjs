@@ -23,7 +23,8 @@ export const layers = (c) => {
     ...[[210, 17], [194, 22], [176, 27], [156, 31]].map(([y, r], i) => tube([[128 - r * 0.4, y, -6 + i * 3, r * 0.72], [128 + r * 0.4, y, -6 + i * 3, r * 0.72]], i % 2 ? c.skin : c.skin2)),
     ...shell,
     ball(128, 130, on(128, 130) - 5, 12, c.skin, { blend: 3 }), ball(128, 130, 0, 8.5, c.mouth, { paint: true, gloss: 0.3 }),
+    tube([[128, 132, on(128, 132) - 7, 17], [128, 140, on(128, 140) - 7, 17]], c.skin, c.skin, { blend: 3, cry: true }), tube([[128, 132, 0, 11], [128, 141, 0, 11]], c.mouth, c.mouth, { paint: true, gloss: 0.3, metal: 0, cry: true }),
     ...eye(105, 92, on(112, 94) - 4, 23, { iris: c.iris, pupil: 0.7, look: [0.1, -0.1], size: 0.56 }),
     ...eye(151, 92, on(144, 94) - 4, 23, { iris: c.iris, pupil: 0.7, look: [-0.1, -0.1], size: 0.56 }),
-  ], 0, -4), c, c.skin);
+  ], 0, -4), c, c.skin, { stares: 1.2 });
 };

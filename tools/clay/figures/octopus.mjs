@@ -19,7 +19,8 @@ export const layers = (c) => {
     ...both(26, 172, 0.7, 104, 20, 0.3, -11, 6),
     ...both(10, 178, 1.35, 78, 18, 0.3, -10, 18),
     ball(128, 150, on(128, 150) - 4, 13, c.arm, { blend: 3 }), ball(128, 150, 0, 8, c.mouth, { paint: true, gloss: 0.3 }),
+    tube([[128, 154, on(128, 154) - 6, 18], [128, 162, on(128, 160) - 6, 18]], c.arm, c.arm, { blend: 3, cry: true }), tube([[128, 153, 0, 11], [128, 163, 0, 12]], c.mouth, c.mouth, { paint: true, gloss: 0.3, metal: 0, cry: true }),
     ...eye(96, 112, on(96, 112) - 4, 26, { iris: c.iris, pupil: 0.7, look: [0.12, -0.04], size: 0.66 }),
     ...eye(160, 112, on(160, 112) - 4, 26, { iris: c.iris, pupil: 0.7, look: [-0.12, -0.04], size: 0.66 }),
-  ], 0, -4), c, c.skin);
+  ], 0, -4), c, c.skin, { stares: 1.2 });
 };

@@ -8,6 +8,8 @@ export const palettes = {
 export const layers = (c) => {
   const head = [tube([[82, 86, 20, 50], [78, 104, 22, 48]], c.skin2)];
   const on = ground(head);
+  const eyes = (white, face) =>
+    [[50, 52, 15, 0.06], [100, 98, 17, 0.02]].flatMap(([x, at, r, look]) => eye(x, 84, on(at, 84) - 6, r, { iris: c.iris, white, pupil: 0.7, look: [look, 0], size: 0.9 })).map((l) => ({ ...l, ...face }));
   return swimmer(moved([
     tube([[222, 130, -14, 14], [212, 96, -14, 15], [194, 70, -16, 6]], c.far, c.skin, { flat: 0.7 }),
     tube([[86, 150, 0, 48], [118, 178, 0, 50], [166, 178, 0, 38], [206, 158, 0, 26], [226, 126, 0, 15]], c.skin),
@@ -27,7 +29,7 @@ export const layers = (c) => {
     ball(58, 116, on(62, 116) - 4, 19, c.muzzle), ball(88, 116, on(86, 116) - 4, 19, c.muzzle),
     ...[[50, 114], [56, 122], [46, 122], [92, 114], [88, 122], [98, 122]].map(([x, y]) => ball(x, y, 0, 1.7, c.nose, { paint: true })),
     tube([[66, 102, on(74, 102) + 4, 7], [80, 102, on(74, 102) + 4, 7]], c.nose, c.nose, { gloss: 1.6 }),
-    ...eye(50, 84, on(52, 84) - 6, 15, { iris: c.iris, white: c.white, pupil: 0.7, look: [0.06, 0], size: 0.9 }),
-    ...eye(100, 84, on(100, 84) - 6, 17, { iris: c.iris, white: c.white, pupil: 0.7, look: [0.02, 0], size: 0.9 }),
-  ], 0, -7), c, c.skin);
+    // they are all dark, until it is hit
+    ...eyes(c.white, { smile: true }), ...eyes('#fffdf4', { cry: true }),
+  ], 0, -7), c, c.skin, { stares: 1.25 });
 };

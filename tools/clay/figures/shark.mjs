@@ -29,5 +29,5 @@ export const layers = (c) => {
     tube([[128, 140, 40, 20], [150, 178, 46, 19], [184, 204, 42, 4]], c.skin2, c.skin, { flat: 0.55 }),
     ...eye(72, 84, on(72, 84) - 4, 16, { iris: c.iris, look: [-0.22, 0.04], pupil: 0.7, size: 0.66 }),
     ...lid(72, 84, on(72, 84) - 4, 16, c.skin, 0.36, -0.4),
-  ], 0, 14), c, c.skin);
+  ], 0, 14), c, c.skin, { stares: 1.3 });
 };

@@ -21,4 +21,4 @@ export const layers = (c) => swimmer([
   ...eye(96, 152, 40, 29, { look: [0.06, 0.04], size: 0.42 }), ...eye(160, 152, 40, 29, { look: [-0.06, 0.04], size: 0.42 }),
   tube([[116, 192, 38, 10], [128, 189, 40, 11], [140, 192, 38, 10]], c.ink, undefined, { gloss: 0.4, flat: 0.5 }),
   ball(128, 198, 0, 7, c.tongue, { paint: true }),
-], c, c.body);
+], c, c.body, { stares: 1.1 });
