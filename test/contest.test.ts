@@ -254,7 +254,7 @@ test.each([
   if (!plays) tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, {} as never);
   clock.now += 2000;
   await after(1.1);
-  expect(!!content.findBelow('3')).toBe(plays);
+  expect(!!content.findBelow('lastSecond')).toBe(plays);
 });
 
 test('the panel stays as near to the edge of a wide window as to that of the field', async () => {

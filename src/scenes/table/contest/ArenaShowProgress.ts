@@ -2,6 +2,7 @@
 // is the prize of the contest, and after that one rank after the other. A match ends with its last bullet: the time is only told
 // when the contest closes soon.
 
+import { create } from '@bufbuild/protobuf';
 import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { openingOn } from '#core/base/hours';
@@ -16,15 +17,15 @@ import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
+import { ToolItemSchema } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { Animation } from '#engine/clips';
+import type { Animation } from '#engine/clips';
 import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { call, curveTo, delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
-import type { Prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
@@ -54,10 +55,12 @@ const CLOSES_SOON = 600;
 /** The clock is red from here on. */
 const LAST_SECONDS = 10;
 /** The last ones are counted in the middle of the sea. */
-const COUNTED_OUT = 2;
+const COUNTED_OUT = 3;
+/** Height of their digits: clear of who fights in the middle. */
+const COUNTED_AT = 130;
 const RED = 0xff7a66;
 /** How much a number swells when it runs out, and the rank when the player climbs. */
-const BEAT = 1.35;
+const BEAT = 1.2;
 const CLIMBS = 1.9;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
@@ -100,8 +103,8 @@ export class ArenaShowProgress extends MyComponent {
   /** Flashes when a prize is won, and then keeps glowing. */
   readonly light!: Animation;
 
-  /** From three to one. */
-  readonly countDown!: Prefab;
+  /** One of the last seconds. */
+  readonly digit!: (seconds: number) => Node;
   /** Said where the prize of a goal arrives. */
   readonly reached!: () => Node;
 
@@ -136,8 +139,8 @@ export class ArenaShowProgress extends MyComponent {
     if (budget) this.maxBullet = budget;
     this.stopClock = countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
       this.closing.active = seconds < CLOSES_SOON;
-      if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel);
-      if (seconds === COUNTED_OUT) this.countOut();
+      if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel, this.closing);
+      if (seconds && seconds <= COUNTED_OUT) this.countOut(seconds);
       return timeToClock(seconds);
     });
     this.schedule(this.askRank, RANKS_EVERY);
@@ -206,17 +209,15 @@ export class ArenaShowProgress extends MyComponent {
     else if (count <= FEW_BULLETS) this.soundAlarm();
   }
 
-  private countOut() {
-    const { node } = this.node.parent!.put(this.countDown());
-    const clip = node.get(Animation)!;
-    clip.play();
-    clip.once('finished', () => node.destroy());
+  private countOut(seconds: number) {
+    const digit = this.node.parent!.put(this.digit(seconds).at(0, COUNTED_AT, { name: 'lastSecond' }));
+    digit.run(sequence(swell(BEAT), delay(0.2), fadeOut(0.3), leave()));
   }
 
   /** What runs out is red, and beats with every count. */
-  private hurry(label: Label) {
+  private hurry(label: Label, beating: Node = label) {
     label.tint = RED;
-    label.run(swell(BEAT));
+    beating.run(swell(BEAT));
   }
 
   private soundAlarm() {
@@ -312,9 +313,10 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private playDiamond(items: Items) {
-    this.serverData.isAward = Goals.allReached;
     const flying = this.copyOfAward();
+    this.aimHigher();
     this.refresh();
+    this.sayReached();
     this.playLight();
     const { x, y } = flying;
     const toMiddle = [
@@ -325,7 +327,7 @@ export class ArenaShowProgress extends MyComponent {
     flying.run(
       sequence(
         curveTo(PRIZE_FLIES, toMiddle, easeIn(1)),
-        call(() => this.sayReached()),
+        call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
         parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
@@ -338,10 +340,20 @@ export class ArenaShowProgress extends MyComponent {
     this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
   }
 
+  /** The contest's next goal, or the next rank behind the last one. */
+  private aimHigher() {
+    const next = contestHere()?.goals.find(({ points }) => points > this.serverData.integral);
+    if (!next) {
+      this.serverData.isAward = Goals.allReached;
+      return;
+    }
+    const [id, count] = next.prize;
+    this.serverData = { ...this.serverData, integral: next.points, award: create(ToolItemSchema, { id, count }) };
+  }
+
   private sayReached() {
-    AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
     const words = this.node.parent!.put(this.reached().at(0, PRIZE_NAMED));
-    words.run(sequence(swell(), delay(PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
+    words.run(sequence(swell(), delay(PRIZE_FLIES + PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
   }
 
   /** A copy of the prize's picture, which flies away from the panel. */

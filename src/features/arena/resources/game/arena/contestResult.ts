@@ -16,13 +16,18 @@ const PRIZE: Size = [350, 150];
 /** x of the rank and its prize. */
 const RIGHT = 196;
 
-/** A caption and its number. */
-function entry(caption: string, size = 23) {
-  const label = text('', size, { style: 'white', align: 1, maxWidth: 150 }).at(LINE[0] / 2 - 16, 0);
+/** A caption and its number; what is no part of the total has no field. */
+function entry(caption: string, isPart = true) {
+  const label = text('', 23, { style: 'white', align: 1, maxWidth: 150 }).at(LINE[0] / 2 - 16, 0);
   const words = text(caption, 19, { align: 0, maxWidth: 180 }).at(16 - LINE[0] / 2, 0);
   return {
     label,
-    node: group(LINE, pill(LINE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 }), words, label),
+    node: group(
+      LINE,
+      ...(isPart ? [pill(LINE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 })] : []),
+      words,
+      label,
+    ),
   };
 }
 
@@ -30,7 +35,9 @@ function entry(caption: string, size = 23) {
 const RANK = { comes: 0.1, isStamped: 0.65 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
-  const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words) => entry(words));
+  const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words, i) =>
+    entry(words, i !== 1),
+  );
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
   const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });

@@ -10,8 +10,7 @@ import { isWantedByChef } from '#scenes/table/contest/PreyRings';
 import { Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
-import countDown from '../countDown';
+import { amount, bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
 const SIZE: Size = [152, 150];
@@ -132,7 +131,7 @@ export default prefab(ArenaShowProgress, () => {
     rankSpriteFrameList: rankSigns(),
     awardGlow,
     light,
-    countDown,
+    digit: (seconds: number) => amount(seconds, 150),
     reached,
   };
 });
