@@ -11,7 +11,9 @@ import type { CaughtFish } from '../sea/caught';
 /** The field of each kind. */
 const FIELD = [292, 80] as const;
 /** From the middle of the screen: the first two stand beside the title, others below them, beside what the sum is made of. */
-const PLACES = { aside: 342, high: -50, low: -266 };
+const PLACES = { aside: 342, high: -50, low: -284 };
+/** Size of the field there: it fits below the longest sum. */
+const BELOW = 0.84;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
 /** Where the middle of its number and its name is, and how much room they have. */
@@ -60,7 +62,8 @@ export const warheadsBeside = (won: readonly Won[]) =>
     ...won.map((one, i) => {
       const { x, y } = warheadPlace(i);
       const node = warhead(one).at(x, y, { scale: 0 });
-      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
+      const size = i < 2 ? 1 : BELOW;
+      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, size, size, backOut)));
       return node;
     }),
   );

@@ -70,8 +70,7 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    const range = rangeOf(species.type);
-    this.label.text = wordsOf('dragonKing_rule', range);
+    this.label.text = wordsOf('dragonKing_rule', rangeOf(species.type));
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();
@@ -82,8 +81,11 @@ export class DragonKingRoller extends WheelGame {
     await this.turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
-    this.label.text = `${fish.fishExtraMul} x ? = ${range.join('-')}`; // why some factors are lost now
-    outerCircle.shut(this.isLostAfter(prize));
+    const isLost = this.isLostAfter(prize);
+    const sums = factorsWith(factor).flatMap((one) => (isLost(one) ? [] : [Math.round(one * fish.fishExtraMul)]));
+    const open = new Set([Math.min(...sums), Math.max(...sums)]);
+    this.label.text = `${fish.fishExtraMul} x ? = ${[...open].join('-')}`; // why some factors are lost now
+    outerCircle.shut(isLost);
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
