@@ -33,7 +33,10 @@ export const ON_CANNON = 66;
 /** So far ahead of its middle, towards the open sea, stands whose drill it is. */
 const WINNER_AHEAD = 130;
 /** Above this, there is no room over it. */
-const HIGH = 420;
+const HIGH = 365;
+
+/** Seconds in which it rolls over half-way: seen from its edge, it has no face. */
+const ROLLS = 0.12;
 
 /** Where it lands. */
 function landingOf(chairId: number): Point {
@@ -73,7 +76,8 @@ export class DrillCarrier extends Fish {
     const gone = () => FishUtil.removeFish(node);
     bus.on(ConstantVals.PREPARE_BULLET_FIRE, (drill) => drill.chairId === chairId && gone(), this);
     const turn = getAngleChange(fishNode.angle, FishUtil.isAcross(chairId) ? 90 : -90);
-    const turns = parallel(rotateBy(flies, turn, sineInOut), scaleTo(flies, 1, 1, sineInOut));
+    const rolls = sequence(delay((flies - ROLLS) / 2), scaleTo(ROLLS, 1, 1));
+    const turns = parallel(rotateBy(flies, turn, sineInOut), rolls);
     fishNode.run(sequence(delay(READ), turns));
     node.run(
       sequence(
