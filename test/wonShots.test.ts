@@ -141,9 +141,9 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
-  // no second number for the same gold, except where fish are struck one by one, far from each other
+  // no second number for the same gold, except where the drill meets one fish after the other
   const numbers = effectNode2.children.filter((one) => one instanceof Label);
-  expect(numbers).toHaveLength(weapon.bulletType === 4 ? 0 : 1);
+  expect(numbers).toHaveLength(weapon.bulletType === 3 ? 1 : 0);
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(

@@ -13,7 +13,7 @@ import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { DEGREE, distance, getAngleChange, type Point, wholeTurn } from '#engine/geometry';
-import { fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -28,7 +28,6 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { FREE } from '../../sea/Spotlight';
-import { toldAtCatch } from '../../seats/runningSums';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
@@ -43,7 +42,9 @@ import { species } from './species';
 
 /** Seconds in which the caught eel curls up, and its winner reads of it. A neighbour's is soon at work. */
 const CURLS_UP = { own: 2.2, beside: 1.1 };
-/** Seconds in which it comes to the words that tell him. */
+/** Seconds for which it stays where it has been caught, in the light of that. */
+const SHINES = 0.5;
+/** Seconds in which it then comes to the words that tell him. */
 const COMES = 0.5;
 /** How high above them its middle is. */
 const ABOVE_WORDS = 120;
@@ -69,9 +70,9 @@ const WAITS_FOR_ANSWER = 3;
 const STRUCK = 6;
 /** How far from the line that the player has aimed its lightning still finds fish. */
 const BESIDE_LINE = 60;
-/** Seconds in which it leaps from one of them to the next, and for which he then sees what they pay. */
+/** Seconds in which it leaps from one of them to the next, and for which he then sees whom he has struck. */
 const LEAPS = 0.09;
-const AIMED_READ = 0.6;
+const AIMED_SEEN = 0.6;
 /** Who is nearer to its middle swims behind it. */
 const NEAR = 165;
 /** So far at both sides of its middle and below it begins the place of its sum. */
@@ -87,6 +88,8 @@ const FAINT = 200;
 
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
+/** Where fewer are as near, its bolts run out to the next ones: what it pays most for strikes somebody. */
+const LAST_STRUCK = 10;
 /** Seconds in which the last catches are added to the sum, below the eel. */
 const SUM_READ = 1.6;
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
@@ -134,7 +137,8 @@ function drawnFrom(angle: number) {
 }
 
 const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
-const bestOf = (prey: readonly Node[]) => [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, STRUCK);
+const bestOf = (prey: readonly Node[], most = STRUCK) =>
+  [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, most);
 /** Those that pay most, wherever they are, in the order in which the eel sees them as it looks round. */
 function bestAround(angle: number) {
   const turnTo = (node: Node) => wholeTurn(degreesTo(node) - angle);
@@ -177,7 +181,6 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.share = shareOf(isOwn(chairId));
     working.add(this);
     this.tellWorking();
-    toldAtCatch.add(this.score.node);
     this.regEvent(ConstantVals.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
       if (shot.charid !== chairId || this.shot) return;
       this.shot = shot;
@@ -231,8 +234,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     if (isOwn(this.chairId)) {
       this.steps.shine(CURLS_UP.own);
-      this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'));
-      node.run(moveTo(COMES, CENTRE.x, WORDS_END + ABOVE_WORDS, sineInOut));
+      this.scheduleOnce(() => (this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'))), SHINES);
+      node.run(sequence(delay(SHINES), moveTo(COMES, CENTRE.x, WORDS_END + ABOVE_WORDS, sineInOut)));
     } else {
       this.steps.stayInFront(CURLS_UP.beside);
       this.winner = tellWhose(node, this.chairId, 'eel_whose', WINNER_Y);
@@ -329,7 +332,7 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the lightning ──
 
-  /** It leaves the mouth where the player has aimed, and leaps from fish to fish. Only these tell what they pay, beside the sum. */
+  /** It leaves the mouth where the player has aimed, and leaps from fish to fish. */
   private async shoot(aimed: number, shot: FireAnswer) {
     const angle = drawnFrom(aimed);
     const prey = onLine(angle);
@@ -345,8 +348,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       from = { x: fish.x, y: fish.y };
       await pause(LEAPS, this);
     }
-    await pause(AIMED_READ, this);
-    toldAtCatch.delete(this.score.node);
+    await pause(AIMED_SEEN, this);
   }
 
   /** One after the other. */
@@ -397,8 +399,14 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.figure.setAnimation('3_ball', true);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
-    const prey = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
-    for (const node of bestOf(prey)) this.show(this.bolt(CENTRE, node));
+    const near = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
+    const next = preyNow().filter((node) => !near.includes(node));
+    next.sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
+    const prey = [...near, ...next.slice(0, Math.max(0, LAST_STRUCK - near.length))];
+    for (const node of bestOf(prey, LAST_STRUCK)) {
+      this.show(this.bolt(CENTRE, node));
+      this.show(this.mark().at(node.x, node.y));
+    }
     reportEnd(shot, prey);
   }
 
