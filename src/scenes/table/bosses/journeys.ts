@@ -11,6 +11,7 @@ import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
+import { FREE } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
 import { itemOf } from '../shots/catching';
 import type { FireAnswer } from '../shots/FireRequests';
@@ -61,8 +62,12 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMeant = i
   return prey;
 }
 
+/** The upper edge of the closed tray of skills. Whole schools swim close above it. */
+export const TRAY = 90;
+const isSeen = (at: Point | null): at is Point => !!at && at.x > FREE.left && at.x < FREE.right && at.y > TRAY;
+
 /**
- * The middle of most prey that will be within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
+ * The middle of most prey that will be seen within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
  * better.
  */
 export function crowdedPlace(
@@ -73,7 +78,7 @@ export function crowdedPlace(
 ) {
   const frames = Math.round(seconds * FishConfig.FramesPerSecond);
   const swimmers = FishLayer.instance.fishArray.filter((node) => isOpen(node) && !isSpared(node));
-  const there = swimmers.map((node) => node.get(FishTrack)!.getPosByFrame(frames)).filter((at) => !!at);
+  const there = swimmers.map((node) => node.get(FishTrack)!.getPosByFrame(frames)).filter(isSeen);
   const around = (place: Readonly<Point>) => there.filter((at) => distance(at, place) < radius);
   const places = [former, ...there.map(within)];
   const crowds = places.map((place) => around(place).length);

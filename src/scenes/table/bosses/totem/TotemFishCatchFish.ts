@@ -18,29 +18,29 @@ import { CENTRE } from '../../effects/heights';
 import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { FishUtil } from '../../sea/FishUtil';
 import { deepWater } from '../../sea/Lead';
-import { FREE } from '../../sea/Spotlight';
+import { CANNONS, FREE } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
-import { crowdedPlace, reportEnd, reportHits, strikeAround } from '../journeys';
+import { crowdedPlace, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { species } from './species';
 import { BLOWS, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE } from './totemFigure';
 
-/** Each ring lies in open water. That ends at the closed tray of skills: whole schools swim close above it. */
-const LOWEST = 90;
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
-/** The words above his feathers reach this height at most. */
-const HIGHEST = FREE.top;
+/** So high are the words above his feathers at most: no cannon at the upper edge covers them. */
+const HIGHEST = CANNONS - 18;
 /** The same where a neighbour's sum is counted before his gun, at the upper edge. */
 const BELOW_SUM = 440;
 /** Seconds in which it moves there. */
 const WALKS = 1;
 /** Seconds until he has risen above the place of the words. */
 const RISES = 0.5;
-/** Seconds for which the winner reads then whom he has caught: until he raises the hammer. */
+/** Seconds for which the winner reads then whom he has caught: until the first ring appears. */
 const TOLD = 1.3;
+/** Seconds until he begins with the blows. */
+const BEGINS = { own: RISES + TOLD + LEAPS[0] - BLOWS[0], beside: WALKS };
 /** Seconds in which he leaps to the next place, and in which the ring appears there. */
 const LEAPS_IN = 0.5;
 const MARKS = 0.25;
@@ -50,6 +50,8 @@ const GROWS = 1.3;
 const STUNNED = 0.8;
 
 const WIDEST = Math.max(...REACHES);
+/** So far around its middle, each ring lies in open water. The last one may reach beyond, to schools along the edge. */
+const INSIDE = Math.min(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
 /** The same for the player's last blow, which nobody overlooks. */
@@ -69,6 +71,8 @@ const SUM_READ = 1;
 const BESIDE = 0.8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
+/** How far below his middle his mouth is. */
+const MOUTH = 45;
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -89,6 +93,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
+  /** The winner still reads whom he has caught. */
+  private isRead = false;
   /** His sum is told, and its gold follows. */
   private isTold = false;
   /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
@@ -108,17 +114,20 @@ export class TotemFishCatchFish extends SeaWeapon {
       this.holdSea();
       keepGold(this.node.parent!);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
-      this.steps.shine(WALKS);
+      this.steps.shine(BEGINS.own);
       this.tellWinner();
     } else this.comeBeside();
     this.takePlace();
   }
 
+  /** What no fish has paid, he laughs out. */
   protected override get source() {
-    return this.aim;
+    const { node, figure } = this;
+    return { x: node.x, y: node.y - MOUTH * figure.scaleY };
   }
 
   private tellWinner() {
+    this.isRead = true;
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), RISES);
@@ -142,10 +151,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    this.goToFish(WALKS, WALKS + BLOWS[0], isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
+    const begins = isOwn(this.chairId) ? BEGINS.own : BEGINS.beside;
+    this.goToFish(WALKS, begins + BLOWS[0], isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
     node.run(
       sequence(
-        delay(WALKS),
+        delay(begins),
         call(() => figure.setAnimation('2_die')),
       ),
     );
@@ -153,6 +163,7 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   /** The ring marks the place, and the totem leaps there. */
   private leap() {
+    this.isRead = false;
     this.goToFish(LEAPS_IN, LEAPS[this.blows]!);
     if (!isOwn(this.chairId)) return;
     const { node, aim, mark } = this;
@@ -176,12 +187,13 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private takeAim(size: number, until: number) {
     const reach = REACHES[this.blows]!;
-    const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : HIGHEST) - WORDS_Y * size;
-    const isRead = isOwn(this.chairId) && !this.blows;
-    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : LOWEST + reach;
+    const { isRead } = this;
+    const top = isRead ? FREE.top : HIGHEST; // until then, nothing is said above him
+    const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
+    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - reach)),
+      x: clamp(x, FREE.left + INSIDE, FREE.right - INSIDE),
+      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
