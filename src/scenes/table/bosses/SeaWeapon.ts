@@ -41,9 +41,10 @@ export class SeaWeapon extends PauseFire {
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.payRest);
   }
 
-  /** Where gold bursts out that no fish has paid. */
-  protected get source(): Readonly<Point> {
-    return this.node;
+  /** Where gold bursts out that no fish has paid, and after how many seconds. */
+  protected get source(): Readonly<Point & { after?: number }> {
+    const { x, y } = this.node;
+    return { x, y };
   }
 
   /** At its end, the server pays what it is worth beyond its fish. */
@@ -57,7 +58,8 @@ export class SeaWeapon extends PauseFire {
     this.paid = sum;
     if (rest <= 0) return;
     const hold = isOwn(chairId) ? holdCoins(chairId, rest) : undefined;
-    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.source, chairId, rest, { hold, isSilent: true });
+    const { after, ...from } = this.source;
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, rest, { hold, isSilent: true }, after);
   };
 
   /** Until it ends, the sea is dim, and the player can't fire. */

@@ -50,7 +50,7 @@ const GROWS = 1.3;
 const STUNNED = 0.8;
 
 const WIDEST = Math.max(...REACHES);
-/** So far around its middle, each ring lies in open water. The last one may reach beyond, to schools along the edge. */
+/** So far above the tray, and below the upper bars, the middle of each ring is at least. The last one reaches schools along both edges. */
 const INSIDE = Math.min(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
@@ -65,14 +65,16 @@ const SWELLS = 0.3;
 const COVERED = 0.15;
 /** Seconds from then until the winner's banner appears. */
 const BANNER_AFTER = 0.3;
+/** Seconds after a blow until the hammer is up again. */
+const RAISES = 0.4;
 /** Seconds for which a neighbour's sum stays at his seat. */
 const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
-/** How far below his middle his mouth is. */
-const MOUTH = 45;
+/** The head of the raised hammer, seen from his middle. */
+const HAMMER = { x: 144, y: 75 };
 
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
@@ -120,10 +122,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.takePlace();
   }
 
-  /** What no fish has paid, he laughs out. */
+  /** What no fish has paid bursts out of the hammer, which he raises again with a laugh. */
   protected override get source() {
     const { node, figure } = this;
-    return { x: node.x, y: node.y - MOUTH * figure.scaleY };
+    return { x: node.x + HAMMER.x * figure.scaleX, y: node.y + HAMMER.y * figure.scaleY, after: RAISES };
   }
 
   private tellWinner() {
@@ -192,7 +194,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
     const lowest = isRead ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + INSIDE, FREE.right - INSIDE),
+      x: clamp(x, FREE.left + reach, FREE.right - reach),
       y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
