@@ -35,12 +35,14 @@ const HIGHEST = CANNONS - 18;
 const BELOW_SUM = 440;
 /** Seconds in which it moves there. */
 const WALKS = 1;
-/** Seconds until he has risen above the place of the words. */
-const RISES = 0.5;
+/** Seconds for which the player's own stays where he has been caught, in the light of that. */
+const SHINES = 0.45;
+/** Seconds until he has then risen above the place of the words. */
+const RISES = 0.4;
 /** Seconds for which the winner reads then whom he has caught: until the first ring appears. */
 const TOLD = 1.3;
 /** Seconds until he begins with the blows. */
-const BEGINS = { own: RISES + TOLD + LEAPS[0] - BLOWS[0], beside: WALKS };
+const BEGINS = { own: SHINES + RISES + TOLD + LEAPS[0] - BLOWS[0], beside: WALKS };
 /** Seconds in which he leaps to the next place, and in which the ring appears there. */
 const LEAPS_IN = 0.5;
 const MARKS = 0.25;
@@ -73,6 +75,8 @@ const SUM_READ = 1;
 const BESIDE = 0.8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
+/** From his middle to the tips of his feathers. */
+const FEATHERS = 125;
 /** The head of the raised hammer, seen from his middle. */
 const HAMMER = { x: 144, y: 75 };
 
@@ -95,6 +99,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
+  /** For a school high up, he stands so high that the words are below his chin. */
+  private isAboveWords = false;
   /** The winner still reads whom he has caught. */
   private isRead = false;
   /** His sum is told, and its gold follows. */
@@ -132,7 +138,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.isRead = true;
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
-    this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), RISES);
+    this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), SHINES + RISES);
   }
 
   private comeBeside() {
@@ -154,7 +160,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
     const begins = isOwn(this.chairId) ? BEGINS.own : BEGINS.beside;
-    this.goToFish(WALKS, begins + BLOWS[0], isOwn(this.chairId) ? quadOut : sineInOut); // the words about the player's own need its place
+    const comes = (ease: Ease) => this.goToFish(WALKS, begins + BLOWS[0], ease);
+    if (isOwn(this.chairId))
+      this.scheduleOnce(() => comes(quadOut), SHINES); // the words about him need his place
+    else comes(sineInOut);
     node.run(
       sequence(
         delay(begins),
@@ -192,12 +201,15 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { isRead } = this;
     const top = isRead ? FREE.top : HIGHEST; // until then, nothing is said above him
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
+    const isGiant = isOwn(this.chairId) && this.blows === LAST;
+    const standsUpTo = isGiant ? CANNONS - FEATHERS * size : highest;
     const lowest = isRead ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
+      y: clamp(y, lowest, Math.min(standsUpTo + HIGH.y * size, FREE.top - INSIDE)),
     });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
+    this.isAboveWords = this.aim.y > highest + HIGH.y * size;
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
   }
 
@@ -222,12 +234,15 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.words.run(swell());
   }
 
-  /** The words keep above his feathers, and clear of the buttons. */
+  /** The words keep close to him, and clear of the buttons. */
   override update() {
-    const { node, words, figure } = this;
+    const { node, words, figure, isAboveWords } = this;
     if (!words.isValid) return;
     const aside = words.width / 2;
-    words.at(clamp(node.x, FREE.left + aside, FREE.right - aside) - node.x, WORDS_Y * figure.scaleY);
+    words.at(
+      clamp(node.x, FREE.left + aside, FREE.right - aside) - node.x,
+      (isAboveWords ? -WORDS_Y : WORDS_Y) * figure.scaleY,
+    );
   }
 
   override onDestroy() {
