@@ -451,8 +451,8 @@ base.runIf(isKnown(211))(
     expect(ids).toEqual([[2], [2], [3], [2], [3]]); // aimed, from there on, and once around
     expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
     await play(3);
-    const last = sent(DRILL_BULLET_REMOVE).at(-1)!.catchFishItems!.map(({ mainId }) => mainId);
-    expect(last.sort()).toEqual([2, 3, 4]); // at the end, it finds who is near, and then who is further away
+    const last = sent(DRILL_BULLET_REMOVE).at(-1)!.catchFishItems!;
+    expect(last.map(({ mainId }) => mainId).sort()).toEqual([2, 3, 4]); // at the end, it finds who is near, and then who is further away
   },
 );
 
