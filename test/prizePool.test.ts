@@ -29,7 +29,8 @@ test('a tenth of each bonus fish goes into the pool, and five of them pay one dr
   const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name)) as [Guest, Guest];
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);
-  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType);
+  const isBonus = ({ fishType, start }: { fishType: number; start: number }) =>
+    isBonusFish(1, fishType) && start <= sea.frame;
   let pool = 0;
   for (let caught = 0; caught < 5; caught++) {
     expect(anna.refused(DRAW_RAFFLE, { stage: 1 })).toBe('lottery_need');
