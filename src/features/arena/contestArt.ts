@@ -10,7 +10,7 @@ export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) =
 /** A sun and confetti for a winner, behind the window that tells him. */
 export const cheering = () =>
   new Node()
-    .add(moving(rays(760, undefined, undefined, 0.8), spin(40)), shower({ what: 'confetti', rate: 30 }))
+    .add(moving(rays(1200, 14, '#ffffff #fff2a8 #ffd75a #ffc23d', 1), spin(40)), shower({ what: 'confetti', rate: 30 }))
     .place({ z: -1, active: false });
 
 /** The signs of the bands of ranks: three medals, then a shield. */

@@ -16,7 +16,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { fadeOut, leave, moveBy, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, moveBy, sequence } from '#engine/motion';
 import { resources } from '#engine/resources';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
@@ -35,8 +35,9 @@ const PLACE = { x: 520, y: -173 };
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
 const SLIDES_BY = -40;
-/** Seconds in which the end animation makes room for the result. */
-const DAWN = 0.4;
+/** Seconds until the result opens, and in which the end animation then makes room for it. */
+const OPENS = 0.12;
+const DAWN = 0.22;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
@@ -99,7 +100,7 @@ export class ArenaManager extends MyComponent {
     const celebration = await this.alive(bring(END, this.node));
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
-    celebration?.node.run(sequence(fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile
+    celebration?.node.run(sequence(delay(OPENS), fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile
     ended();
   }
 }
