@@ -16,18 +16,15 @@ const PRIZE: Size = [350, 150];
 /** x of the rank and its prize. */
 const RIGHT = 196;
 
+const field = (size: Size) => pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 });
+
 /** A caption and its number; what is no part of the total has no field. */
 function entry(caption: string, isPart = true) {
   const label = text('', 23, { style: 'white', align: 1, maxWidth: 150 }).at(LINE[0] / 2 - 16, 0);
   const words = text(caption, 19, { align: 0, maxWidth: 180 }).at(16 - LINE[0] / 2, 0);
   return {
     label,
-    node: group(
-      LINE,
-      ...(isPart ? [pill(LINE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 })] : []),
-      words,
-      label,
-    ),
+    node: group(LINE, ...(isPart ? [field(LINE)] : []), words, label),
   };
 }
 
@@ -35,9 +32,8 @@ function entry(caption: string, isPart = true) {
 const RANK = { comes: 0.1, isStamped: 0.65 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
-  const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words, i) =>
-    entry(words, i !== 1),
-  );
+  const [score, ...extra] = ['arena_resultScore', ...bonuses].map((words) => entry(words));
+  const best = entry('arena_resultBest', false);
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
   const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
@@ -58,17 +54,11 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const left = new Node().add(
     text('arena_resultTotal', 25, { style: 'white' }).at(0, 160),
     totalLabel.at(0, 108),
-    ...[score!, ...extra, best!].map(({ node }, i) => node.at(0, 46 - i * 50)),
+    ...[score!, ...extra, best].map(({ node }, i) => node.at(0, 46 - i * 50)),
   );
   const light = moving(rays(150, undefined, undefined, 0.6), spin(24));
   const stamp = group([330, 140], light, rankLabel, row(2, [sign, rankNumber]));
-  const won = group(
-    PRIZE,
-    pill(PRIZE, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 }),
-    noPrize.at(0, 16),
-    prize.at(0, 16),
-    tips.at(0, -40),
-  );
+  const won = group(PRIZE, field(PRIZE), noPrize.at(0, 16), prize.at(0, 16), tips.at(0, -40));
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
     rankCaption.at(RIGHT, 36),
@@ -95,7 +85,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   node.addComponent(new Animation({ opening }, music)).autoplay = true;
   const parts = {
     scoreLabel: score!.label,
-    bestLabel: best!.label,
+    bestLabel: best.label,
     totalLabel,
     rankCaption,
     rankLabel,
