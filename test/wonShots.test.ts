@@ -366,6 +366,14 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
+  line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER)); // his is at work in the middle when the player fires
+  await play(eel.ready);
+  tap();
+  await play(0.1);
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
+  await play(0.5);
+  expect(sums.map(({ isValid }) => isValid)).toEqual([true, true]);
+  expect(distance(sums[0]!, sums[1]!)).toBeGreaterThan(sums[0]!.height);
 });
 
 base.runIf(isKnown(211))("no badge lies on a neighbour's eel, which works among the fish", async () => {

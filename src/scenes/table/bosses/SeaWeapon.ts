@@ -20,6 +20,8 @@ import type { ShotScore } from './ShotScore';
 export class SeaWeapon extends PauseFire {
   readonly score!: ShotScore;
   protected chairId = -1;
+  /** The player has won it himself. */
+  protected isMine = false;
   protected steps!: StepsBehind;
   /** Tells the winner whom he has caught. */
   protected title?: Node;
@@ -31,10 +33,11 @@ export class SeaWeapon extends PauseFire {
   /** `_swam`: whose place it takes, if that was in the sea. */
   init(chairId: number, _swam?: Living) {
     this.chairId = chairId;
+    this.isMine = isOwn(chairId);
     this.steps = this.node.addComponent(new StepsBehind());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
-    if (isOwn(chairId)) this.leaveScreen = turns.takeScreen();
+    if (this.isMine) this.leaveScreen = turns.takeScreen();
     else this.node.addComponent(new Standing()); // it works among the fish, and still no badge or number lies on it
     this.score.standAt(this.node.parent!, chairId);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.payRest);
@@ -57,7 +60,7 @@ export class SeaWeapon extends PauseFire {
     const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
     this.paid = sum;
     if (rest <= 0) return;
-    const hold = isOwn(chairId) ? holdCoins(chairId, rest) : undefined;
+    const hold = this.isMine ? holdCoins(chairId, rest) : undefined;
     const { after, ...from } = this.source;
     bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, rest, { hold, isSilent: true }, after);
   };

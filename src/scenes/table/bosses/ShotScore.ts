@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { call, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
@@ -25,6 +24,7 @@ const NAME_FROM_SUM = 42;
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
 export class ShotScore extends MyComponent {
+  /** Is seen from the first gain on. */
   readonly counter!: Node;
   readonly label!: Label;
   /** At another seat, if nothing else says whose shot it is. */
@@ -54,12 +54,17 @@ export class ShotScore extends MyComponent {
 
   /** Places the number above a seat and starts at 0. The caller has to remove it. */
   standAt(parent: Node, chairId: number) {
-    const isMine = isOwn(chairId);
-    const { x, y } = sumAt(chairId);
-    parent.put(this.node.at(x, y, { z: zIndexLevel0, scale: isMine ? 1 : BESIDE }));
-    if (isMine) clearBesideBalance(parent);
-    keepApart(this.node, chairId);
     this.begin(chairId);
+    parent.put(this.node.place({ z: zIndexLevel0 }));
+    this.comeToSeat();
+    if (isOwn(chairId)) clearBesideBalance(parent);
+  }
+
+  comeToSeat() {
+    const { chairId, node } = this;
+    const { x, y } = sumAt(chairId);
+    node.at(x, y, { scale: isOwn(chairId) ? 1 : BESIDE });
+    keepApart(node, chairId);
   }
 
   /** Says whose shot it is, also before it has won anything. */
@@ -77,12 +82,7 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
-    this.show(false);
-  }
-
-  /** The player sees the panel from the first gain on. Its own opacity belongs to `hideCovered`. */
-  private show(isShown: boolean) {
-    this.counter.active = isShown;
+    this.counter.active = false;
   }
 
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
@@ -93,14 +93,9 @@ export class ShotScore extends MyComponent {
     if (total <= this.total) return;
     this.total = total;
     this.grows?.(total);
-    this.show(true);
+    this.counter.active = true;
     this.label.stop();
-    this.label.run(
-      sequence(
-        countUp(total, COUNTS, formatNum),
-        call(() => (this.label.text = formatNum(total))),
-      ),
-    );
+    this.label.run(countUp(total, COUNTS, formatNum));
     this.label.run(swell());
   };
 }

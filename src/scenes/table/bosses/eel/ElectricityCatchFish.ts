@@ -4,7 +4,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
-import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -75,8 +74,8 @@ const LEAPS = 0.09;
 const AIMED_SEEN = 0.6;
 /** Who is nearer to its middle swims behind it. */
 const NEAR = 165;
-/** So far at both sides of its middle and below it begins the place of its sum. */
-const OVER_SUM = { aside: 190, below: 105 };
+/** The place of its sum begins so far below its middle, and reaches so far to both sides. */
+const SUM_PLACE = { below: 105, aside: 190 };
 /** Seconds from one stroke to the next. */
 const STRIKES_EVERY = 0.24;
 /** Frames of the sea for which a stroke stops a fish. */
@@ -101,7 +100,7 @@ const wayFrom = (angle: number) => FishUtil.generatePosForMagnetism({ ...CENTRE,
 
 const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
 /** Nobody sees who is caught behind the sum. */
-const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < OVER_SUM.aside && y < CENTRE.y - OVER_SUM.below;
+const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < SUM_PLACE.aside && y < CENTRE.y - SUM_PLACE.below;
 /** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its end. */
 const canStrike = (node: Node) =>
   isPrey(node) &&
@@ -178,7 +177,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     super.init(chairId);
     this.coil.takesAfter(swam);
     this.hub = this.node.parent!.get(EffectLayer)!;
-    this.share = shareOf(isOwn(chairId));
+    this.share = shareOf(this.isMine);
     working.add(this);
     this.tellWorking();
     this.regEvent(ConstantVals.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
@@ -190,23 +189,23 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
-    if (isOwn(chairId)) {
+    if (this.isMine) {
       this.holdSea();
       void resources.load(sumWith(species.type));
     }
     void this.live();
   }
 
-  /** How large it is until its winner aims. */
+  /** How large it is while it works. */
   private get size() {
-    return isOwn(this.chairId) ? 1 : BESIDE;
+    return this.isMine ? 1 : BESIDE;
   }
 
   /** From the catch to the sum. */
   private async live() {
     await this.curlUp();
     await this.floatToMiddle();
-    const aimed = isOwn(this.chairId) ? await this.aim() : undefined;
+    const aimed = this.isMine ? await this.aim() : undefined;
     const shot = await this.hear(aimed === undefined ? WAITS_FOR_SHOT : WAITS_FOR_ANSWER);
     this.countBelow();
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
@@ -217,7 +216,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     await this.swell();
     this.burst(shot);
     await pause(SUM_READ, this);
-    if (isOwn(this.chairId)) {
+    if (this.isMine) {
       this.tellSum();
       await pause(COVERED, this);
     } else {
@@ -232,7 +231,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    if (isOwn(this.chairId)) {
+    if (this.isMine) {
       this.steps.shine(CURLS_UP.own);
       this.scheduleOnce(() => (this.title = titleOverSea(this.hub, caughtWords(species.type, 'eel_won'))), SHINES);
       node.run(sequence(delay(SHINES), moveTo(COMES, CENTRE.x, WORDS_END + ABOVE_WORDS, sineInOut)));
@@ -240,12 +239,12 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.steps.stayInFront(CURLS_UP.beside);
       this.winner = tellWhose(node, this.chairId, 'eel_whose', WINNER_Y);
     }
-    await pause(isOwn(this.chairId) ? CURLS_UP.own : CURLS_UP.beside, this);
+    await pause(this.isMine ? CURLS_UP.own : CURLS_UP.beside, this);
   }
 
   private async floatToMiddle() {
     const { figure, node, size } = this;
-    if (isOwn(this.chairId)) await this.takeMiddle();
+    if (this.isMine) await this.takeMiddle();
     else {
       this.steps.joinFish();
       figure.run(scaleTo(FLOATS, size, size, sineInOut)); // until then, all see who has been caught
@@ -258,8 +257,12 @@ export class ElectricityCatchFish extends SeaWeapon {
     await pause(FLOATS, this);
   }
 
+  /** Where all look, below the eel. Two sums would lie on each other there: the player's own goes first, and then the newest. */
   private countBelow() {
-    const { y, scale } = isOwn(this.chairId) ? SUM.own : SUM.beside;
+    const others = [...working].filter((eel) => eel !== this);
+    if (others.some(({ isMine }) => isMine)) return;
+    for (const { score } of others) score.comeToSeat();
+    const { y, scale } = this.isMine ? SUM.own : SUM.beside;
     this.score.node.at(CENTRE.x, CENTRE.y + y, { scale });
   }
 
@@ -314,14 +317,11 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** Waits for the shot so many seconds: if it doesn't come, the eel goes, and the server pays by itself. */
   private async hear(seconds: number) {
-    this.scheduleOnce(this.lost, seconds);
+    const lost = () => this.node.destroy();
+    this.scheduleOnce(lost, seconds);
     if (!this.shot) await this.alive(new Promise<void>((heard) => (this.heard = heard)));
-    this.unschedule(this.lost);
+    this.unschedule(lost);
     return this.shot!;
-  }
-
-  private lost() {
-    this.node.destroy();
   }
 
   /** Where another player has aimed, as this screen sees it. */
@@ -344,7 +344,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     for (const fish of prey) {
       if (!isPrey(fish)) continue;
       this.discharge(fish, from);
-      this.strike([fish], shot);
+      this.strike(fish, shot);
       from = { x: fish.x, y: fish.y };
       await pause(LEAPS, this);
     }
@@ -359,7 +359,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       await pause(TURNS, this);
       if (!canStrike(fish)) continue;
       this.discharge(fish);
-      this.strike([fish], shot);
+      this.strike(fish, shot);
       await pause(STRIKES_EVERY - TURNS, this);
     }
   }
@@ -369,20 +369,18 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.show(this.bolt(from, to));
     figure.run(sequence(scaleTo(0.05, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.15, size, size, sineInOut)));
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
-    if (isOwn(this.chairId)) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+    if (this.isMine) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
   }
 
-  private strike(prey: readonly Node[], shot: FireAnswer) {
-    for (const node of prey) {
-      this.show(this.mark().at(node.x, node.y));
-      node.get(Fish)!.beElectricity();
-      node.get(FishTrack)!.stun(STROKE_HOLDS);
-    }
-    reportHits(shot, prey);
+  private strike(fish: Node, shot: FireAnswer) {
+    this.show(this.mark().at(fish.x, fish.y));
+    fish.get(Fish)!.beElectricity();
+    fish.get(FishTrack)!.stun(STROKE_HOLDS);
+    reportHits(shot, [fish]);
   }
 
   private show(light: Node) {
-    this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: isOwn(this.chairId) ? 255 : FAINT }));
+    this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: this.isMine ? 255 : FAINT }));
   }
 
   private async swell() {
@@ -398,7 +396,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.isOver = true;
     this.figure.setAnimation('3_ball', true);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
-    if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
+    if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const near = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
     const next = preyNow().filter((node) => !near.includes(node));
     next.sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));

@@ -3,7 +3,6 @@
 // cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { isOwn } from '#core/player/GameUtil';
 import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
@@ -102,7 +101,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** For a school high up, he stands so high that the words are below his chin. */
   private isAboveWords = false;
   /** The winner still reads whom he has caught. */
-  private isRead = false;
+  private isReading = false;
   /** His sum is told, and its gold follows. */
   private isTold = false;
   /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
@@ -114,18 +113,18 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
-    this.share = isOwn(chairId) ? 1 : BESIDE;
+    this.share = this.isMine ? 1 : BESIDE;
     this.figure.scale = species.look.size / SIZE;
-    this.words = isOwn(chairId) ? besideWeapon() : whose(chairId, 'totem_whose');
-    this.node.put(this.words.at(0, WORDS_Y * this.share));
-    if (isOwn(chairId)) {
+    this.words = this.isMine ? besideWeapon() : whose(chairId, 'totem_whose');
+    this.node.put(this.words);
+    if (this.isMine) {
       this.holdSea();
       keepGold(this.node.parent!);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(BEGINS.own);
       this.tellWinner();
     } else this.comeBeside();
-    this.takePlace();
+    this.swingHammer();
   }
 
   /** What no fish has paid bursts out of the hammer, which he raises again with a laugh. */
@@ -135,9 +134,11 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private tellWinner() {
-    this.isRead = true;
+    this.isReading = true;
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
+    const goes = () => this.goToFish(WALKS, BEGINS.own - SHINES + BLOWS[0], quadOut);
+    this.scheduleOnce(goes, SHINES); // the words need his place
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), SHINES + RISES);
   }
 
@@ -146,37 +147,28 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.pool = this.node.put(deepWater(species.look.size));
     this.pool.run(fadeIn(WALKS));
     this.words.place({ opacity: 0 }).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
+    this.goToFish(WALKS, BEGINS.beside + BLOWS[0]);
   }
 
-  private takePlace() {
-    const { node, figure } = this;
+  private swingHammer() {
+    const { figure } = this;
     figure.onEvent = (event) => {
       if (event === 'leap') this.leap();
       else if (event === 'strike') livingIn(figure, (it) => it.strike?.(this.high));
       else if (event === 'catch_fish') this.strike();
-      else if (isOwn(this.chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
+      else if (this.isMine) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    const begins = isOwn(this.chairId) ? BEGINS.own : BEGINS.beside;
-    const comes = (ease: Ease) => this.goToFish(WALKS, begins + BLOWS[0], ease);
-    if (isOwn(this.chairId))
-      this.scheduleOnce(() => comes(quadOut), SHINES); // the words about him need his place
-    else comes(sineInOut);
-    node.run(
-      sequence(
-        delay(begins),
-        call(() => figure.setAnimation('2_die')),
-      ),
-    );
+    this.scheduleOnce(() => figure.setAnimation('2_die'), this.isMine ? BEGINS.own : BEGINS.beside);
   }
 
   /** The ring marks the place, and the totem leaps there. */
   private leap() {
-    this.isRead = false;
+    this.isReading = false;
     this.goToFish(LEAPS_IN, LEAPS[this.blows]!);
-    if (!isOwn(this.chairId)) return;
+    if (!this.isMine) return;
     const { node, aim, mark } = this;
     const { x, y } = mark;
     mark.at(aim.x - node.x, aim.y - node.y, { active: true, scale: 0 });
@@ -198,12 +190,12 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private takeAim(size: number, until: number) {
     const reach = REACHES[this.blows]!;
-    const { isRead } = this;
-    const top = isRead ? FREE.top : HIGHEST; // until then, nothing is said above him
+    const { isReading } = this;
+    const top = isReading ? FREE.top : HIGHEST; // until then, nothing is said above him
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
-    const isGiant = isOwn(this.chairId) && this.blows === LAST;
+    const isGiant = this.isMine && this.blows === LAST;
     const standsUpTo = isGiant ? CANNONS - FEATHERS * size : highest;
-    const lowest = isRead ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
+    const lowest = isReading ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + reach, FREE.right - reach),
       y: clamp(y, lowest, Math.min(standsUpTo + HIGH.y * size, FREE.top - INSIDE)),
@@ -227,8 +219,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private showLeft() {
+    if (!this.isMine) return;
     const left = REACHES.length - this.blows;
-    if (!isOwn(this.chairId)) return;
     this.words.active = !!left;
     this.words.text = left > 1 ? blowsLeft(left) : wordsOf('totem_last');
     this.words.run(swell());
@@ -246,7 +238,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   override onDestroy() {
-    if (isOwn(this.chairId) && !this.isTold) releaseGold();
+    if (this.isMine && !this.isTold) releaseGold();
     super.onDestroy();
   }
 
@@ -262,7 +254,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     mark.active = false;
     this.showLeft();
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
-    this.flash(aim, reach * (isLast && isOwn(this.chairId) ? LAST_FIRE : FIRE));
+    this.flash(aim, reach * (isLast && this.isMine ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
@@ -270,9 +262,9 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private finish() {
-    const { node, figure, chairId, score } = this;
-    const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
-    if (isOwn(chairId)) this.steps.shine(ends);
+    const { node, figure, chairId, isMine, score } = this;
+    const ends = isMine ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
+    if (isMine) this.steps.shine(ends);
     this.words.destroy();
     this.pool?.run(fadeOut(SWELLS));
     const bursts = call(() => {
@@ -289,7 +281,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     );
     this.scheduleOnce(() => {
       const { total, prey } = score;
-      if (total && isOwn(chairId)) {
+      if (total && isMine) {
         this.isTold = true;
         bus.emit(ConstantVals.PLAY_BURST, total, prey, () => payGold(chairId, total, species.type));
       } else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);

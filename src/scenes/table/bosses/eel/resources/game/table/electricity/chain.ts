@@ -6,10 +6,11 @@ import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { Coil } from '../../../../Coil';
 import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
+import { species } from '../../../../species';
 import { struck, thrown } from '../../../../strokes';
 
 export default prefab(ElectricityCatchFish, () => {
-  const coil = new Coil(190);
+  const coil = new Coil(species.look.size);
   const figure = new Skeleton(eelFigure(coil));
   return {
     node: new Node().add(figure),
