@@ -1,5 +1,5 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
-// golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
+// golden and holds it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
 import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
@@ -118,7 +118,7 @@ class Company {
     return news;
   }
 
-  /** One of them has been caught by itself: gives what it sat on. */
+  /** One of them has been caught by itself: gives what it held. */
   takeFrom(mainId: number) {
     const [place, biter] = [...this.biters].find(([, one]) => one.mainId === mainId) ?? [];
     if (!biter) return 0;
@@ -219,7 +219,7 @@ export function companyOf(table: Table, world: World) {
   return company;
 }
 
-/** A catch at the table: golden ones add what they sat on, and the big one takes its company along. */
+/** A catch at the table: golden ones add what they held, and the big one takes its company along. */
 export function plunder(world: World, table: Table, seat: Seat, { state }: Caught) {
   const { mainId, fishType } = state.catchFishItem;
   if (fishType === GOLDEN) state.fishScore += companyOf(table, world).takeFrom(mainId);

@@ -8,7 +8,7 @@ import type { Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { stage, WIDTH } from '#engine/stage';
 import { column, moving, popIn, text } from '#ui';
-import { edgesOf, isPuppet } from '#ui/table';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 import type { Fish } from '../sea/Fish';
 import { fishName, fishWins } from '../sea/fishName';
 import { showOnStage } from './showOnStage';
@@ -64,8 +64,7 @@ function titleBeside(type: number, { x, y }: Readonly<Point>) {
 
 /** How far a boss reaches from his middle, to the side that reaches further. */
 function reachOf(type: number) {
-  const { skin, size, nose = 0.5 } = LOOKS[type]!;
-  if (!isPuppet(skin)) return size * nose;
-  const [left, right] = edgesOf(skin);
+  const { size, nose = 0.5 } = LOOKS[type]!;
+  const [left, right] = edgesOfFigure(type);
   return size * Math.max(nose, -left, right);
 }

@@ -1,6 +1,6 @@
 // The weapon of the eel. After the catch, the eel curls up into a ball, floats to the middle of the sea, and waits for
-// its winner to aim. Then its lightning strikes who is there, and one fish after the other beside them, and further
-// and further away. At the end, all that is left of it bursts out at once.
+// its winner to aim. Its lightning strikes whom he has aimed at, then one fish after the other beside them, and those
+// that pay most all around. At the end, all that is left of it bursts out at once.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
@@ -11,7 +11,7 @@ import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { DEGREE, distance, getAngleChange, type Point, wholeTurn } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -20,22 +20,31 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { type Living, livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
-import { multipleOf, shareOf } from '../../rank';
+import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
-import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
-import { FREE } from '../../sea/Spotlight';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
-import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import { isPrey, reportEnd, reportHits } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { tellWhose } from '../whose';
 import { type Coil, TURNS } from './Coil';
+import {
+  bestAround,
+  bestOf,
+  canStrike,
+  degreesTo,
+  drawnFrom,
+  LAST_STRUCK,
+  lastPrey,
+  nearestTo,
+  onLine,
+} from './eelPrey';
 import { Sights } from './Sights';
 import { species } from './species';
 
@@ -47,6 +56,10 @@ const SHINES = 0.5;
 const COMES = 0.5;
 /** How high above them its middle is. */
 const ABOVE_WORDS = 120;
+/** Most seconds that it waits there for pop-ups in the middle of the sea to go. */
+const WAITS_FOR_MIDDLE = 4;
+/** Seconds in which it then floats to that middle. */
+const FLOATS = 0.6;
 /** Below it stands whose eel it is. */
 const WINNER_Y = -156;
 /** How much is left of the size of a neighbour's: all see its face. */
@@ -55,27 +68,15 @@ const BESIDE = 0.7;
 const WORKING = { y: -122, left: 0.7 };
 /** What it has won is counted below it, where all look: so far from its middle, and so large. */
 const SUM = { own: { y: -184, scale: 1.7 }, beside: { y: -164, scale: 1 } };
-/** Seconds in which it then floats to the middle of the sea. */
-const FLOATS = 0.6;
-/** Most seconds that it waits before for pop-ups in the middle to go. */
-const WAITS_FOR_MIDDLE = 4;
 /** Seconds for which the winner can aim. */
 const TIME_TO_AIM = 10;
 /** Most seconds for which the screens of the other players wait for his shot, and he himself for the answer. */
 const WAITS_FOR_SHOT = 30;
 const WAITS_FOR_ANSWER = 3;
 
-/** Each time that it looks round, the eel strikes so many, one after the other. */
-const STRUCK = 6;
-/** How far from the line that the player has aimed its lightning still finds fish. */
-const BESIDE_LINE = 60;
-/** Seconds in which it leaps from one of them to the next, and for which he then sees whom he has struck. */
+/** Seconds in which its lightning leaps from one fish on his line to the next, and for which he then sees whom it has struck. */
 const LEAPS = 0.09;
 const AIMED_SEEN = 0.6;
-/** Who is nearer to its middle swims behind it. */
-const NEAR = 165;
-/** The place of its sum begins so far below its middle, and reaches so far to both sides. */
-const SUM_PLACE = { below: 105, aside: 190 };
 /** Seconds from one stroke to the next. */
 const STRIKES_EVERY = 0.24;
 /** Frames of the sea for which a stroke stops a fish. */
@@ -85,10 +86,6 @@ const SWELLS = 1.1;
 /** Opacity of a neighbour's lightning: one still sees whom it strikes. */
 const FAINT = 200;
 
-/** How near a fish has to be to the explosion for a hit. */
-const BLAST_RADIUS = 250;
-/** Where fewer are as near, its bolts run out to the next ones: what it pays most for strikes somebody. */
-const LAST_STRUCK = 10;
 /** Seconds in which the last catches are added to the sum, below the eel. */
 const SUM_READ = 1.6;
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
@@ -97,52 +94,6 @@ const VANISHES = 0.25;
 
 /** From the middle to the edge, at that angle. */
 const wayFrom = (angle: number) => FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, 1);
-
-const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
-/** Nobody sees who is caught behind the sum. */
-const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < SUM_PLACE.aside && y < CENTRE.y - SUM_PLACE.below;
-/** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its end. */
-const canStrike = (node: Node) =>
-  isPrey(node) &&
-  node.y > FREE.bottom &&
-  node.get(Fish)!.isInOpenField() &&
-  distance(node, CENTRE) > NEAR &&
-  !isBehindSum(node);
-const preyNow = () => FishLayer.instance.fishArray.filter(canStrike);
-
-/** Those nearest to where the player has aimed. More bolts than these would be a tangle. */
-function nearestTo(angle: number) {
-  const aside = (node: Node) => Math.abs(getAngleChange(angle, degreesTo(node)));
-  return preyNow()
-    .sort((a, b) => aside(a) - aside(b))
-    .slice(0, STRUCK);
-}
-
-/** Those on his line, from the eel on. */
-function onLine(angle: number) {
-  const isOn = (node: Node) => {
-    const aside = getAngleChange(angle, degreesTo(node)) * DEGREE;
-    return Math.cos(aside) > 0 && Math.abs(Math.sin(aside)) * distance(node, CENTRE) < BESIDE_LINE;
-  };
-  return nearestTo(angle)
-    .filter(isOn)
-    .sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
-}
-
-/** Lightning always finds somebody: where nobody is on a line, it is drawn to who is nearest. */
-function drawnFrom(angle: number) {
-  const [nearest] = nearestTo(angle);
-  return nearest && !onLine(angle).length ? degreesTo(nearest) : angle;
-}
-
-const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
-const bestOf = (prey: readonly Node[], most = STRUCK) =>
-  [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, most);
-/** Those that pay most, wherever they are, in the order in which the eel sees them as it looks round. */
-function bestAround(angle: number) {
-  const turnTo = (node: Node) => wholeTurn(degreesTo(node) - angle);
-  return bestOf(preyNow()).sort((a, b) => turnTo(a) - turnTo(b));
-}
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
@@ -309,7 +260,7 @@ export class ElectricityCatchFish extends SeaWeapon {
         };
         this.sights = this.hub.effectNode3.put(new Node().place({ z: zIndexLevel1 }));
         this.sights.addComponent(new StepsBehind());
-        this.sights.addComponent(new Sights(STRUCK, () => onLine(angle)));
+        this.sights.addComponent(new Sights(() => angle));
         this.aimNode = letAim({ turn, fire }, { x: random(0, WIDTH), y: HEIGHT }, TIME_TO_AIM);
       }),
     );
@@ -397,10 +348,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.figure.setAnimation('3_ball', true);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
-    const near = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
-    const next = preyNow().filter((node) => !near.includes(node));
-    next.sort((a, b) => distance(a, CENTRE) - distance(b, CENTRE));
-    const prey = [...near, ...next.slice(0, Math.max(0, LAST_STRUCK - near.length))];
+    const prey = lastPrey();
     for (const node of bestOf(prey, LAST_STRUCK)) {
       this.show(this.bolt(CENTRE, node));
       this.show(this.mark().at(node.x, node.y));

@@ -1,22 +1,18 @@
 // While the player aims the eel's lightning, rings around those whom it will strike.
 import { Component } from '#engine/component';
-import type { Node } from '#engine/node';
 import { landingRing } from '#ui/table';
+import { onLine, STRUCK } from './eelPrey';
 
 const SIZE = 120;
 /** The colour of the arrows between the eel and them. */
 const COLOUR = '255,226,122';
 
 export class Sights extends Component {
-  private readonly rings: readonly Node[];
+  private readonly rings = Array.from({ length: STRUCK }, () => landingRing(SIZE, COLOUR));
 
-  constructor(
-    /** How many it strikes at most. */
-    most: number,
-    private readonly prey: () => readonly Node[],
-  ) {
+  /** `aim`: the angle of its line. */
+  constructor(private readonly aim: () => number) {
     super();
-    this.rings = Array.from({ length: most }, () => landingRing(SIZE, COLOUR));
   }
 
   override onLoad() {
@@ -24,7 +20,7 @@ export class Sights extends Component {
   }
 
   override lateUpdate() {
-    const prey = this.prey();
+    const prey = onLine(this.aim());
     for (const [i, ring] of this.rings.entries()) {
       const fish = prey[i];
       ring.active = !!fish;

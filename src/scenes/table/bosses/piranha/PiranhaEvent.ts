@@ -85,7 +85,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { caught: null, prey: [], stolen: 0, things: [] });
+    Object.assign(bigOne, { isAnnounced: false, caught: null, prey: [], stolen: 0, things: [] });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -105,7 +105,7 @@ export class PiranhaEvent extends MyComponent {
   }
 
   private async announce() {
-    bigOne.isAnnounced = await playPiranhaBossArrival(this.hub);
+    bigOne.isAnnounced = await this.alive(playPiranhaBossArrival(this.hub));
   }
 
   // ── catches ──
@@ -220,7 +220,7 @@ export class PiranhaEvent extends MyComponent {
     if (!isOwn(chairId)) this.scheduleOnce(collectItems, COLLECT_AFTER);
   }
 
-  /** The gold below a golden piranha flies to the player who has caught it. */
+  /** The gold that a golden piranha holds flies to the player who has caught it. */
   yellowPiranhaCaught({ fishPosition, chairId }: CaughtFish) {
     bus.emit(`${PILE_GOES}${fishPosition}`, chairId);
   }
@@ -269,4 +269,5 @@ function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
   return parts.join(' + ');
 }
 
+/** Spare: only the gallery listens, since the things fly by themselves. */
 const collectItems = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);

@@ -1,4 +1,4 @@
-// The golden piranha, which lies on the gold that it has bitten off.
+// The golden piranha, which holds the gold that it has bitten off between its teeth.
 
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';

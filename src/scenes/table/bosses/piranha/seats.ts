@@ -39,7 +39,7 @@ export const isInSum = (fish: CaughtFish) => bigOne.prey.includes(fish);
 
 declare module '#engine/events' {
   interface Payloads {
-    /** The gold below a piranha flies to `owner`, or disappears if there is none. */
+    /** The gold that a piranha holds flies to `owner`, or disappears if there is none. */
     [pile: `removePiranhaCoin${number}`]: [owner?: number, isShown?: boolean, score?: number];
   }
 }
