@@ -243,6 +243,17 @@ base.runIf(isKnown(206))(
   },
 );
 
+base.runIf(isKnown(206))("a neighbour's drill that still flies to his seat goes with him", async () => {
+  await openGame(1, [206]);
+  const fish = FishLayer.instance.getFishByMainID(1, 0)!;
+  await land(OTHER, 1, 206, 0);
+  await play(1);
+  expect(fish.live).toBe(true);
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
+  await play(0.1);
+  expect(fish.live).toBe(false);
+});
+
 base.runIf(isKnown(206))('no number of a catch lies on the line along which a drill is aimed', async () => {
   const drill = WEAPONS[0];
   await win(drill, OWN);

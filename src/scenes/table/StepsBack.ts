@@ -18,7 +18,7 @@ const LEFT = 0.15;
 /** Opacity a second, for a bar that disappears or comes back. */
 const FADES = 900;
 
-/** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is aimed. */
+/** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is at work. */
 export class LeavesStage extends Component {
   constructor(
     /** If given, it is also hidden while a fish that leads is behind this, or an open menu or the like before it. */

@@ -79,7 +79,7 @@ export class BossCountDown extends MyComponent {
   override lateUpdate() {
     const { board, clock, read, high } = this;
     if (read < READ) board.y = high - belowBars();
-    // hidden while the player aims lightning there, a boss of this table has the stage or swims there, or the neighbour speaks there
+    // hidden while an eel is at work, a boss of this table has the stage or swims there, or the neighbour speaks there
     const isInTheWay = turns.isInTheWay(clock.active ? clock : board) || (clock.active && isBehindStanding(clock));
     const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || isInTheWay;
     this.node.opacity = isTaken ? 0 : 255;

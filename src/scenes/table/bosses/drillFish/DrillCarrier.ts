@@ -75,6 +75,7 @@ export class DrillCarrier extends Fish {
     unmirror(fishNode);
     const gone = () => FishUtil.removeFish(node);
     bus.on(ConstantVals.PREPARE_BULLET_FIRE, (drill) => drill.chairId === chairId && gone(), this);
+    bus.on('seatCleared', (chair) => chair === chairId && gone(), this);
     const turn = getAngleChange(fishNode.angle, FishUtil.isAcross(chairId) ? 90 : -90);
     const rolls = sequence(delay((flies - ROLLS) / 2), scaleTo(ROLLS, 1, 1));
     const turns = parallel(rotateBy(flies, turn, sineInOut), rolls);
