@@ -13,8 +13,9 @@ import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
-import { stage } from '#engine/stage';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { Badge } from '#scenes/table/effects/Badge';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
@@ -234,6 +235,33 @@ test('piranhas that have got gold swim upright, each at a place of its own', asy
   const apart = fish.flatMap((one, i) => fish.slice(i + 1).map((other) => distance(one.node, other.node)));
   expect(Math.min(...apart)).toBeGreaterThan(LOOKS[101]!.size);
   for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(8);
+});
+
+test('the gold of a piranha that was caught while the page was hidden is not left in the sea', async () => {
+  await openGame(4);
+  const golden = {
+    iMainID: 1,
+    iFishType: 101,
+    iActFrame: 1010,
+    iTrackOrScriptID: -1,
+    lifeTime: 3600,
+    position: OWN * 10,
+  };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [golden] });
+  await play(3);
+  const coins = () => {
+    const found: Node[] = [];
+    stage.scene!.walk((node) => void (node.components.some((one) => one instanceof PiranhaGold) && found.push(node)));
+    return found.length;
+  };
+  expect(coins()).toBe(1);
+  bus.emit(APP_HIDE);
+  const dead = { catchFishItem: { mainId: 1, subId: 0, fishType: 101 }, scoreType: 1, fishScore: 40 };
+  const gameServerFishFishState = [create(FishStateItemSchema, dead)];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+  bus.emit(APP_SHOW);
+  await play(1);
+  expect(coins()).toBe(0);
 });
 
 /** All that can be read in a node. */

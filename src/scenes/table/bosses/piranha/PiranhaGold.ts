@@ -26,7 +26,7 @@ export const COIN_SWIMS = 0.5;
 /** Seconds of its flight to whoever gets it. */
 const FLIES = 0.5;
 
-class PiranhaGold extends MyComponent {
+export class PiranhaGold extends MyComponent {
   private thief?: Node;
   /** From its middle to the gold. */
   private held: Point = { x: 0, y: 0 };

@@ -1,8 +1,9 @@
 // The golden piranha, which holds the gold that it has bitten off between its teeth.
 
+import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
-import { bigOne, bringGold, isInSum, piranhaFishLeaveRoom, placeAtSeat } from './seats';
+import { bigOne, bringGold, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
 
 export default {
@@ -14,6 +15,10 @@ export default {
     fish.track = placeAtSeat(fish);
   },
   appear: (fish) => !bigOne.isBigPiranhaDying && bringGold(fish),
+  // nobody sees to whom the gold flies
+  end: (_, { fishData }, isSeen) => {
+    if (!isSeen) bus.emit(`${PILE_GOES}${fishData.position}`);
+  },
   isSummed: () => bigOne.isBigPiranhaDying,
   paysItself: isInSum,
 } satisfies Boss;
