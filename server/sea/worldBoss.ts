@@ -73,9 +73,9 @@ class WorldBoss {
 
   private readonly stages = [
     { at: -MINUTE, what: () => this.announce() },
-    { at: -10_000, what: () => this.warn(ARRIVING, 10) },
+    { at: -10_000, what: () => this.warn(ARRIVING) },
     { at: -1000, what: () => (this.swims = true) },
-    { at: LIFE - 5000, what: () => this.warn(LEAVING, 5) },
+    { at: LIFE - 5000, what: () => this.warn(LEAVING, this.comes + LIFE) },
     { at: LIFE, what: () => this.leave() },
   ];
 
@@ -164,12 +164,15 @@ class WorldBoss {
   /** Tells everybody that the boss comes, also those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
   private announce() {
     for (const table of this.tables) seaOf(table, this.world).calendar.holdBosses(MINUTE / 1000);
-    this.warn(SOON, 50);
+    this.warn(SOON);
     this.world.tell((one) => one.bossComes?.(this.room, this.fishType, this.world));
   }
 
-  private warn(warnType: number, warnPreTime: number) {
-    this.warning = { fishType: this.fishType, warnType, warnPreTime, warnTimeStamp: this.world.now() };
+  /** Of what happens at that time: all clocks count down to it. */
+  private warn(warnType: number, at = this.comes) {
+    const warnTimeStamp = this.world.now();
+    const warnPreTime = Math.round((at - warnTimeStamp) / 1000);
+    this.warning = { fishType: this.fishType, warnType, warnPreTime, warnTimeStamp };
     this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
   }
 

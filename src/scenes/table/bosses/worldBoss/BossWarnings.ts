@@ -105,7 +105,8 @@ export class BossWarnings extends MyComponent {
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
     const path = 'game/world_boss_arrival/world_boss_arrival';
     const show = () => hub.isValid && hub.show(path, CENTRE, { z: zIndexLevel1, prepare });
-    this.ending = turns.take(show, { patience: FRESH, isOfStage: isBeaten });
+    // it covers the sea: who has a free gun is told by the alarm, and by the clock at the rim
+    this.ending = turns.take(show, { patience: FRESH, isOfStage: isBeaten, isLarge: !isBeaten });
   }
 
   /** What this player has won with the last shot covers the table, like the sum of any other boss. */
