@@ -84,7 +84,7 @@ test('two hands of the player are shown one after the other, and both are paid',
   expect(hands()).toBe(1);
   await play(7);
   expect(hands()).toBe(1);
-  await play(11);
+  await play(12);
   expect([hands(), shown()]).toEqual([undefined, 1300]);
 });
 

@@ -87,11 +87,13 @@ export async function greatWin(
   if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 
-/** The same for gold that is no prize of a game. */
+/** The same for gold that is no prize of a game. Resolves when the sum has gone: what comes next finds its place free. */
 export async function greatWinAlone(hub: EffectLayer, path: string, sum: number, story?: Story) {
   const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
   const times = timesNow(sum);
   win?.count(sum, times, story);
-  if (win) await hub.pause(STAYS[rankOf(times)]);
-  win?.node.run(sequence(fadeOut(DAWN), leave()));
+  if (!win) return;
+  await hub.pause(STAYS[rankOf(times)]);
+  win.node.run(sequence(fadeOut(DAWN), leave()));
+  await hub.pause(DAWN);
 }
