@@ -13,6 +13,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { weaponOf } from '#ui/table';
 import { WORDS_END } from '../bosses/caughtTitle';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
@@ -46,9 +47,8 @@ const PANEL = 'game/table/GatlingFish/gatlingScorePanel';
 export const SHOWN = 0.6;
 /** Seconds in which it then flies to its seat. */
 const FLIGHT = 0.5;
-/** How large it is then, and how far its barrels reach. The player's own turns above the words. */
+/** How large it is then. The player's own turns above the words. */
 const LARGE = { own: 1.7, neighbours: 1.2 };
-const REACH = 130;
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
@@ -97,7 +97,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
 /** It is shown first. */
 function wayHome({ x, y }: Point, to: Point, isMine: boolean) {
   const large = isMine ? LARGE.own : LARGE.neighbours;
-  const high = isMine ? Math.max(y, WORDS_END + REACH) : y;
+  const high = isMine ? Math.max(y, WORDS_END + weaponOf('gatling').reach * large) : y;
   return sequence(
     parallel(scaleTo(SHOWN / 2, large, large, backOut), moveTo(SHOWN / 2, x, high, sineOut)),
     delay(SHOWN / 2),
