@@ -19,6 +19,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
+import { Bullet } from '#scenes/table/shots/Bullet';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { wordsOf } from '#ui';
 import { errors } from '../engine/stage';
@@ -227,6 +228,24 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
   await play(0.5);
   expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '0', true]);
+});
+
+test("when a neighbour's gun has gone, its last shots leave the sea, and his cannon's bounce on", async () => {
+  await openGame(1, [TURTLE]);
+  catchTurtle(1, OTHER);
+  const fires = (bulletId: number, bulletType: number) =>
+    line().tell(ClientCmd.GAMESERVER_FISHFIREOTHER, {
+      ...{ charid: OTHER, bulletId, bulletType, bulletangle: 80, mainId: -1, subId: -1 },
+    });
+  const flying = () =>
+    BulletLayer.instance.node.children.flatMap((one) => (one.active && one.get(Bullet)?.bulletId) || []);
+  await play(ARRIVES + LASTS - 0.5);
+  fires(7, 5);
+  fires(8, 0);
+  await play(1);
+  expect(flying().sort()).toEqual([7, 8]);
+  await play(1.5);
+  expect([gatling(OTHER).isInGatling, flying()]).toEqual([false, [8]]);
 });
 
 test('without a word from the server, the own cannon fires again as before', async () => {

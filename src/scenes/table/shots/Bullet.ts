@@ -95,6 +95,8 @@ export class Bullet extends Component {
   target?: Fish;
   /** It stands still, and hits nothing. */
   waits = false;
+  /** It bounces off no edge any more. */
+  leaves = false;
   x = 0;
   y = 0;
   /** Direction in degrees, from -180 to 180. */
@@ -125,7 +127,7 @@ export class Bullet extends Component {
 
   /** Starts the bullet at the mouth of the cannon. */
   initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
-    Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
+    Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target, leaves: false });
     this.isKuangBaoBullet = isInRage;
     const isMine = isOwn(chairId);
     const beside = isMine ? { scale: 1, opacity: 255 } : BESIDE_OWN;
@@ -160,18 +162,21 @@ export class Bullet extends Component {
       return true;
     }
     this.target = undefined;
-    if (fish.isValid || this.isSeen) return false;
+    if (fish.isValid || this.isSeen()) return false;
     bus.emit(ConstantVals.CLEAR_BULLET, this.node);
     return true;
   }
 
-  private get isSeen() {
+  /** Whether it is in the sea, or no further outside than that. */
+  private isSeen(outside = 0) {
     const { x, y } = this;
-    return x >= -stage.sideMargin && x <= WIDTH + stage.sideMargin && y >= 0 && y <= HEIGHT;
+    const aside = stage.sideMargin + outside;
+    return x >= -aside && x <= WIDTH + aside && y >= -outside && y <= HEIGHT + outside;
   }
 
   /** Moves to that point. Beyond an edge of the sea, the bullet stops at the edge and bounces off. */
   private reflect(x: number, y: number) {
+    if (this.leaves) return this.leave(x, y);
     const { cos, sin, degrees } = this;
     const [left, right] = [-stage.sideMargin, WIDTH + stage.sideMargin];
     const side = crossed(x, cos, left, right);
@@ -183,6 +188,12 @@ export class Bullet extends Component {
     if (edge === undefined) return this.place(x, y);
     this.steer(-degrees);
     this.place(x + ((edge - y) * cos) / sin, edge);
+  }
+
+  /** It ends when the rounds that follow are out of sight, too. */
+  private leave(x: number, y: number) {
+    this.place(x, y);
+    if (!this.isSeen(this.followers?.height)) bus.emit(ConstantVals.CLEAR_BULLET, this.node);
   }
 
   private steer(degrees: number) {

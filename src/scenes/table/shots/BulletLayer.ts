@@ -126,6 +126,8 @@ export class BulletLayer extends MyComponent {
       requests.sendVirtualBullet(type, angle),
     );
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
+    for (const chair of TableConfig.BULLETS_POS.keys())
+      this.regEvent(`FREE_GUN${chair}`, (isHere: boolean) => isHere || this.lastShotsOf(chair));
     this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
     this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);
     this.regEvent(ConstantVals.BOMB_END, bombs.nuclearOver);
@@ -240,6 +242,12 @@ export class BulletLayer extends MyComponent {
       bullet.waits = ownWait && bullet.chairId === this.ownChair;
       if (!bullet.waits) bullet.fUpdate(dt);
     }
+  }
+
+  /** A neighbour's free gun has gone, and its sum is told: what it has fired leaves the sea. The player's own shots all hit. */
+  private lastShotsOf(chair: number) {
+    if (chair === this.ownChair) return;
+    for (const bullet of this.bulletArray) if (bullet.chairId === chair) bullet.leaves ||= bullet.isFreeBullet;
   }
 
   /** Looks for hits, once everything has moved. */
