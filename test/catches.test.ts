@@ -288,8 +288,8 @@ test.each([
   expect(seconds).toBeLessThan(1.2);
 });
 
-/** What the least of the golden fish pays: neighbours see it on a badge. */
-const GREAT = { fishDeadMultiple: 40 };
+/** The least that neighbours see on a badge: twice what the least of the golden fish pays. */
+const GREAT = { fishDeadMultiple: 80 };
 
 test("neighbours' badges are shown only after a dying boss has gone", async () => {
   await openGame(1, [52, 52, 16]);
@@ -425,7 +425,7 @@ test.each([
 
 test.each([
   ['small: a number tells it', 10, []],
-  ['great: one badge tells it', 20, ['900']],
+  ['great: one badge tells it', 40, ['900']],
 ])("a neighbour's chain is paid from one place. Its sum is %s", async (_, fishDeadMultiple, badges) => {
   await openGame(1, [15, 15, 15]);
   const flights = vi.fn();

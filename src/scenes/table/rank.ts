@@ -26,6 +26,9 @@ const LOUDNESS = [0.4, 0.55, 0.75, 0.9, 1] as const;
 const FROM_BESIDE = 0.5;
 export const shareOf = (isMine: boolean) => (isMine ? 1 : FROM_BESIDE);
 
+/** Like how many times the shot a win is told: a neighbour's like half of what it is, since the player's own sums lead. */
+export const toldLike = (times: number, isMine: boolean) => times * shareOf(isMine);
+
 /** How loud a catch is that pays so many times the shot, as a part of the usual volume. */
 export const loudnessOf = (multiple: number, isMine: boolean) => LOUDNESS[rankOf(multiple)] * shareOf(isMine);
 

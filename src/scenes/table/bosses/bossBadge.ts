@@ -118,7 +118,7 @@ async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
   const badge = won ? await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge, mostOf(fish)) : undefined;
-  badge?.scheduleOnce(() => badge.fold(), PLAYS_READ);
+  badge?.scheduleOnce(() => badge.fold(fishName(fish.fishType)), PLAYS_READ);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 

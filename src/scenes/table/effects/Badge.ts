@@ -4,12 +4,12 @@ import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
-import { call, delay, fadeOut, forever, sequence } from '#engine/motion';
+import { call, delay, forever, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, styled, wordsOf } from '#ui';
-import { rankOf } from '../rank';
+import { rankOf, toldLike } from '../rank';
 
 /** The letters of a sum. A neighbour's are silver, like all that he wins, and smaller than what the player wins in the sea. */
 export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
@@ -37,8 +37,8 @@ const END = 24;
 const SIZES = [0.76, 0.76, 0.84, 1, 1.18] as const;
 /** The most room of a badge: between the buttons at the side and the bar in the middle. */
 export const MOST = { width: 380, height: 110 };
-/** Seconds in which the plate fades when it has been read. */
-const FOLDS = 0.3;
+/** Opacity of a neighbour's plate. */
+const THIN = 180;
 /** Seconds in which a boss's sum grows. */
 const COUNTS = 0.8;
 
@@ -60,9 +60,12 @@ export class Badge extends MyComponent {
 
   /** What has fallen for the winner, below the plate. */
   private readonly drops = new Node();
+  private isMine = false;
 
   /** A neighbour's badge is quieter than the player's own. */
   tellWhose(winner: string, isMine: boolean) {
+    this.isMine = isMine;
+    this.plate.opacity = isMine ? 255 : THIN;
     this.label.style = isMine ? SUMS.own : SUMS.neighbours;
     this.light.active = isMine;
     this.winner.text = winner;
@@ -75,7 +78,7 @@ export class Badge extends MyComponent {
     this.label.stop();
     this.label.text = typeof words === 'number' ? formatNum(words) : words;
     this.cycleBg.active = isMedallion;
-    this.arrange(SIZES[rankOf(times)]);
+    this.arrange(SIZES[rankOf(toldLike(times, this.isMine))]);
   }
 
   /** Call it before the amount is shown. */
@@ -112,9 +115,18 @@ export class Badge extends MyComponent {
     says.run(forever(sequence(delay(DOT_EVERY), call(write))));
   }
 
-  /** What it says has been read: only the disc stays, since the plate lies on the fish before that cannon. */
-  fold() {
-    for (const one of [this.plate, this.winner, this.label, this.beside]) one.run(fadeOut(FOLDS));
+  /** For how much he plays has been read: the plate, which lies on the fish before that cannon, only says whose game of whom that is. */
+  fold(boss: string) {
+    const from = this.discAt;
+    this.label.style = PLAYS;
+    this.label.text = boss;
+    this.light.active = false;
+    this.arrange(SIZES[0]);
+    this.content.x = from - this.discAt; // the disc stays where it is
+  }
+
+  protected get discAt() {
+    return this.content.scale * this.cycleBg.x;
   }
 
   /** Shows below the plate what the big piranha has dropped: one icon for each kind of item. */

@@ -7,14 +7,14 @@ import { room } from '#core/player/room';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
-import { GREAT, rankOf } from '../rank';
+import { GREAT, rankOf, toldLike } from '../rank';
 import { type CaughtFish, isKilled } from './caught';
 
 const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
 
 /** Of what neighbours win, great sums have a badge; a small number beside the coins tells the others. */
 export const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) =>
-  !isOwn(chairId) && fishDeadMultiple >= GREAT;
+  !isOwn(chairId) && toldLike(fishDeadMultiple, false) >= GREAT;
 /** A boss always has one, unless he has paid no more than small fry. */
 const isBossBeside = (fish: CaughtFish) =>
   !isOwn(fish.chairId) && showsOwnBadge(fish) && rankOf(fish.fishDeadMultiple) > 0;

@@ -48,18 +48,14 @@ export class HandBadge extends Badge {
     const deciding = decidingCards(hand, cards);
     for (const card of cards) if (!deciding.includes(card)) this.cardNodes[card.site]!.node.run(fadeTo(0.3, IDLE));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove_o);
-    const from = this.cardsAt;
+    const from = this.discAt;
     this.tellWhose(this.winner.text, false);
     this.tellBeside(`${handName(hand)} x${fish.fishExtraMul}`);
     this.setLabelContent(sumOf(fish), true, fish.fishDeadMultiple);
     this.count(sumOf(fish));
     const { content } = this;
-    content.x = from - this.cardsAt; // the plate has grown, but the cards don't leap
+    content.x = from - this.discAt; // the plate has grown, but the cards don't leap
     content.run(moveTo(GROWS, 0, content.y, sineOut));
-  }
-
-  private get cardsAt() {
-    return this.content.scale * this.cycleBg.x;
   }
 }
 
