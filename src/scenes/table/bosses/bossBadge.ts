@@ -106,7 +106,7 @@ export async function showPlays<B extends Badge>(prize: Prize, path: string, typ
   const { fish, seat, hub } = prize;
   await hub.pause(makeRoom(fish, most ? WIDE_WITH_WORDS : WIDE));
   const badge = await prize.open(path, type, seat);
-  badge?.tellPlays(nameAt(fish.chairId), most);
+  badge?.tellPlays(nameAt(fish.chairId), most, fishName(fish.fishType));
   return badge;
 }
 

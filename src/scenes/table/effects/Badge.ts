@@ -98,9 +98,10 @@ export class Badge extends MyComponent {
     this.label.run(countUp(sum, COUNTS, formatNum));
   }
 
-  /** The winner still plays for his sum, which is `most` at most: that stands where he will read what he has got. */
-  tellPlays(winner: string, most = 0) {
+  /** The winner still plays for his sum, which is `most` at most: that stands where he will read what he has got. Otherwise, `boss` is named. */
+  tellPlays(winner: string, most = 0, boss = '') {
     this.tellWhose(winner, false);
+    this.tellBeside(boss);
     const says = most ? this.beside : this.label;
     if (most) this.label.text = wordsOf('badge_upTo', [formatNum(most)]);
     else this.label.style = PLAYS;
