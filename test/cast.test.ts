@@ -1,8 +1,10 @@
 // The pictures of all figures, as they are stored: they fit their tables, and the great figures can move.
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
+import { LOOKS } from '#core/fish/looks';
 import { platform } from '#engine/platform';
 import { PUPPETS, type Puppet, puppet } from '#ui/figures/puppets';
+import { isPuppet, isSerpent, lidOf } from '#ui/table';
 
 const CAST = new URL('../src/ui/cast/', import.meta.url);
 
@@ -35,6 +37,11 @@ test.each(['puppets', 'cannons', 'serpents', 'lids'])(
     }
   },
 );
+
+test('every ordinary fish has a face for when it is hit', () => {
+  const skins = Object.values(LOOKS).map(({ skin }) => skin);
+  expect(skins.filter((skin) => !isPuppet(skin) && !isSerpent(skin) && !lidOf(skin, 50))).toEqual([]);
+});
 
 test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name) => {
   vi.spyOn(platform, 'random').mockReturnValue(0.5);

@@ -15,7 +15,7 @@ const run = (seconds: number) => {
 
 const PIECES: Record<string, () => Item> = {
   sea: () => ui.sea('reef'),
-  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, blinks: true }),
+  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, stares: true, blinks: true }),
   puppet: () => ui.puppet('egyptQueen', 200),
   serpent: () => ui.serpent('twoHeadedDragon', 300),
   cannon: () => ui.cannon('emperor'),

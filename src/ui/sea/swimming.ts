@@ -9,7 +9,7 @@ import { gridOver, Skin } from '../bending';
 import { type PictureName, pictureOf } from '../pictures';
 import { glowFace } from '../surfaces';
 import { shieldFace } from '../tableSigns';
-import { gaspOf, type Lid, lidOf } from './lids';
+import { type Lid, lidOf } from './lids';
 import { isBlinking } from './living';
 import { SHADE_RIM, shadeOf } from './shades';
 
@@ -35,11 +35,13 @@ export interface FishLook {
   readonly shield?: boolean;
   /** Small ones that swim along, above and below. */
   readonly company?: number;
-  /** Its eyes close now and then. */
+  /** Its face shows when it is hit. */
+  readonly stares?: boolean;
+  /** Whoever stares may also close its eyes now and then. */
   readonly blinks?: boolean;
 }
 
-/** Seconds for which it stares and cries after a hit, or squeezes its eyes shut. */
+/** Seconds for which it stares and cries after a hit. */
 const WINCES = 0.5;
 /** Seconds for which it looks again then, however often it is hit. */
 const HARDENED = 0.45;
@@ -55,9 +57,9 @@ export class Fish extends Node {
   private readonly body: Skin;
   private readonly shade?: Skin;
   private readonly shadow: number;
+  private readonly blinks: boolean;
   private readonly skin: Picture;
   private readonly lid?: Lid;
-  private readonly gasp?: Lid;
   private age = platform.random() * 4;
   private isCaught = false;
   /** Until this age, its face shows that it has been hit. */
@@ -67,10 +69,11 @@ export class Fish extends Node {
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
     const art = new Container();
     super(art);
-    const { shadow = 0.28, pace = 1, glow, shield, company = 0, blinks } = look;
+    const { shadow = 0.28, pace = 1, glow, shield, company = 0, stares, blinks = false } = look;
     this.skin = typeof skin === 'string' ? pictureOf(skin) : skin;
     this.pace = pace;
     this.shadow = shadow;
+    this.blinks = blinks;
 
     const { texture, width, height } = this.skin;
     this.grid = gridOver(COLUMNS, ROWS);
@@ -85,11 +88,8 @@ export class Fish extends Node {
       light.setSize(width * 2.5, height * 2.5);
     }
     this.body = art.addChild(new Skin({ geometry: this.grid, texture }));
-    if (blinks && typeof skin === 'string') {
-      this.gasp = gaspOf(skin, width);
-      this.lid = lidOf(skin, width);
-    }
-    for (const part of [this.lid, this.gasp]) if (part) art.addChild(part);
+    if (stares && typeof skin === 'string') this.lid = lidOf(skin, width);
+    if (this.lid) art.addChild(this.lid);
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
     for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));
@@ -153,21 +153,19 @@ export class Fish extends Node {
     this.body.moved();
     this.shade?.moved();
     this.age += dt;
-    const isHurt = this.isCaught || this.age < this.hurtsUntil;
-    if (this.gasp) this.show(this.gasp, isHurt, high);
-    const isShut = isHurt ? !this.gasp : isBlinking(this.age); // whoever can cry stares, too
-    if (this.lid) this.show(this.lid, isShut, high);
+    if (this.lid) this.showFace(this.lid, high);
   }
 
-  /** Closed eyes and a crying face ride on the same wave. */
-  private show(part: Lid, isSeen: boolean, high: number) {
-    part.alpha = isSeen ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
+  /** Its other faces ride on the same wave. */
+  private showFace(lid: Lid, high: number) {
+    const isHurt = this.isCaught || this.age < this.hurtsUntil;
+    const isSeen = isHurt || (this.blinks && isBlinking(this.age));
+    lid.alpha = isSeen ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isSeen) return;
-    part.wake();
-    const [across, down] = part.at;
+    const [across, down] = lid.wear(isHurt ? 'startled' : 'shut');
     const reach = 0.15 + (across + 0.5) ** 2;
     const wave = 0.07 * high * reach * Math.sin((across + 0.5) * 5 - this.phase);
-    part.position.set(across * this.skin.width, down * this.skin.height + wave);
+    lid.position.set(across * this.skin.width, down * this.skin.height + wave);
   }
 
   private castShade(shade: Skin) {

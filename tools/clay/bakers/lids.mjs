@@ -1,5 +1,5 @@
-// The closed eyes of ordinary fish, and the faces of those who stare and cry when they are hit, all on one sheet; the table says where
-// each lies there, and where on its fish.
+// The closed eyes of ordinary fish, and their faces when they are hit, all on one sheet; the table says where each lies there, and where
+// on its fish.
 import { writeFileSync } from 'node:fs';
 import { swimmerSize } from '../cast.mjs';
 import { figureOf, modelled, swimmers } from '../figures.mjs';
@@ -38,8 +38,8 @@ export async function bake(_, file) {
     const { layers, size } = await figureOf(it.figure, it.palette);
     const { body, lid, gasp } = Object.fromEntries(layers);
     const picture = (lumps) => modelled(lumps, size, (swimmerSize(it) * SHARP) / size[0]);
-    if (lid) lids.push({ name: it.name, picture: picture(lid) });
-    if (gasp) lids.push({ name: `${it.name}Gasp`, picture: changed(picture(gasp), picture(body)) });
+    lids.push({ name: it.name, picture: picture(lid) });
+    lids.push({ name: `${it.name}Gasp`, picture: changed(picture(gasp), picture(body)) });
   }
   const { sheet, places, boxes } = sheetOf(lids.map(({ picture }) => picture));
   /** By name: where it lies on the sheet, its middle on the picture of the fish, and its width, as parts of that. */

@@ -15,7 +15,8 @@ export const layers = (c) => swimmer([
   ...fin(194, 130, -18, [[232, 100, 1], [234, 160, 1]], 17, c.fin, c.tip, { end: 0.5 }),
   tube([[86, 182, 10, 7], [104, 214, 8, 6], [136, 240, 4, 2]], c.fin, c.tip),
   ball(28, 146, 16, 12, c.lips), ball(31, 163, 16, 11, c.lips),
+  ball(32, 156, 18, 19, c.lips, { cry: true }), ball(30, 156, 0, 12, c.lash, { paint: true, gloss: 0.3, cry: true }),
   ...fin(122, 142, 46, [[160, 152, 1]], 14, c.fin, c.tip, { blend: 2 }),
   ...eye(80, 118, 40, 33, { look: [-0.26, 0.24] }),
-  ...lid(80, 118, 40, 33, c.lid, 0.42, -0.12, c.lash),
+  ...lid(80, 118, 40, 33, c.lid, 0.42, -0.12, c.lash).map((l) => ({ ...l, brow: true })), // her lashes fly up
 ], c, c.lid);

@@ -1,5 +1,5 @@
 // The sprinter: a flat blue leaf with a yellow tail, already elsewhere in its thoughts.
-import { eye, fin, line, swimmer, tube } from '../shapes.mjs';
+import { ball, eye, fin, line, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
   plain: { body: '#1c6cff', light: '#5cc8ff', mark: '#0a1450', tail: '#ffc400', tip: '#fff07a', lid: '#1248c0', mouth: '#0a1450' },
@@ -14,6 +14,7 @@ export const layers = (c) => swimmer([
   line([[96, 84, 11], [140, 88, 15], [180, 112, 13], [206, 130, 10]], c.mark),
   line([[140, 88, 11], [130, 118, 11], [148, 138, 10], [184, 132, 10]], c.mark),
   ...fin(116, 146, 52, [[156, 158, 1.1]], 14, c.tail, c.tip, { blend: 3 }),
-  line([[24, 148, 4], [36, 158, 6], [52, 158, 4]], c.mouth),
+  line([[24, 148, 4], [36, 158, 6], [52, 158, 4]], c.mouth, 1, { smile: true }),
+  ball(44, 162, 0, 13, c.mouth, { paint: true, gloss: 0.3, cry: true }),
   ...eye(68, 116, 44, 32, { look: [-0.26, 0.06] }),
 ], c, c.lid);

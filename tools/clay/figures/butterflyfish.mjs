@@ -28,6 +28,6 @@ export const layers = (c) => swimmer([
   tube([[84, 132, 6, 54], [130, 132, 0, 44], [190, 131, -10, 15]], c.body, c.body, { flat: 0.85 }),
   tube([[78, 166, 22, 24], [112, 164, 20, 22], [146, 154, 8, 14]], c.light, c.light, { blend: 22, flat: 0.7 }),
   tube([[52, 150, 26, 20], [30, 156, 28, 13]], c.body, c.light, { blend: 10 }),
-  ball(20, 157, 0, 7, c.mouth, { paint: true }),
+  ball(20, 157, 0, 7, c.mouth, { paint: true }), ball(26, 157, 0, 13, c.mouth, { paint: true, cry: true }),
   ...eye(74, 120, 48, 35, { look: [-0.26, 0.1] }),
 ], c, c.lid);

@@ -22,8 +22,9 @@ export const layers = (c) => swimmer([
   ...fin(122, 196, -20, BELLY, 20, c.main, c.light, { end: 0.62 }),
   hem(204, 134, TAIL, 14, c.ink), hem(120, 84, BACK, 14, c.ink), hem(122, 196, BELLY, 12, c.ink),
   // the grin
-  line([[40, 158, 5], [54, 180, 11], [80, 190, 13], [104, 180, 11], [114, 160, 5]], c.ink),
-  line([[50, 168, 4], [62, 178, 8], [82, 182, 9], [99, 174, 7], [107, 162, 3]], c.white, 1, { gloss: 0.5 }),
+  line([[40, 158, 5], [54, 180, 11], [80, 190, 13], [104, 180, 11], [114, 160, 5]], c.ink, 1, { smile: true }),
+  line([[50, 168, 4], [62, 178, 8], [82, 182, 9], [99, 174, 7], [107, 162, 3]], c.white, 1, { gloss: 0.5, smile: true }),
+  ball(72, 180, 0, 21, c.ink, { paint: true, gloss: 0.3, cry: true }),
   ...fin(146, 158, 54, [[184, 166, 1], [176, 186, 1]], 15, c.main, c.light, { blend: 3, end: 0.6 }),
   ...eye(52, 106, 30, 24, { ring: c.light }),
   ...eye(92, 106, 52, 32, { ring: c.light }),

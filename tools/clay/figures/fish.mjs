@@ -14,6 +14,7 @@ export const layers = (c) => swimmer([
   // the mouth: a round O
   ball(31, 174, 34, 19, c.belly, { blend: 6 }),
   ball(26, 175, 0, 12, c.mouth, { paint: true, gloss: 0.4 }),
+  ball(30, 176, 36, 24, c.belly, { blend: 6, cry: true }), ball(26, 177, 0, 18, c.mouth, { paint: true, gloss: 0.4, cry: true }),
   ...fin(136, 158, 58, [[184, 182, 1.1]], 18, c.fin, c.tip, { blend: 2 }),
   ...eye(82, 118, 60, 44, { ring: c.back }),
 ], c, c.back);

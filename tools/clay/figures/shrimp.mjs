@@ -18,5 +18,6 @@ export const layers = (c) => swimmer([
   tube([[124, 56, 10, 7], [142, 24, 8, 6], [184, 16, 4, 5], [222, 36, 0, 4.5], [240, 74, -4, 3]], c.feeler, c.tip),
   ...eye(50, 76, 20, 23, { ring: c.ring }),
   ...eye(92, 82, 52, 32, { ring: c.ring }),
-  tube([[44, 124, 40, 4], [56, 132, 44, 5], [70, 130, 46, 3]], c.ring),
+  tube([[44, 124, 40, 4], [56, 132, 44, 5], [70, 130, 46, 3]], c.ring, c.ring, { smile: true }),
+  ball(56, 122, 0, 12, c.ring, { paint: true, gloss: 0.3, cry: true }),
 ], c, c.shell);

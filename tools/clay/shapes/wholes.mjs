@@ -71,16 +71,16 @@ export const mirror = (lumps, axis) => {
 /** Ordinary fish are shown large when they die, and rounder lids would be taken for noses. */
 const LIDS_FLAT = 0.5;
 /**
- * An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. Whoever
- * `stares` does so when it is hit, with eyes so many times as large; lumps that are marked as `cry` take the place of its `smile` then. That
- * face is laid over the calm one: it has to cover all that is gone.
+ * An ordinary fish: a body of one layer, its closed eyes, and its face when it is hit. A palette of gold also says how its metal shines, as
+ * METAL does. When it is hit, it `stares` with eyes so many times as large, and lumps that are marked as `cry` take the place of its `smile`.
+ * That face is laid over the calm one: it has to cover all that is gone.
  */
 export const swimmer = (lumps, colours, lidColour, { stares } = {}) => {
   const calm = lumps.filter((l) => !l.cry);
   return {
     body: polished(calm, colours),
     lid: polished(lids(calm, lidColour, undefined, undefined, LIDS_FLAT), colours),
-    ...((stares || calm.length < lumps.length) && { gasp: polished(struck(lumps, stares), colours) }),
+    gasp: polished(struck(lumps, stares), colours),
   };
 };
 

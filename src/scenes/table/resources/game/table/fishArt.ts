@@ -7,7 +7,7 @@ import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '#
 
 /** If a fish contains another one, how much of its width that takes. */
 const INSIDE = 0.48;
-/** Smaller fish don't blink: nobody would see it. */
+/** Smaller fish don't blink: one of a school would always seem to sleep. */
 const BLINKS = 60;
 
 /** The figure of a fish, `size` units wide; undefined if there is no fish of that type. */
@@ -18,7 +18,7 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   if (isSerpent(skin)) return serpent(skin, size, look);
   const body = isPuppet(skin)
     ? puppet(skin, size, look)
-    : fish(skin as PictureName, size, { ...look, blinks: size > BLINKS });
+    : fish(skin as PictureName, size, { ...look, stares: true, blinks: size > BLINKS });
   if (holds) carry(body, holds);
   if (colour) body.put(charge(size, colour));
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
