@@ -39,6 +39,19 @@ export const STYLES = {
   ink: (size) => ({ size, font: BODY_FONT, weight: 800, fill: ['#0a2c5c'], lineHeight: 1.4 }),
   /** Names below small pictures. */
   caption: (size) => ({ size, font: BODY_FONT, weight: 800, strokes: [['#0a2c5c', size * 0.24]] }),
+  /** What the player has just caught: golden on a dark rim, since golden fish and coins may be behind it. */
+  sum: (size) => ({
+    size,
+    font: TITLE_FONT,
+    spacing: size * 0.05,
+    fill: ['#fffde0', '#ffec70', '#ffb92e'],
+    strokes: [
+      ['#2e0a00', size * 0.34],
+      ['#8a1406', size * 0.18],
+    ],
+    depth: ['#2a0a00', size * 0.06],
+    digits: 'sum',
+  }),
   /** The greatest wins. */
   bigWin: (size) => ({
     size,

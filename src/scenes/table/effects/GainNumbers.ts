@@ -20,7 +20,7 @@ import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, isWorthIt } from '../rank';
+import { countedHere, isGreat, isWorthIt, KING } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -74,6 +74,9 @@ export interface Gain {
 
 /** The player's own sums grow with what they are in times the shot: by so much with each rank, which is about five times the last. */
 const OWN = { least: 21, most: 76, from: 2, grows: 12 / Math.log(5) };
+/** Only a king's sum is larger, and written like the greatest wins: on golden fish, the many lines of those would melt into the gold. */
+const BELOW_KINGS = 50;
+const ownLetters = (size: number) => styled(size > BELOW_KINGS ? 'bigWin' : 'sum', size);
 /** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
 const STYLES = {
   /** What a neighbour wins, where he has caught it. */
@@ -81,9 +84,9 @@ const STYLES = {
   /** The same from a boss. */
   otherStar: styled('silver', 27),
   /** Beside the balance, when the sea tells the same. */
-  balance: styled('bigWin', 24),
+  balance: ownLetters(24),
   /** Above the points of a contest. */
-  points: styled('bigWin', 34),
+  points: ownLetters(34),
 };
 /** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
 const POINTS = { x: 1048, y: 290 };
@@ -120,7 +123,7 @@ export class GainNumbers {
   private readonly told = new WeakMap<Label, Gain & { readonly since: number; readonly at: Point }>();
 
   constructor(private readonly hub: EffectLayer) {
-    paintDigitsAhead(styled('bigWin', OWN.most));
+    paintDigitsAhead(ownLetters(OWN.most));
   }
 
   show(gain: Gain) {
@@ -360,17 +363,19 @@ function nameOf({ isMine, isStar, isPrey }: Gain) {
 }
 
 const sizeOf = (times: number) =>
-  Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, OWN.most));
+  Math.round(
+    clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, times < KING ? BELOW_KINGS : OWN.most),
+  );
 
 /** What the sea doesn't tell is as large beside the balance as a catch that pays as much, if there is room. */
 function writeByWorth(label: Label, times: number) {
   const size = Math.min(sizeOf(times), AT_BALANCE.size);
-  label.style = styled('bigWin', size);
-  label.style = styled('bigWin', Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
+  label.style = ownLetters(size);
+  label.style = ownLetters(Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
 }
 
 function styleOf({ isMine, isStar, times }: Gain) {
-  if (isMine) return styled('bigWin', sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
+  if (isMine) return ownLetters(sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
