@@ -415,25 +415,28 @@ test('nets open where the heads of a bullet were, one in a frame, and are used a
   expect(nets).toContain(poolManager.getNodeByRes('game/table/BatteryNet/net'));
 });
 
-test('a net closes around the fish that it has hit, and stays with it; from a large one it slips off', async () => {
+test('a net ties in the fish that is caught, and slips off all others; it stays with them, but can not hold a large one', async () => {
   const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
   const { node } = show(make());
   pass(1 / 60);
   const bullet = show(new Node().add(new Node()).at(300, 200));
-  const hit = (width: number) => {
+  const hit = (width: number, isDie = false) => {
     const body = show(new Node().at(340, 230));
     body.setSize(width, width);
-    const fish = { node: body, fishData: {}, middleX: () => body.x, middleY: () => body.y } as Fish;
+    const fish = { node: body, isDie, fishData: {}, middleX: () => body.x, middleY: () => body.y } as Fish;
     bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish);
     pass(2 / 60);
     return { body, net: node.children.at(-1)! };
   };
-  const small = hit(90);
+  const caught = hit(90, true);
+  const missed = hit(90);
   const boss = hit(300);
-  small.body.at(350, 230);
+  for (const { body } of [caught, missed]) body.at(350, 230);
   pass(0.28);
-  expect([small.net.x + node.x, small.net.y + node.y, small.net.angle]).toEqual([350, 230, 0]);
-  expect(small.net.width).toBeGreaterThan(90);
+  for (const { net } of [caught, missed]) expect([net.x + node.x, net.y + node.y]).toEqual([350, 230]);
+  expect(caught.net.angle).toBe(0);
+  expect(missed.net.angle).toBeGreaterThan(0);
+  expect(caught.net.width).toBeGreaterThan(90);
   expect([boss.net.x + node.x, boss.net.y + node.y]).toEqual([300, 200]);
 });
 

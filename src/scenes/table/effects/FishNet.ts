@@ -1,8 +1,7 @@
-// A thin net in the colour of its cannon. It opens, closes around the fish that was hit, holds it for a moment, and
-// disappears. It can't hold a large fish.
+// A thin net in the colour of its cannon. It opens and closes around the fish that was hit. Who is caught is tied in; from all
+// others it slips off. It can't hold a large fish.
 
 import { poolManager } from '#core/base/poolManager';
-import { room } from '#core/player/room';
 import { Component } from '#engine/component';
 import { quadOut } from '#engine/ease';
 import { clamp, type Point } from '#engine/geometry';
@@ -13,18 +12,16 @@ import type { Fish } from '../sea/Fish';
 
 /** Width of a net without a fish. */
 const SIZE = 112;
-/** The same in the energy room. */
-const ENERGY_SIZE = 160;
 /** Width of the largest fish that a net holds. */
 const WIDEST_FISH = 200;
 /** How many times as wide as its fish a net is. */
 const ROOMY = 1.3;
 /** Least width of a net with a fish. */
 const LEAST = 62;
-/** How much paler a net is that is twice as wide as usual: it holds its fish, and is no frame for it. */
+/** How much paler a net around a fish is that is at least twice as wide as the least: one sees its fish, not its cord. */
 const PALER = 0.5;
 
-/** Seconds from the throw until the net is open, closed, tied, begins to fade, and is gone. */
+/** Seconds from the throw until the net is open, closed, tied or loose again, begins to fade, and is gone. */
 const AFTER = { open: 0.11, closed: 0.17, tied: 0.23, fades: 0.31, gone: 0.43 };
 /** A net without a fish disappears this many seconds earlier. */
 const SLIPS = 0.12;
@@ -33,10 +30,12 @@ const SLIPS = 0.12;
 const passed = (age: number, from: number, to: number) => clamp((age - from) / (to - from), 0, 1);
 
 /** Index of the picture that shows the net around a fish. */
-function stageAt(age: number) {
+function stageAt(age: number, isCaught: boolean) {
   if (age < AFTER.open) return 0;
   if (age < AFTER.closed) return 1;
-  return age < AFTER.tied ? 2 : 3;
+  if (age < AFTER.tied) return 2;
+  if (isCaught) return 3;
+  return age < AFTER.fades ? 1 : 0;
 }
 
 export class FishNet extends Component {
@@ -61,8 +60,7 @@ export class FishNet extends Component {
     this.fish = wide <= WIDEST_FISH && fish?.node.parent ? fish : undefined;
     this.data = this.fish?.fishData;
     if (this.fish) this.sea = node.parent!.toLocal(this.fish.node.parent!.toWorld(0, 0));
-    if (this.fish) this.size = Math.max(LEAST, wide * ROOMY);
-    else this.size = room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
+    this.size = this.fish ? Math.max(LEAST, wide * ROOMY) : SIZE;
     this.from = { x: node.x, y: node.y };
     this.leans = node.angle;
     this.age = 0;
@@ -76,16 +74,18 @@ export class FishNet extends Component {
     const sooner = fish ? 0 : SLIPS;
     if (age >= AFTER.gone - sooner) return poolManager.remove(this.node);
     const net = this.node as Sprite;
-    net.picture = this.stages[fish ? stageAt(age) : 0]!;
+    const isCaught = !!fish?.isDie;
+    net.picture = this.stages[fish ? stageAt(age, isCaught) : 0]!;
     const opened = quadOut(passed(age, 0, AFTER.open));
-    const closed = fish ? passed(age, AFTER.open, AFTER.tied) : 0;
+    const loose = isCaught ? 0 : passed(age, AFTER.tied, AFTER.gone);
+    const closed = fish ? passed(age, AFTER.open, AFTER.tied) - loose : 0;
     const gone = passed(age + sooner, AFTER.fades, AFTER.gone);
     // the net jerks a little once it is tied
-    const tug = fish ? 0.07 * Math.sin(passed(age, AFTER.tied, AFTER.fades) * Math.PI * 2) : 0;
+    const tug = isCaught ? 0.07 * Math.sin(passed(age, AFTER.tied, AFTER.fades) * Math.PI * 2) : 0;
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);
-    const paler = fish ? PALER * clamp(size / SIZE - 1, 0, 1) : 0;
+    const paler = fish ? PALER * clamp(size / LEAST - 1, 0, 1) : 0;
     net.opacity = this.strength * (1 - gone) * (1 - paler);
     this.keepTo(opened);
   }
