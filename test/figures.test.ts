@@ -4,8 +4,10 @@ import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
-import { isSerpent, serpent } from '#ui/table';
+import { isSerpent, isTwoHeaded, serpent } from '#ui/table';
 import { outlines, wide } from './outlines.json';
+
+type Spot = ReturnType<typeof serpent>['spots'][number];
 
 const drawn = outlines as Readonly<Record<string, readonly string[]>>;
 const fish = Object.entries(LOOKS).map(([type, look]) => ({ type: Number(type), ...look }));
@@ -50,23 +52,29 @@ test('a serpent is hit along its whole body, wherever that winds', () => {
   expect(middles.size).toBeGreaterThan(1);
 });
 
-test.each([17, 211, 803])('wherever a serpent turns round, neither bars nor cannons hide its head (%i)', (type) => {
-  const { skin, size, pace } = LOOKS[type]!;
-  for (const id of tracksFor(type)) {
-    const way = wayOf(type, trackOf(id));
-    const it = serpent(skin, size, { pace });
-    let side = 1;
-    for (let frame = 0; frame < way.length - 2; frame += 2) {
-      const [[x, y, angle], [nextX]] = [way.at(frame)!, way.at(frame + 2)!];
-      if (Math.abs(nextX - x) > 1) side = Math.sign(nextX - x);
-      it.steer(angle!, side, x, y);
-      it.swim(0.1);
-      const head = it.spots[0]!;
-      expect(y + head.y - head.r, `${id}`).toBeGreaterThan(115);
-      expect(y + head.y + head.r, `${id}`).toBeLessThan(590);
+test.each([17, 211, 802, 803])(
+  'wherever a serpent turns round, nothing hides its head, nor the other one (%i)',
+  (type) => {
+    const { skin, size, pace } = LOOKS[type]!;
+    for (const id of tracksFor(type)) {
+      const way = wayOf(type, trackOf(id));
+      const it = serpent(skin, size, { pace });
+      let side = 1;
+      for (let frame = 0; frame < way.length - 2; frame += 2) {
+        const [[x, y, angle], [nextX]] = [way.at(frame)!, way.at(frame + 2)!];
+        if (Math.abs(nextX - x) > 1) side = Math.sign(nextX - x);
+        it.steer(angle!, side, x, y);
+        it.swim(0.1);
+        const [head, other] = it.spots as [Spot, Spot];
+        const heads = isTwoHeaded(skin) ? [head, other] : [head];
+        // neither bars nor cannons do
+        expect(Math.min(...heads.map((one) => y + one.y - one.r)), `${id}`).toBeGreaterThan(115);
+        expect(Math.max(...heads.map((one) => y + one.y + one.r)), `${id}`).toBeLessThan(555);
+        if (heads[1]) expect(Math.hypot(head.x - other.x, head.y - other.y), `${id}`).toBeGreaterThan(head.r + other.r);
+      }
     }
-  }
-});
+  },
+);
 
 test.each(['eel', 'twoHeadedDragon', 'snakeKing'])(
   'the skin of a serpent is never folded, however it winds (%s)',

@@ -17,12 +17,6 @@ const EVERY = 0.03;
 const MEMORIES = 80;
 /** Units that it can swim in a frame; what jumps further has been put there. */
 const STEP = 20;
-/** Radians that necks bend at most. */
-const BENDS = 0.7;
-/** Above `from` they bend down, or the upper one would leave the sea; so much higher, they do it with all their might. */
-const HIGH = { from: 400, full: 140 };
-/** Below `from` they bend up, or the lower one would be behind the tray of skills. */
-const LOW = { from: 380, full: 120 };
 
 interface Moment {
   turn: number;
@@ -32,11 +26,11 @@ interface Moment {
 export class Heading {
   /** Radians, as the canvas counts. */
   towards = Math.PI;
-  /** Radians by which necks bend down; below 0, they bend up. */
-  lowers = 0;
   private wanted = Math.PI;
   private side = 1;
   roll = 1;
+  /** How it lay when it came: its necks stay on these sides. */
+  cameRolled = 1;
   private isCaught = false;
   private swum = 0;
   private last?: { x: number; y: number };
@@ -74,13 +68,13 @@ export class Heading {
     if (!this.last) {
       this.towards = this.wanted;
       this.roll = this.side;
+      this.cameRolled = this.side;
       this.trail.length = 0;
       this.last = { x, y };
     }
     this.swum += Math.min(STEP, Math.hypot(x - this.last.x, y - this.last.y));
     this.last.x = x;
     this.last.y = y;
-    this.lowers = BENDS * (clamp((y - HIGH.from) / HIGH.full, 0, 1) - clamp((LOW.from - y) / LOW.full, 0, 1));
   }
 
   turn(dt: number, size: number) {

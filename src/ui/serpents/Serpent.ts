@@ -24,6 +24,12 @@ const LENGTH = 0.73;
 /** So many of them lie within the body, in its own bend: nobody sees where a neck begins. */
 const ROOTED = 2;
 const POINTS = pointsOn(JOINTS);
+/** Necks that look straight up or down are shorter by this part, and bend so much further apart: both heads have room, side by side. */
+const STEEP = { shorter: 0.2, wider: 0.7 };
+/** Its heads keep below the upper cannons and bars, and above the buttons and the player's cannon. */
+const OPEN = { low: 125, high: 550 };
+/** Half the height of a head with its horns, and how far its middle is ahead of the neck, as parts of its size. */
+const HEAD = { half: 0.27, ahead: 0.17 };
 /** Joints that a picture of the skin covers, and one of the comb: they repeat. */
 const SKIN = 5.75;
 const COMB = 6.5;
@@ -287,6 +293,8 @@ export class Serpent extends Node {
     this.pain = this.dying ? 1 : Math.max(RECOVERED, this.pain - dt * EASES);
     this.heading.turn(dt, size);
     this.spine.wind(size, this.phase, this.dying);
+    for (const neck of this.necks) this.fork(neck.joints, neck.which, size);
+    this.keepInSight(size * this.kind.head);
     this.layBody(size);
     this.carryLegs(size);
     this.sparks?.flash(this.joints, BODY - 6, this.time);
@@ -339,9 +347,24 @@ export class Serpent extends Node {
     head.carry(neck, turn, size, this.phase + which * 2, this.time, Math.max(0, this.pain));
   }
 
+  /** However steeply it climbs or turns round, the whole serpent makes room before a head would be hidden. */
+  private keepInSight(size: number) {
+    const { height } = this.heading;
+    if (height === undefined) return; // it is not in the sea
+    const rows = [this.joints, ...this.necks.map(({ joints }) => joints)];
+    const heads = (this.necks.length ? rows.slice(1) : rows).map(([first]) => {
+      const { y, turn } = first!;
+      return height - y - Math.sin(turn) * HEAD.ahead * size;
+    });
+    const half = HEAD.half * size;
+    const under = Math.max(0, OPEN.low + half - Math.min(...heads));
+    const over = Math.max(0, Math.max(...heads) - OPEN.high + half);
+    const away = (under - over) * (1 - this.dying);
+    for (const row of rows) for (const it of row) it.y -= away;
+  }
+
   private carryNeck(neck: Neck, size: number) {
     const { joints, line, which, root, crest, shadow } = neck;
-    this.fork(joints, which, size);
     line.follow(joints);
     for (let i = 0; i < root.length; i++) {
       const radius = line.radius[i]!;
@@ -361,12 +384,12 @@ export class Serpent extends Node {
     const from = this.joints[SHOULDERS]!;
     const free = NECK - 1 - ROOTED;
     for (let i = 0; i < ROOTED; i++) Object.assign(joints[free + 1 + i]!, this.joints[SHOULDERS + 1 + i]);
-    const side = which ? 1 : -1;
-    const step = (size * LENGTH) / free;
-    const { towards } = this.heading;
-    const isLeaving = which ? this.heading.lowers > 0 : this.heading.lowers <= 0; // the other head only makes room for it
-    const lowers = this.heading.lowers * (1 - this.dying) * (isLeaving ? 1.6 : 0.5);
-    const spread = which ? 1 - UPPER_SINKS * this.dying : 1;
+    const { towards, cameRolled, roll } = this.heading;
+    // each stays on its side when it rolls over: they would cross, and one head would lie on the other
+    const side = which ? cameRolled : -cameRolled;
+    const steep = Math.abs(Math.sin(towards));
+    const step = ((size * LENGTH) / free) * (1 - STEEP.shorter * steep);
+    const spread = 1 - UPPER_SINKS * this.dying * Math.max(0, side * roll);
     let { x, y } = from;
     for (let i = free; i >= 0; i--) {
       const part = 1 - i / free;
@@ -374,7 +397,7 @@ export class Serpent extends Node {
       const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22 * Math.min(1, part * 3);
       const forward = from.turn + turnBetween(from.turn, towards) * Math.min(1, part * 3.5);
       const it = joints[i]!;
-      const turn = forward + side * from.roll * (out * spread + sway) - from.roll * lowers * Math.sin(part * Math.PI);
+      const turn = forward + side * (out * spread * (1 + STEEP.wider * steep) + sway);
       it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
       place(it, x, y, bentBy(joints[i + 1]!.turn, turn, step / (it.radius * ROOMY)));
       it.roll = from.roll;

@@ -16,10 +16,6 @@ export const SHOULDERS = 5;
 export const ROOMY = 1.3;
 /** How far two heads reach out of a coil: so far ahead lies the middle of it all, as a part of its size. */
 const HEADS_REACH = 0.28;
-/** Its head keeps between the bars at the upper edge of the sea, and the buttons and the player's cannon at the lower one. */
-const OPEN = { low: 125, high: 585 };
-/** Half the height of a head with its horns, and how far its middle is ahead of the neck, as parts of its size. */
-const HEAD = { half: 0.27, ahead: 0.17 };
 /** The part of its body that is half curled up meanwhile. */
 const CURLING = 0.5;
 
@@ -63,11 +59,12 @@ export class Spine {
     const { joints, kind, heading } = this;
     const step = (size * kind.long) / BODY;
     const ahead = size * (this.hasNecks ? 0.12 : 0.4);
+    const stiff = this.hasNecks ? SHOULDERS + 2 : 0; // necks fan out only where their shoulders look ahead
     let [x, y] = [Math.cos(heading.towards) * ahead, Math.sin(heading.towards) * ahead];
     for (let i = 0; i < JOINTS; i++) {
       const it = joints[i]!;
       const part = i / BODY;
-      heading.follow(it, i * step * 0.8, size);
+      heading.follow(it, Math.max(0, i - stiff) * step * 0.8, size);
       let turn = it.turn + wave(i, phase);
       let roll = it.roll + (heading.roll - it.roll) * dying; // or who was just turning round would be tied in a knot
       it.radius = size * this.girth[i]!;
@@ -85,7 +82,6 @@ export class Spine {
       y -= Math.sin(turn) * step;
     }
     this.centre(Math.round(ahead / step));
-    if (!this.hasNecks) this.keepInSight(size * kind.head, 1 - dying);
     if (dying) this.gather(size, dying);
     markBends(joints, step, BODY); // the fin is nearly stiff
   }
@@ -107,17 +103,6 @@ export class Spine {
       it.x += sin * beside;
       it.y -= cos * beside;
     }
-  }
-
-  /** However steeply it climbs or turns round, the whole serpent makes room before its head would be hidden. */
-  private keepInSight(size: number, strength: number) {
-    const { joints, heading } = this;
-    if (heading.height === undefined) return; // it is not in the sea
-    const { y, turn } = joints[0]!;
-    const head = heading.height - y - Math.sin(turn) * HEAD.ahead * size;
-    const half = HEAD.half * size;
-    const away = head - clamp(head, OPEN.low + half, OPEN.high - half);
-    for (const it of joints) it.y += away * strength;
   }
 
   /** It curls up around its middle: the light of its death is there, and its coins. Who has necks needs room for them, too. */
