@@ -2,7 +2,6 @@
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { backOut } from '#engine/ease';
-import type { Point } from '#engine/geometry';
 import { delay, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
@@ -10,10 +9,13 @@ import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
 const FIELD = [292, 80] as const;
-/** From the middle of the screen: the first two stand beside the title, others below them, beside what the sum is made of. */
-const PLACES = { aside: 342, high: -50, low: -284 };
-/** Size of the field there: it fits below the longest sum. */
-const BELOW = 0.84;
+/** From the middle of the screen: the first two stand beside the title, others above them, clear of the figure and its tail. */
+const PLACES = [
+  { x: 342, y: -50, scale: 1 },
+  { x: -342, y: -50, scale: 1 },
+  { x: -428, y: 38, scale: 0.84 },
+  { x: 428, y: 38, scale: 0.84 },
+] as const;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
 /** Where the middle of its number and its name is, and how much room they have. */
@@ -35,10 +37,14 @@ export function warheadWords(won: readonly Won[]) {
   return count ? wordsOf('warheads_won', [count]) : undefined;
 }
 
+/** A warhead, as large as it is shown to its winner everywhere. */
+export const pictureOf = (id: number) => face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]);
+export const numberOf = (count: number) => text(`×${count}`, 40, { style: 'bigWin' });
+
 /** A warhead, how many there are, and what they are called. */
 function warhead({ id, count }: Won) {
-  const picture = moving(face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]), floating(4, 1.6));
-  const many = text(`×${count}`, 40, { style: 'bigWin' });
+  const picture = moving(pictureOf(id), floating(4, 1.6));
+  const many = numberOf(count);
   const name = text(PackManager.getItemName(id), 24, { style: 'white', maxWidth: WORDS.maxWidth });
   const left = -FIELD[0] / 2 + PICTURE * 0.4;
   return new Node().add(
@@ -50,20 +56,16 @@ function warhead({ id, count }: Won) {
   );
 }
 
-/** Where each of them stands: right and left in turn. */
-export const warheadPlace = (i: number): Point => ({
-  x: i % 2 ? -PLACES.aside : PLACES.aside,
-  y: i < 2 ? PLACES.high : PLACES.low,
-});
+/** Where each of them stands. */
+export const warheadPlace = (i: number) => PLACES[i % PLACES.length]!;
 
 /** One pops up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
-      const { x, y } = warheadPlace(i);
+      const { x, y, scale } = warheadPlace(i);
       const node = warhead(one).at(x, y, { scale: 0 });
-      const size = i < 2 ? 1 : BELOW;
-      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, size, size, backOut)));
+      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, scale, scale, backOut)));
       return node;
     }),
   );

@@ -10,7 +10,6 @@ import { PackManager } from '#core/items/PackManager';
 import { isOwn } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
-import { sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
@@ -42,12 +41,6 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 }
 
 const giveBack = call((node) => poolManager.remove(node));
-
-/** Items that the player has just read fly to his seat as one icon, `after` so many seconds. */
-export function flyHome(hub: EffectLayer, item: number, from: Point, to: Point, count: number, after = 0) {
-  const fly = sequence(scaleTo(0.1, 1), delay(after), moveTo(FLIES, to.x, to.y, sineIn));
-  put(hub, PackManager.loadPropSpriteFrame(item), from, fly, count);
-}
 
 /** An item, or several as one icon, falls at `from` and flies to a seat. */
 function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
