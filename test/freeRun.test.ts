@@ -132,7 +132,7 @@ test('whoever lays the gun down is paid once for the shots that are left, and th
   expect(hit(anna, game, PREY, bulletId).drillKillScore).toBe(7 * anna.seat.multiple);
 });
 
-test('a robot that catches the turtle fires free shots, too', () => {
+test('a robot that catches the turtle fires free shots, too, and none when its gun leaves', () => {
   const game = openWorld({ luck: 1 });
   const { clock, world } = game;
   const anna = new Guest(world, 'anna');
@@ -152,6 +152,10 @@ test('a robot that catches the turtle fires free shots, too', () => {
   const free = shots().slice(before);
   expect([new Set(free.map(({ bulletType }) => bulletType)), seat.robot!.userScore]).toEqual([new Set([FREE]), purse]);
   expect(free.length).toBeGreaterThan(70);
+  pass(10);
+  const all = shots().length;
+  pass(1.5); // the gun leaves
+  expect(shots().length).toBe(all);
 });
 
 test('a gun that is won while its player plays for a prize begins after the game, for everybody', () => {

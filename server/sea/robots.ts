@@ -15,7 +15,7 @@ import { HOLDS_FIRE } from './plan';
 import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
-import { FREE, journeyOf, runOf } from './specialShots';
+import { endOf, FREE, journeyOf, runOf } from './specialShots';
 
 // milliseconds, at least and at most
 const BETWEEN_ARRIVALS = [4_000, 16_000] as const;
@@ -129,7 +129,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   }
 
   const run = runOf(seat, table, now);
-  if (run && now < run.beginTime) return; // its gun is on the way
+  if (run && (now < run.beginTime || now >= endOf(run))) return; // its gun is on the way, or leaves
   const isFree = !!run && run.shotsLeft > 0; // free shots have to be fired in time
   const rest = (milliseconds: readonly [number, number]) => {
     mind.next = isFree ? now : now + world.dice(...milliseconds);

@@ -101,7 +101,8 @@ function wonBy(hunter: object, player?: Player) {
   return own;
 }
 
-const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
+/** When the time to fire it is over. */
+export const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 
 /** Whether it can still be fired. A shot that goes on can be until all its hits are used. */
 const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
