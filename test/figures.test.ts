@@ -68,7 +68,7 @@ test.each([17, 211, 802, 803])(
         const [head, other] = it.spots as [Spot, Spot];
         const heads = isTwoHeaded(skin) ? [head, other] : [head];
         // neither bars nor cannons do
-        expect(Math.min(...heads.map((one) => y + one.y - one.r)), `${id}`).toBeGreaterThan(115);
+        expect(Math.min(...heads.map((one) => y + one.y - one.r)), `${id}`).toBeGreaterThan(130);
         expect(Math.max(...heads.map((one) => y + one.y + one.r)), `${id}`).toBeLessThan(555);
         if (heads[1]) expect(Math.hypot(head.x - other.x, head.y - other.y), `${id}`).toBeGreaterThan(head.r + other.r);
       }

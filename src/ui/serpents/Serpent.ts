@@ -27,7 +27,7 @@ const POINTS = pointsOn(JOINTS);
 /** Necks that look straight up or down are shorter by this part, and bend so much further apart: both heads have room, side by side. */
 const STEEP = { shorter: 0.2, wider: 0.7 };
 /** Its heads keep below the upper cannons and bars, and above the buttons and the player's cannon. */
-const OPEN = { low: 125, high: 550 };
+const OPEN = { low: 140, high: 550 };
 /** Half the height of a head with its horns, and how far its middle is ahead of the neck, as parts of its size. */
 const HEAD = { half: 0.27, ahead: 0.17 };
 /** Joints that a picture of the skin covers, and one of the comb: they repeat. */

@@ -12,11 +12,12 @@ import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
 import { numberOf, pictureOf, type Won, warheadPlace } from './warheadShow';
 
-/** Seconds from one kind to the next, and those that each flies to its place above the cannon, is seen there, and dives into the barrel. */
-const FOLLOWS = 0.2;
+/** Seconds in which all fly to their places above the cannon, side by side, and are seen there. */
 const FLIES = 0.6;
-const RESTS = 0.9;
+const RESTS = 1.2;
+/** Then each dives into the barrel, one after the other. */
 const DIVES = 0.3;
+const FOLLOWS = 0.2;
 /** They gather side by side, so high above the cannon that they cover neither that nor what is read beside it. */
 const GATHER = { y: 215, apart: 112 };
 /** How high its barrel is, and how small they become in there. */
@@ -42,6 +43,6 @@ export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number)
     const node = counted(one).at(CENTRE.x + from.x, CENTRE.y + from.y, { z: zIndexLevel0 });
     const dive = parallel(moveTo(DIVES, cannon, BARREL.y, sineIn), scaleTo(DIVES, BARREL.scale));
     const fly = moveTo(FLIES, cannon + aside, GATHER.y, sineInOut);
-    hub.node.put(node).run(sequence(delay(i * FOLLOWS), fly, delay(RESTS), dive, leave()));
+    hub.node.put(node).run(sequence(fly, delay(RESTS + i * FOLLOWS), dive, leave()));
   });
 }
