@@ -128,14 +128,30 @@ test.each<[string, roomType: number, cannon: number, shown: string[]]>([
   ['a contest', 10, 3000, ['buyBtn', 'firstChargeNode']],
   ['the bomb room', 12, 3000, [...LEFT, 'button_lottery']],
   ['the energy room', 13, 100, ['buyBtn', 'firstChargeNode', 'buildNode', 'conversionNode']],
-  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'btn_integralShop']],
-  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'integralRank']],
+  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'button_lottery', 'btn_integralShop']],
+  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'button_lottery', 'integralRank']],
 ])('the buttons of %s', async (_, roomType, unlockedCannon, shown) => {
   await open(roomType);
   PlayerData.decode({ unlockedCannon });
   await play(3);
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
 });
+
+test.each([2, 12, 13, 14, 15])(
+  'in room %i, a draw is only announced beside its button, and not for long',
+  async (type) => {
+    await open(type);
+    bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
+    const [{ content }, button] = [panel().lottery, find('button_lottery')];
+    const seen: number[] = [];
+    for (let i = 0; i < 60; i++) {
+      await play(0.25);
+      if (content.live) seen.push(Math.abs(content.toWorld(0, 0).y - button.toWorld(0, 0).y));
+    }
+    expect([seen.length > 8, seen.length < 16]).toEqual([button.live, true]);
+    expect(Math.max(0, ...seen)).toBeLessThan(20);
+  },
+);
 
 /** How far a button reaches into the part of the sea that belongs to the fish. */
 function reachIn({ worldBox: { x, y, width, height } }: Node) {

@@ -32,6 +32,8 @@ export enum Offset {
 const SLIDES = 0.4;
 /** Seconds for which the drawer stays open. For so long, who has opened it himself sees it whatever else is there. */
 const STAYS = 5;
+/** The same when it has opened by itself: it only points at its button, and fish swim behind it. */
+const POINTS = 2.5;
 /** Seconds in which all buttons tell their names, some of them where the drawer opens. */
 const NAMED = 10;
 /** Seconds after which the player has noticed the drawer. */
@@ -246,7 +248,7 @@ export abstract class Drawer extends MyComponent {
     const arrive = call(() => {
       this.offsetType = closes ? Offset.in : Offset.out;
     });
-    const goBack = closes ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
+    const goBack = closes ? [] : [delay(this.isAsked ? STAYS : POINTS), call(() => this.stays() || this.slide())];
     node.stop(SLIDE);
     node.run(sequence(moveTo(SLIDES, closes ? places.closed : places.open, node.y), arrive, ...goBack), SLIDE);
   }

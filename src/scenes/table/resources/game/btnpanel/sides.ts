@@ -141,10 +141,10 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
       unlockDrawer,
       unlockEntry.at(-ASIDE, FIRST),
       buildNode.at(-ASIDE, FIRST, { active: false }),
-      ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
+      ...[button_lottery, conversionNode].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
       invitation().node.at(-ASIDE, GUEST),
-      batteryGiftNode.at(-ASIDE, TOP),
+      ...[batteryGiftNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, TOP)),
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { unlockBtn, buildNode, buildMark, drawMark, batteryGiftNode, giftLabel: multiple.label };
