@@ -19,6 +19,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt, SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
+import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
@@ -29,6 +30,7 @@ import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { clock, line } from './helpers/outside';
+import { fish, push } from './helpers/seaSeat';
 import { OWN_ID, seatOf } from './helpers/table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
@@ -475,6 +477,19 @@ test('a sum of small fish beside a speaker leaves his words free', async () => {
   await play(1);
   const [sum] = written('+700');
   expect([words!.live, overlaps(sum!.worldBox, words!.worldBox)]).toEqual([true, false]);
+});
+
+test('a sum leaves what a shining fish promises free', async () => {
+  const CRAB = 15;
+  await openGame(1, [CRAB, CRAB]);
+  push(fish(ConstantVals.groupFishType, FrameComponent.getInstance().getClientFrame(), { iTrackOrScriptID: 150 }));
+  const promise = () => written('一次抓3只').find(({ opacity }) => opacity === 255);
+  for (let i = 0; i < 60 && !promise(); i++) await play(0.25);
+  const words = promise()!;
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, words.toWorld(0, 0), OWN, 700, { multiple: 7 });
+  await play(1);
+  const [sum] = written('+700');
+  expect([words.live, overlaps(sum!.worldBox, words.worldBox)]).toEqual([true, false]);
 });
 
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {

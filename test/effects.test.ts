@@ -539,6 +539,14 @@ test('a sum is larger the more it is in times the shot, also among small fish', 
   expect(sizes[2]! / sizes[1]!).toBeGreaterThan(1.1);
 });
 
+test.each([16, 40])('the sum of an octopus that pays %i times the shot leaves its eyes free', async (multiple) => {
+  await openTable();
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 100 * multiple, { multiple, payer: 33 });
+  await play(0.5);
+  const [{ worldBox }] = hub.effectNode2.children.filter((one) => one instanceof Label) as [Label];
+  expect(worldBox.y + worldBox.height).toBeLessThan(PLACE.y);
+});
+
 test('where points are what counts, a catch tells its points and not its gold', async () => {
   await openTable();
   room.gameTypeId = GameTypeId.bigAwardArena;

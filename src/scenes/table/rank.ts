@@ -68,5 +68,7 @@ export const GREAT = 40;
 export const isGreat = (type: number) => leads(type) || multipleOf(type) >= GREAT;
 /** Whether a fish of that type is one of the great ones that swim along with the others, as golden fish do. */
 export const isGreatPrey = (type: number) => isGreat(type) && !leads(type);
+/** Who pays so many times the shot is no small fry: squids and lanternfish are the first. */
+const WORTH_IT = 12;
 /** Whether a fish of that type is worth its shot: numbers leave its face free. */
-export const isWorthIt = (type: number) => leads(type) || rankOf(multipleOf(type)) > 0;
+export const isWorthIt = (type: number) => leads(type) || multipleOf(type) >= WORTH_IT;

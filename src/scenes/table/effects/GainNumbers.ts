@@ -379,9 +379,9 @@ function styleOf({ isMine, isStar, times }: Gain) {
   return isStar ? STYLES.otherStar : STYLES.other;
 }
 
-/** Where a number would like to stand: a great one below the fish that has paid it, since that still tumbles there. */
-function wishedFor({ collisionPos: { x, y }, isNamed, payer }: Gain, label: Label) {
-  const size = isNamed ? LOOKS[payer!]?.size : undefined;
+/** Where a number would like to stand: below the fish that has paid it, since that still tumbles there. */
+function wishedFor({ collisionPos: { x, y }, payer }: Gain, label: Label) {
+  const size = LOOKS[payer!]?.size;
   return inField(label, { x, y: size ? y - size / 2 : y + ABOVE });
 }
 

@@ -7,7 +7,7 @@ import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, text, wordsOf } from '#ui';
 import { landingRing } from '#ui/table';
-import { CANNON } from '../effects/places';
+import { CANNON, Standing, said } from '../effects/places';
 import { fishOf } from './Fish';
 
 /** Colour around a fish that takes others along, and around those. */
@@ -62,6 +62,7 @@ export class LightingFish extends Component {
     if (!company) return;
     this.own.opacity = 0;
     this.node.put(this.words.place({ z: 1 }));
+    this.words.addComponent(new Standing(said));
     this.schedule(this.look, LOOKS_UP);
   }
 
