@@ -235,6 +235,17 @@ test('a goal of the day is paid by the catch that reaches it, once', () => {
   expect(anna.ask(ClientCmd.GAME_ARENA_TASK, { matchType: 3 }).task[0]!.totalVal).toBe(1000);
 });
 
+test('a catch that lands as the contest closes still counts, and wins the goal that it reaches', () => {
+  const { world, clock, guests } = openContest(['anna'], { luck: 1 });
+  const anna = guests[0]!;
+  enter(anna);
+  anna.seat.score!.points = 499;
+  shoot(anna, world, 1, () => void (clock.now += 11 * HOUR));
+  const [award] = anna.heardOf(GAME_ARENA_TAKE_INTEGRAL_AWARD);
+  expect(award!.addItems).toMatchObject([{ id: DIAMOND, count: 5 }]);
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.nowIntegral).toBeGreaterThan(499);
+});
+
 test('if too few people play, robots fill the ranking, and leave it when more people come', () => {
   const { clock, guests } = openContest(['anna'], { robots: true });
   const anna = guests[0]!;

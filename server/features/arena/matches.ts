@@ -89,12 +89,15 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
   if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
   const { cannonAdd, vipAdd, repeatedAdd, total } = rankMatch(player, kind, board, world, points);
   player.touch();
+  const session = world.sessionOf(player);
+  const seat = session?.seat?.seat;
+  const isSeated = seat?.score === match;
+  if (isSeated) payGoals(seat, player, kind, entry, points); // the catch that has reached one may have ended the match
 
   const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
   const rank = place?.rank ?? 0;
   if (hasPlayed) player.did('finishedContest', { room: roomOf(kind), rank, score: total });
-  const session = world.sessionOf(player);
-  if (session?.seat?.seat.score !== match) return;
+  if (!session || !isSeated) return;
   const band = bandOf(kind, rank);
   const fee = feeOf(kind, entry);
   const result = {
@@ -135,18 +138,24 @@ export function greet(seat: Seat, kind: ContestKind, board: Board) {
   });
 }
 
-/** After a catch: it counts in the ranking, and who has reached a goal for the first time today is paid at once. */
-export function countCatch({ player, score, session, chairId }: Seat, kind: ContestKind, board: Board, world: World) {
-  const entry = player && entryOf(player, kind, board);
-  if (!entry || !score || entry.match !== score) return;
-  player.touch();
-  rankMatch(player, kind, board, world, score.points);
+/** Who has reached a goal for the first time today is paid at once. */
+function payGoals({ session, chairId }: Seat, player: Player, kind: ContestKind, entry: Entry, reached: number) {
   for (const { points, prize } of goalsLeft(kind, entry)) {
-    if (score.points < points) break;
+    if (reached < points) break;
     entry.reached.push(points);
     const [id, count] = prize;
     // the answer brings the new balance itself: it is held back until the prize has landed
     const treasureUpdate = player.trade({ [id]: count });
     session?.push(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [{ id, count }], treasureUpdate });
   }
+}
+
+/** After a catch: it counts in the ranking, and for the goals. */
+export function countCatch(seat: Seat, kind: ContestKind, board: Board, world: World) {
+  const { player, score } = seat;
+  const entry = player && entryOf(player, kind, board);
+  if (!entry || !score || entry.match !== score) return;
+  player.touch();
+  rankMatch(player, kind, board, world, score.points);
+  payGoals(seat, player, kind, entry, score.points);
 }
