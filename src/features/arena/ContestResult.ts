@@ -16,7 +16,8 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { markPrice, setWords, type WordButton } from '#ui';
+import { markPrice, setWords, type WordButton, wordsOf } from '#ui';
+import { bandAbove } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 import { nextMatch } from './nextMatch';
@@ -46,6 +47,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
+  /** What the next better prize takes. */
+  readonly nextPrize!: Label;
   readonly tips!: Label;
   readonly priceNode!: Node;
   readonly priceIcon!: Sprite;
@@ -124,7 +127,10 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;
+    const next = band && bandAbove(minRank);
+    this.nextPrize.text = next?.award ? wordsOf('arena_nextPrize', [next.award.count, next.points + 1]) : '';
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
+    this.nextPrize.active = !!next?.award;
     if (!award) return;
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     this.prizeLabel.text = `+${award.count}`;

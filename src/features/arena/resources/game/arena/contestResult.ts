@@ -3,7 +3,24 @@
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
-import { amount, button, clip, group, later, moving, panel, pill, popIn, rays, row, type Size, spin, text } from '#ui';
+import {
+  amount,
+  button,
+  clip,
+  column,
+  group,
+  later,
+  moving,
+  panel,
+  pill,
+  popIn,
+  rays,
+  row,
+  type Size,
+  spin,
+  styled,
+  text,
+} from '#ui';
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
@@ -11,8 +28,8 @@ import { cheering, rankSigns } from '../../../contestArt';
 
 const SIZE: Size = [820, 500];
 const LINE: Size = [350, 44];
-/** The field for what the rank wins, as high as the three lowest lines beside it. */
-const PRIZE: Size = [350, 150];
+/** The field for what the rank wins, which ends with the lines beside it. */
+const PRIZE: Size = [350, 160];
 /** x of the rank and its prize. */
 const RIGHT = 196;
 
@@ -37,16 +54,14 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
   const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
-  const rankNumber = text('', 104, { style: 'bigWin', maxWidth: 200 });
-  const sign = new Sprite(undefined, [140, 140]);
+  const rankNumber = text('', 88, { style: 'bigWin', maxWidth: 200 });
+  const sign = new Sprite(undefined, [114, 114]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
-  const prizeIcon = new Sprite(undefined, [52, 52]);
-  const prizeLabel = amount('', 38);
-  const prize = new Node().add(
-    text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }).at(0, 40),
-    row(8, [prizeIcon, prizeLabel]),
-  );
-  const tips = text('', 17, { wrap: PRIZE[0] - 24 });
+  const prizeIcon = new Sprite(undefined, [46, 46]);
+  const prizeLabel = amount('', 36);
+  const prize = column(0, [text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }), row(8, [prizeIcon, prizeLabel])]);
+  const nextPrize = text('', 19, { maxWidth: PRIZE[0] - 24, colour: '#ffe27a' });
+  const tips = text('', 17, { wrap: PRIZE[0] - 24, style: { ...styled('plain', 17), lineHeight: 1.25 } });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });
   const priceNode = row(4, [priceIcon, priceLabel]);
@@ -57,13 +72,13 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     ...[score!, ...extra, best].map(({ node }, i) => node.at(0, 46 - i * 50)),
   );
   const light = moving(rays(150, undefined, undefined, 0.6), spin(24));
-  const stamp = group([330, 140], light, rankLabel, row(2, [sign, rankNumber]));
-  const won = group(PRIZE, field(PRIZE), noPrize.at(0, 16), prize.at(0, 16), tips.at(0, -40));
+  const stamp = group([330, 130], light, rankLabel, row(2, [sign, rankNumber]));
+  const won = group(PRIZE, field(PRIZE), column(7, [noPrize, prize, nextPrize, tips]));
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
-    rankCaption.at(RIGHT, 36),
-    won.at(RIGHT, -57),
-    stamp.at(RIGHT, 122, { name: 'stamp' }),
+    rankCaption.at(RIGHT, 160),
+    won.at(RIGHT, -46),
+    stamp.at(RIGHT, 88, { name: 'stamp' }),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
       name: 'hallBtn',
     }),
@@ -99,6 +114,6 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   };
   return {
     bonuses: extra.map(({ label }) => label),
-    parts: { node, cheers, ...parts, prizeLabel, tips, priceNode, priceIcon, priceLabel, againBtn },
+    parts: { node, cheers, ...parts, prizeLabel, nextPrize, tips, priceNode, priceIcon, priceLabel, againBtn },
   };
 }
