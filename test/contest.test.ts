@@ -187,6 +187,21 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
 });
 
+test('a result tells what the next better prize takes', async () => {
+  PlayerData.setMatchData({ matchRank: { userRankItems: [band(1, 1, '', 900, 80), band(2, 10, '', 500, 30)] } });
+  const open = async (rank: number) => {
+    const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(rank, rank).rankItem };
+    PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
+    await after(0.5);
+    const { nextPrize } = content.getBelow(ArenaBigAwardResultLayer)!;
+    const told = nextPrize.active && nextPrize.text.match(/\d+/g)!.map(Number).sort();
+    PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
+    return told;
+  };
+  expect(await open(20)).toEqual([30, 501]);
+  expect(await open(1)).toBe(false);
+});
+
 test('a result offers another match for its price while there is time for it, and then says when the contest opens again', async () => {
   const owns = (count: number) =>
     PlayerData.refreshItem({ score: 0, toolsChange: [{ id: 100002, count }], isSelf: 1 } as never);
@@ -208,7 +223,7 @@ test('a result offers another match for its price while there is time for it, an
   expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });
 
-test('at the table, the panel aims at the prize first, then at the next rank, and leaves when the result is there', async () => {
+test('at the table, the panel aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {
   const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
   const stands = (rank: number) => {
@@ -221,10 +236,12 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
   );
   await after(0.1);
+  let arrow: unknown;
   const seen = async (points: number) => {
     panel.refresh({ integral: points });
     await after(0.1);
-    const { rankLabel, progress, targetBar, target } = panel;
+    const { rankLabel, rankArrow, rankArrows, progress, targetBar, target } = panel;
+    arrow = !!rankArrow.opacity && ['down', 'up'][rankArrows.indexOf(rankArrow.picture!)];
     return [rankLabel.text, target.active && Number(progress.text.match(/\d+/)), target.active && targetBar.progress];
   };
   expect(await seen(50)).toEqual(['--', 200, 0.25]);
@@ -233,11 +250,13 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   expect(await seen(150)).toEqual(['7', 300, 0.5]);
   await stands(3);
   expect(await seen(450)).toEqual(['3', 500, 0.9]);
+  expect([arrow, panel.missing.text.match(/\d+/g)!.map(Number)]).toEqual(['up', [51, 2]]);
+  await stands(4);
+  expect([(await seen(450))[0], arrow]).toEqual(['4', 'down']);
+  await after(2.9);
+  expect([(await seen(450))[0], arrow]).toEqual(['4', false]);
   await stands(1);
   expect(await seen(1000)).toEqual(['1', false, false]);
-  tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo: { myRankItem: band(2, 2).rankItem } } as never);
-  await after(0.5);
-  expect(panel.node.opacity).toBe(0); // the result says everything
 });
 
 test.each([
@@ -271,6 +290,27 @@ test('the panel stays as near to the edge of a wide window as to that of the fie
   expect([stage.sideMargin > 100, toEdge()]).toEqual([true, usual]);
   stage.resize(1136, 640);
   expect(toEdge()).toBe(usual);
+});
+
+test('at the end, the panel counts what still flies: its result tells the same points and rank', async () => {
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  const award = { id: 100002, count: 5 };
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
+  PlayerData.setMatchData({ rank: 7 });
+  await after(0.1);
+  const { myChairId: chairId } = GameUtil.instance;
+  panel.refresh({ integral: 10 }, true);
+  panel.refresh({ integral: 50 });
+  const flying = heldBack.hold(chairId, { integral: 40 });
+  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
+  const arenaResultInfo = { nowIntegral: 50, myRankItem: band(2, 2).rankItem };
+  tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo } as never);
+  await after(1);
+  expect([panel.goldLabel.text, panel.rankLabel.text]).toEqual(['50', '2']);
+  expect(heldBack.amount(chairId, award.id)).toBe(5);
+  panel.node.destroy(); // with the banner of the end
+  expect(heldBack.amount(chairId, award.id)).toBe(0);
+  flying.release();
 });
 
 test('the points of a catch are counted when its coins have landed, and then the prize that they win flies', async () => {

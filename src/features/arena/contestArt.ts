@@ -2,6 +2,7 @@
 
 import { Node } from '#engine/node';
 import { group, moving, pictureOf, pill, rays, type Size, spin, text } from '#ui';
+import { fillPath, once, painted } from '#ui/paint';
 import { shower } from '#ui/table';
 
 /** The medals of the first three. */
@@ -12,6 +13,12 @@ export const cheering = () =>
   new Node()
     .add(moving(rays(1200, 14, '#ffffff #fff2a8 #ffd75a #ffc23d', 1), spin(40)), shower({ what: 'confetti', rate: 30 }))
     .place({ z: -1, active: false });
+
+/** A small sign beside a rank. */
+export const sign = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
+
+/** The rank has fallen, or risen. */
+export const rankArrows = () => [sign('#ff6a5a', 'M10 18 L1 3 H19 Z'), sign('#7dff5a', 'M10 2 L19 17 H1 Z')] as const;
 
 /** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];

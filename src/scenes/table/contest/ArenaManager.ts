@@ -30,7 +30,7 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
-const PLACE = { x: 520, y: -173 };
+const PLACE = { x: 520, y: -162 };
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
@@ -41,6 +41,7 @@ const DAWN = 0.22;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
+  private progress?: ArenaShowProgress | null;
 
   override onLoad() {
     super.onLoad();
@@ -68,8 +69,8 @@ export class ArenaManager extends MyComponent {
     const prepare = (it: ArenaShowProgress) => it.begin(message);
     const look = { at: PLACE, name: 'arenaShowProgress', prepare };
     // beside the buttons, which come after the greeting: the first shots count, too
-    const progress = await bring<ArenaShowProgress>(PROGRESS, place, look);
-    progress?.node.run(moveBy(SLIDES_IN, SLIDES_BY, 0));
+    this.progress = await bring<ArenaShowProgress>(PROGRESS, place, look);
+    this.progress?.node.run(moveBy(SLIDES_IN, SLIDES_BY, 0));
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
@@ -98,6 +99,7 @@ export class ArenaManager extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     const celebration = await this.alive(bring(END, this.node));
+    if (this.progress?.isValid) celebration?.node.adopt(this.progress.node); // lit until it has counted all, and gone with the banner
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
     celebration?.node.run(sequence(delay(OPENS), fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile

@@ -12,7 +12,7 @@ import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
 import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
+import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
@@ -28,18 +28,23 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { bandAbove, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import { type ProgressBar, swell } from '#ui';
+import { type ProgressBar, swell, wordsOf } from '#ui';
+import { showRank } from './showRank';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
+type Result = Partial<NonNullable<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']>>;
 type Items = Readonly<Record<string, number>>;
 
 interface Won {
   readonly items: Items;
+  /** Keeps it out of the balance until it has landed there. */
+  readonly held: Hold;
   /** His points after the catch that has won them. */
   readonly points: number;
 }
@@ -59,25 +64,26 @@ const COUNTED_OUT = 3;
 /** Height of their digits: clear of who fights in the middle. */
 const COUNTED_AT = 130;
 const RED = 0xff7a66;
-/** How much a number swells when it runs out, and the rank when the player climbs. */
+/** How much a number swells when it runs out. */
 const BEAT = 1.2;
-const CLIMBS = 1.9;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
-/** Seconds in which the panel fades at the end of the match. */
-const LEAVES_IN = 0.3;
 /** Seconds in which the prize flies from the panel to the middle of the sea. */
 const PRIZE_FLIES = 1;
-/** Seconds in which it grows and fades there. */
+/** How large it is there, as the prize that then falls from there. */
+const PRIZE_GROWS = 3;
+/** Seconds in which it grows further and fades. */
 const PRIZE_FADES = 0.5;
 /** Seconds from then until the balance shows it. */
 const PRIZE_COUNTED_AFTER = 2;
-/** How high above it the words about it stand. */
-const PRIZE_NAMED = 62;
+/** How far below it the words about it stand: above it, the last seconds are counted. */
+const PRIZE_NAMED = 112;
+/** How far below the middle it arrives while the end of the match is announced there. */
+const BELOW_END = 115;
 /** How high the bow of its flight bends. */
 const FLIGHT_HEIGHT = 400;
 
-const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND, GAME_NET_CUTDOWN } = ConstantVals;
+const { RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND, GAME_NET_CUTDOWN } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
@@ -85,6 +91,11 @@ export class ArenaShowProgress extends MyComponent {
   readonly bulletProgress!: ProgressBar;
   /** Label of the player's rank today. */
   readonly rankLabel!: Label;
+  /** Beside it after a change. */
+  readonly rankArrow!: Sprite;
+  readonly rankArrows!: readonly [down: Picture, up: Picture];
+  /** How many points are missing to the next rank that wins more. */
+  readonly missing!: Label;
   /** Says when the contest closes. */
   readonly closing!: Node;
   readonly timeLabel!: Label;
@@ -114,6 +125,11 @@ export class ArenaShowProgress extends MyComponent {
   private landed = 0;
   /** Prizes that fly when the counter has reached these points. */
   private won: Won[] = [];
+  /** All that he has won here. */
+  private readonly held: Hold[] = [];
+  /** The words about the last of them. */
+  private said?: Node;
+  private isOver = false;
   private maxBullet = 1;
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
@@ -145,12 +161,13 @@ export class ArenaShowProgress extends MyComponent {
     });
     this.schedule(this.askRank, RANKS_EVERY);
     void this.askRank();
-    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, () => this.leave());
+    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, (result) => this.finish(result.arenaResultInfo));
   }
 
   override onDestroy() {
     this.stopAlarm();
     super.onDestroy();
+    for (const prize of this.held) prize.release();
   }
 
   /** The counter stands still while the chef's sign flies to it. */
@@ -171,19 +188,21 @@ export class ArenaShowProgress extends MyComponent {
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
-    this.showRank();
+    showRank(this, rankNow());
     this.showGoal();
+    this.showMissing();
   }
 
   // ── points ──
 
   private readonly showPoints = () => {
     const before = this.landed;
-    const flying = (points: string) => heldBack.amount(GameUtil.instance.myChairId, points);
+    const flying = (points: string) => (this.isOver ? 0 : heldBack.amount(GameUtil.instance.myChairId, points));
     const landed = this.points - flying('integral') - flying('integralAdd');
     if (landed <= before) return;
     this.landed = landed;
     this.showGoal();
+    this.showMissing();
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
@@ -249,18 +268,15 @@ export class ArenaShowProgress extends MyComponent {
 
   /** Shows the nearest prize above the player's rank. If there is none, he leads. */
   private showNextRank() {
-    const ranks = contestOfTable()?.matchRank?.userRankItems ?? [];
-    const rank = rankNow() ?? Number.POSITIVE_INFINITY;
-    const index = ranks.findLastIndex(({ rankItem }) => rankItem && rankItem.maxRank < rank);
-    this.target.active = index >= 0;
-    this.leads.active = index < 0;
+    const next = bandAbove(rankNow());
+    this.target.active = !!next;
+    this.leads.active = !next;
     this.awardNode.active = false;
     this.awardLabel.text = '';
-    if (index < 0) return;
-    const needed = ranks[index]!.integral;
+    if (!next) return;
     this.rankNode.active = true;
-    this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
-    this.approach(needed);
+    this.rankNode.picture = this.rankSpriteFrameList[next.index] ?? this.rankSpriteFrameList.at(-1)!;
+    this.approach(next.points);
   }
 
   private approach(needed: number) {
@@ -268,27 +284,34 @@ export class ArenaShowProgress extends MyComponent {
     this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
   }
 
-  private showRank() {
-    const rank = rankNow();
-    if (rank && rank < Number(this.rankLabel.text)) this.rankLabel.run(swell(CLIMBS));
-    this.rankLabel.text = rank ?? '--';
+  private showMissing() {
+    const next = bandAbove(rankNow());
+    const points = Math.max(1, (next?.points ?? 0) + 1 - this.landed); // of equals, whoever came first is ahead
+    const leads = rankNow() === 1 && !this.leads.active ? wordsOf('contest_leads') : '';
+    this.missing.text = next ? wordsOf('contest_missing', [points, next.maxRank]) : leads;
   }
 
   /** The others play on, too: their points change the player's rank. */
   private readonly askRank = async () => {
     const type = contestHere()?.type;
     const info = type && (await this.ask(ClientCmd.QUERY_MATCH_INFO, { type }, { quiet: true }));
-    if (!info) return;
+    if (!info || this.isOver) return; // the next contest may have begun
     PlayerData.setMatchData(info);
     this.refresh();
   };
 
-  /** The match is over, and its result says everything. A prize that still flies arrives all the same. */
-  private leave() {
+  /** The match is over: the panel counts at once what its result will tell. */
+  private finish({ nowIntegral = this.points, myRankItem }: Result = {}) {
+    this.isOver = true;
+    this._waitAnimation = false;
     this.unschedule(this.askRank);
     this.stopClock();
     this.stopAlarm();
-    this.node.run(fadeTo(LEAVES_IN, 0));
+    this.closing.active = false;
+    this.said?.destroy();
+    const contest = contestNow();
+    if (contest && myRankItem) PlayerData.setMatchData({ ...contest, rank: myRankItem.minRank });
+    this.refresh({ integral: nowIntegral });
   }
 
   // ── the prize ──
@@ -297,9 +320,10 @@ export class ArenaShowProgress extends MyComponent {
     const { chairId, addItems, treasureUpdate } = taken;
     if (chairId !== GameUtil.instance.myChairId) return;
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
-    bus.emit(RESERVE_ITEM_ADD, items);
+    const held = heldBack.hold(chairId, items);
+    this.held.push(held);
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
-    this.won.push({ items, points: this.points }); // the catch has been told right before
+    this.won.push({ items, held, points: this.points }); // the catch has been told right before
     this.givePrizes();
   }
 
@@ -309,35 +333,36 @@ export class ArenaShowProgress extends MyComponent {
     const isReached = ({ points }: Won) => points <= shown;
     const reached = this.won.filter(isReached);
     this.won = this.won.filter((prize) => !isReached(prize));
-    for (const { items } of reached) this.playDiamond(items);
+    for (const prize of reached) this.playDiamond(prize);
   }
 
-  private playDiamond(items: Items) {
+  private playDiamond({ items, held }: Won) {
     const flying = this.copyOfAward();
     this.aimHigher();
     this.refresh();
-    this.sayReached();
+    const height = this.isOver ? -BELOW_END : 0;
+    this.sayReached(height - PRIZE_NAMED);
     this.playLight();
     const { x, y } = flying;
     const toMiddle = [
       [x, y],
       [x / 2, FLIGHT_HEIGHT],
-      [0, 0],
+      [0, height],
     ] as const;
     flying.run(
       sequence(
-        curveTo(PRIZE_FLIES, toMiddle, easeIn(1)),
+        parallel(curveTo(PRIZE_FLIES, toMiddle, easeIn(1)), scaleTo(PRIZE_FLIES, PRIZE_GROWS)),
         call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
-        parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
+        parallel(scaleTo(PRIZE_FADES, PRIZE_GROWS * 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
-          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!, items);
+          if (!this.isOver)
+            bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!, items);
         }),
       ),
     );
     this.node.parent!.put(flying);
-    // if he leaves before that, the end of the scene releases everything
-    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
+    this.scheduleOnce(() => held.release(), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
   }
 
   /** The contest's next goal, or the next rank behind the last one. */
@@ -351,9 +376,10 @@ export class ArenaShowProgress extends MyComponent {
     this.serverData = { ...this.serverData, integral: next.points, award: create(ToolItemSchema, { id, count }) };
   }
 
-  private sayReached() {
-    const words = this.node.parent!.put(this.reached().at(0, PRIZE_NAMED));
-    words.run(sequence(swell(), delay(PRIZE_FLIES + PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
+  private sayReached(height: number) {
+    this.said?.destroy();
+    this.said = this.node.parent!.put(this.reached().at(0, height));
+    this.said.run(sequence(swell(), delay(PRIZE_FLIES + PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
   }
 
   /** A copy of the prize's picture, which flies away from the panel. */
@@ -369,16 +395,13 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-/** The contest's data that its page in the hall has loaded. */
-const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
-
 function closingTime() {
-  const endTime = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
+  const endTime = contestNow()?.endTime ?? contestHere()?.closes ?? 0;
   return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
 /** The player's rank in today's contest, if he has any points. */
 function rankNow() {
-  const { rank = 0 } = contestOfTable() ?? {};
+  const { rank = 0 } = contestNow() ?? {};
   return rank > 0 ? rank : undefined;
 }

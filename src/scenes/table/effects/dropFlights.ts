@@ -13,7 +13,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import { call, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, jumpBy, type Motion, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -29,6 +29,8 @@ const PIECE = 'game/dropOut';
 const LIES = 1.6;
 /** Seconds in which it flies there. */
 const FLIES = 0.5;
+/** How much larger an item is that the player has won in a hunt or a contest, until it flies. */
+const WON = 1.8;
 
 /** Puts an icon on the sea. If it stands for several items, it tells their number. */
 function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion, count = 1) {
@@ -43,14 +45,11 @@ function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion
 const giveBack = call((node) => poolManager.remove(node));
 
 /** An item, or several as one icon, falls at `from` and flies to a seat. */
-function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number) {
-  const lie = sequence(
-    scaleTo(0.1, shareOf(isMine)),
-    jumpBy(0.45, 0, 0, 60),
-    jumpBy(0.25, 0, 0, 20),
-    delay(LIES - 0.8),
-  );
-  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)), count);
+function fall(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count: number, size = 1) {
+  const usual = shareOf(isMine);
+  const lie = sequence(scaleTo(0.1, usual * size), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
+  const fly = parallel(moveTo(FLIES, to.x, to.y), scaleTo(FLIES, usual));
+  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, fly), count);
   frame.after(LIES + FLIES, () => goldReturnEffectToPosition.call(hub, to), hub);
 }
 
@@ -100,7 +99,7 @@ const scattered = ({ x, y }: Point): Point => ({
 export function collectDiamond(this: EffectLayer, to: Point, won: Readonly<Record<string, number>>) {
   const { diamondChange, prop_fly } = AudioManager;
   afterStage(() => {
-    for (const [item, count] of Object.entries(won)) fall(this, Number(item), CENTRE, to, true, count);
+    for (const [item, count] of Object.entries(won)) fall(this, Number(item), CENTRE, to, true, count, WON);
     AudioManager.instance.playEffect(diamondChange);
     frame.after(LIES, () => AudioManager.instance.playEffect(prop_fly), this);
   });

@@ -3,7 +3,7 @@
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { rankSigns } from '#features/arena/contestArt';
+import { rankArrows, rankSigns } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { isWantedByChef } from '#scenes/table/contest/PreyRings';
@@ -13,13 +13,13 @@ import { isGreat } from '#scenes/table/rank';
 import { amount, bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 150];
+const SIZE: Size = [152, 172];
 /** Width of its lines. */
 const WIDE = 132;
 /** y of each line, from the middle: what counts is first and large, and the goal stands in a field of its own. */
-const LINES = { points: 56, rank: 29, shots: 7, shotsLeft: -9, goal: -30, way: -56 };
+const LINES = { points: 67, rank: 40, missing: 18, shots: -4, shotsLeft: -20, goal: -41, way: -67 };
 /** That field, and its middle. */
-const GOAL = { size: [SIZE[0] - 8, 54], y: -44 } as const;
+const GOAL = { size: [SIZE[0] - 8, 54], y: -55 } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
 /** Size of the reward, which stands at the end of the way to it. */
@@ -40,7 +40,7 @@ function ground(size: Size) {
 }
 
 function reached() {
-  const words = text('contest_reached', 38, { style: 'banner' });
+  const words = text('contest_reached', 58, { style: 'banner' });
   words.addComponent(new Standing());
   return words;
 }
@@ -48,6 +48,11 @@ function reached() {
 export default prefab(ArenaShowProgress, () => {
   const goldLabel = text('0', 34, { style: 'gold', align: 1, maxWidth: WIDE - 36 }).at(WIDE / 2, LINES.points);
   const rankLabel = number(25, LINES.rank);
+  const rankArrow = new Sprite(undefined, [23, 23]).at(0, LINES.rank, { opacity: 0 });
+  const missing = text('', WORD, { style: 'caption', align: 0, maxWidth: WIDE, colour: '#bfe4ff' }).at(
+    -WIDE / 2,
+    LINES.missing,
+  );
   const bulletLabel = number(25, LINES.shots);
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
@@ -107,6 +112,8 @@ export default prefab(ArenaShowProgress, () => {
     leads,
     word('contest_rank', LINES.rank),
     rankLabel,
+    rankArrow,
+    missing,
     word('contest_bullets', LINES.shots),
     bulletLabel,
     bulletProgress,
@@ -119,6 +126,9 @@ export default prefab(ArenaShowProgress, () => {
     bulletLabel,
     bulletProgress,
     rankLabel,
+    rankArrow,
+    rankArrows: rankArrows(),
+    missing,
     timeLabel,
     closing,
     target,

@@ -3,11 +3,10 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { medals } from '#features/arena/contestArt';
+import { medals, rankArrows, sign } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaEightRank, type RankRow } from '#scenes/table/contest/ArenaEightRank';
 import { aura, bar, glowing, group, moving, pictureOf, pill, type Size, tab, text } from '#ui';
-import { fillPath, once, painted } from '#ui/paint';
 
 /** Width of the board, and of all that belongs to it. */
 const WIDTH = 184;
@@ -24,10 +23,8 @@ const OWN: Size = [WIDTH, 48];
 /** The board slides in by 100 to the left. This is how much further right it then has to stand. */
 const ASIDE = 74;
 
-const triangle = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
-const up = () => triangle('#7dff5a', 'M10 2 L19 17 H1 Z');
-const down = () => triangle('#ff6a5a', 'M10 18 L1 3 H19 Z');
-const none = () => triangle('#ff6a5a', 'M3 6 L6 3 L10 7 L14 3 L17 6 L13 10 L17 14 L14 17 L10 13 L6 17 L3 14 L7 10 Z');
+const outOfBullets = () =>
+  sign('#ff6a5a', 'M3 6 L6 3 L10 7 L14 3 L17 6 L13 10 L17 14 L14 17 L10 13 L6 17 L3 14 L7 10 Z');
 
 function rankRow(): RankRow {
   const glow = pill(ROW, { fill: 'rgba(255,190,60,.4)', line: '#ffd764', lineWidth: 2, radius: 12 });
@@ -113,7 +110,7 @@ export default prefab(ArenaEightRank, (it) => {
       { head: pictureOf('portrait2'), bar: 'gold' },
     ] as const,
     medals: medals(),
-    upIconList: [down(), up(), none()] as const,
+    upIconList: [...rankArrows(), outOfBullets()] as const,
     bulletLabel,
     rankProgress,
   };
