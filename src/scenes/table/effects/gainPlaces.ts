@@ -134,5 +134,6 @@ export function placeNear(
     near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
     places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
   if (free || needsNoTelling(label)) return free;
-  return places.find((at) => !isCrossed(at, leads)) ?? places[0];
+  const clear = places.filter((at) => !isCrossed(at, leads));
+  return clear.find((at) => !isCrossed(at, isWorthIt, 0)) ?? clear[0] ?? places[0];
 }
