@@ -22,6 +22,7 @@ import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { burstOn } from '#scenes/table/sea/fireworks';
 import { playerAt } from '#scenes/table/seats/playerAt';
@@ -371,6 +372,21 @@ test.each([
     expect(overlaps(boxOf(badge.content)!, face)).toBe(false);
   },
 );
+
+test("a neighbour's badge is no name for the boss above it", async () => {
+  await openGame(14, [205]);
+  const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+  boss.get(FishTrack)!.enabled = false; // he stays there
+  const { x, y } = badgeAt(OTHER);
+  const isSeen = async (above: number) => {
+    boss.at(x, y - above);
+    await play(0.3);
+    return stage.scene!.getBelow(Badge)!.content.opacity > 0;
+  };
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(OTHER), 60_000, 22);
+  await play(0.3);
+  expect([await isSeen(145), await isSeen(330)]).toEqual([false, true]);
+});
 
 test("explosions on a neighbour's boss are smaller than on the player's own, and fish are seen through them", async () => {
   const seen = [];

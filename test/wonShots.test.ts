@@ -15,6 +15,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { DEGREE, distance, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
@@ -25,10 +26,13 @@ import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
 import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
+import { StepsBehind } from '#scenes/table/StepsBack';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
@@ -396,6 +400,41 @@ base.runIf(isKnown(211))("no badge lies on a neighbour's eel, which works among 
   await play(0.5);
   const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
   expect(badge.children[0]!.opacity).toBe(0);
+});
+
+base.runIf(isKnown(211))('on a slow device, too, no darkness covers an eel that has just been caught', async () => {
+  await win(WEAPONS[3], OWN);
+  await loaded(WEAPONS[3]);
+  const steps = stage.scene!.findBelow(name(WEAPONS[3]))!.get(StepsBehind)!;
+  const isBehind: boolean[] = [];
+  for (let seconds = 0; seconds < 4; seconds += 0.5) {
+    frame.step(0.5);
+    isBehind.push(steps.isBehind);
+  }
+  expect(isBehind).not.toContain(true);
+});
+
+base.runIf(isKnown(205))('what the player has won before is gone when his hammer begins to count', async () => {
+  const hammer = WEAPONS[2];
+  await win(hammer, OWN);
+  await loaded(hammer);
+  await play(1);
+  tellBesideBalance(40_000, PREY); // by a shot that was still on its way
+  await play(0.5);
+  const isTold = () => !!stage.scene!.findBelow('playerPanelAddLabel');
+  expect(isTold()).toBe(true);
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, chairId: OWN, fishscore: 1000, drillKillScore: 640 });
+  await play(0.1);
+  expect([stage.scene!.getBelow(ShotScore)!.counter.active, isTold()]).toEqual([true, false]);
+});
+
+base.runIf(isKnown(205)).each([OWN, OTHER])('only the blows of his own hammer make fish flash (%i)', async (chair) => {
+  const hammer = WEAPONS[2];
+  await win(hammer, chair);
+  await loaded(hammer);
+  const hits = vi.spyOn(Fish.prototype, 'beAttack');
+  await play(hammer.lasts);
+  expect(new Set(hits.mock.calls.flat())).toEqual(new Set([chair === OWN]));
 });
 
 base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes after the tap', async () => {

@@ -1,7 +1,6 @@
 // What steps back for others: the texts of the table for a prize game, and bars and weapons of the sea for a boss on the stage.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
-import { frame } from '#engine/frame';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
@@ -65,7 +64,7 @@ export class StepsBehind extends Component {
   private home?: Place;
   /** Opacity of a neighbour's weapon. */
   private shown?: number;
-  /** Until then, the sea is dark for the weapon itself. */
+  /** Until then, the sea is dark for the weapon itself; told in the time of the stage, which lags behind on a slow device. */
   private shinesUntil = 0;
 
   get isBehind() {
@@ -75,7 +74,7 @@ export class StepsBehind extends Component {
   /** The weapon has the stage for so many seconds. */
   shine(seconds: number) {
     Spotlight.instance?.darken(seconds);
-    this.shinesUntil = frame.time + seconds + FADED;
+    this.staysFor(seconds);
   }
 
   /**
@@ -94,8 +93,12 @@ export class StepsBehind extends Component {
 
   /** Until it joins the fish, neither the dusk of its entrance nor the nets of those who still fire cover a neighbour's weapon. */
   stayInFront(seconds: number) {
-    this.shinesUntil = frame.time + seconds + FADED;
+    this.staysFor(seconds);
     this.goTo(Spotlight.instance?.node ?? FishLayer.instance.node);
+  }
+
+  private staysFor(seconds: number) {
+    this.shinesUntil = (Spotlight.instance?.time ?? 0) + seconds + FADED;
   }
 
   private goTo(layer: Node, z = AMONG_FISH) {
@@ -113,7 +116,7 @@ export class StepsBehind extends Component {
     }
     const { instance: stage } = Spotlight;
     if (!stage) return;
-    const isDarkForOthers = stage.isTaken || (stage.isOn && frame.time > this.shinesUntil);
+    const isDarkForOthers = stage.isTaken || (stage.isOn && stage.time > this.shinesUntil);
     if (!home && isDarkForOthers) {
       this.home = { layer: node.parent!, z: node.zIndex };
       this.move({ layer: stage.node, z: BEHIND_DUSK });

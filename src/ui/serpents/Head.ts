@@ -6,7 +6,7 @@ import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
 import { Band } from './Band';
 import { type Joint, jointsOf, Line, place } from './joints';
-import { boxOf, type Kit } from './kits';
+import { boxOf, type Face, facesOf, type Kit } from './kits';
 
 // places in the picture of a head
 const NECK = [186, 150] as const;
@@ -14,6 +14,8 @@ const NECK = [186, 150] as const;
 const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
+/** Within its open mouth. */
+const MOUTH = { x: 92, y: 182 };
 /** Parts that are one picture each. */
 const TURNING = ['jaw', 'skull', 'lid', 'startled'] as const;
 /** So many units of the size of a serpent fill its head. */
@@ -67,12 +69,15 @@ export class Head {
   private readonly lid: PixiSprite;
   /** The eye of one who is hit or caught. */
   private readonly startled: PixiSprite;
+  private readonly faces: readonly { readonly name: Face; readonly art: PixiSprite }[];
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
   /** Whatever it suffers, its eyes stay open. */
   glares = false;
   isCaught = false;
+  /** What it shows instead of its usual face, if it has that one. */
+  face?: Face;
   /** Seconds by which it breathes and blinks ahead of others. */
   private age = platform.random() * 4;
 
@@ -83,7 +88,7 @@ export class Head {
     private readonly cries: number,
     hasWhiskers: boolean,
   ) {
-    const part = (name: (typeof TURNING)[number], [x, y]: readonly [number, number]) => {
+    const part = (name: (typeof TURNING)[number] | Face, [x, y]: readonly [number, number]) => {
       const [left, top, width, height] = boxOf(colours, name);
       const sprite = new PixiSprite({
         texture: Texture.EMPTY,
@@ -97,7 +102,8 @@ export class Head {
     this.lid = part('lid', NECK);
     this.turned.pivot.set(...NECK);
     this.startled = part('startled', NECK);
-    this.turned.addChild(this.mane, this.jaw, this.skull, this.lid, this.startled);
+    this.faces = facesOf(colours).map((name) => ({ name, art: part(name, NECK) }));
+    this.turned.addChild(this.mane, this.jaw, this.skull, this.lid, this.startled, ...this.faces.map(({ art }) => art));
     this.whiskers = hasWhiskers ? [new Band(STRAND), new Band(STRAND)] : [];
     this.art.addChild(this.turned);
     if (!hasWhiskers) return;
@@ -112,11 +118,11 @@ export class Head {
 
   dress({ parts }: Kit) {
     this.mane.texture = parts.mane;
-    for (const name of TURNING) {
-      const sprite = this[name];
+    const turning = TURNING.map((name) => ({ name, art: this[name] }));
+    for (const { name, art } of [...turning, ...this.faces]) {
       const [, , width, height] = boxOf(this.colours, name);
-      sprite.texture = parts[name];
-      sprite.setSize(width, height);
+      art.texture = parts[name];
+      art.setSize(width, height);
     }
     for (const { mesh } of this.whiskers) mesh.texture = parts.whisker;
   }
@@ -135,11 +141,24 @@ export class Head {
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - this.cries * pain;
-    const isStartled = this.isCaught || (pain > STARTLED && !this.glares);
-    this.startled.alpha = isStartled ? 1 : 0;
-    this.lid.alpha = !isStartled && !this.glares && isBlinking(age) ? 1 : 0;
+    this.look(pain, age);
     this.waveMane(phase);
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
+  }
+
+  /** The middle of its open mouth, in the picture of the serpent. */
+  get mouth() {
+    this.turned.updateLocalTransform();
+    return this.turned.localTransform.apply(MOUTH);
+  }
+
+  private look(pain: number, age: number) {
+    const isUsual = !this.faces.some(({ name }) => name === this.face);
+    const isStartled = this.isCaught || (pain > STARTLED && !this.glares);
+    for (const { name, art } of this.faces) art.alpha = name === this.face ? 1 : 0;
+    this.jaw.alpha = this.skull.alpha = isUsual ? 1 : 0;
+    this.startled.alpha = isUsual && isStartled ? 1 : 0;
+    this.lid.alpha = isUsual && !isStartled && !this.glares && isBlinking(age) ? 1 : 0;
   }
 
   private waveMane(phase: number) {

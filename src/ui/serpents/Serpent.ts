@@ -12,7 +12,7 @@ import { Band, type Edge } from './Band';
 import { Head, SHADOW } from './Head';
 import { Heading } from './Heading';
 import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
-import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
+import { boxOf, type Face, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { BODY, bentBy, JOINTS, ROOMY, SHOULDERS, Spine, TAIL } from './Spine';
 import { Tube } from './Tube';
@@ -159,6 +159,8 @@ export class Serpent extends Node {
   /** How far it has curled up. */
   private dying = 0;
   private isAwake = false;
+  /** Until then, it makes another face than usual. */
+  private faceUntil = 0;
 
   constructor(
     private readonly kind: Kind,
@@ -253,6 +255,12 @@ export class Serpent extends Node {
     return { angle: -towards / DEGREE, isRolled };
   }
 
+  /** The middle of its open mouth, from its own, with y upwards. */
+  get mouth() {
+    const { x, y } = this.heads[0]!.mouth;
+    return { x, y: -y };
+  }
+
   /** Takes the place of another serpent, in the midst of its movement. */
   takesAfter(former: Serpent) {
     this.phase = former.phase;
@@ -274,12 +282,31 @@ export class Serpent extends Node {
   writhe() {
     if (!this.dying) this.heading.settle();
     this.dying ||= 0.001;
+    this.faceUntil = 0;
     for (const head of this.heads) head.isCaught = true;
   }
 
   /** It looks at its enemy, and no hit makes it start any more. */
   glare() {
-    for (const head of this.heads) head.glares = true;
+    for (const head of this.heads) {
+      head.glares = true;
+      head.isCaught = false;
+    }
+  }
+
+  /** It throws what it has at its enemies, until it has won. */
+  strike() {
+    this.makeFace('roar');
+  }
+
+  /** It has won. */
+  triumph(seconds = Number.POSITIVE_INFINITY) {
+    this.makeFace('glad', seconds);
+  }
+
+  private makeFace(face: Face, seconds = Number.POSITIVE_INFINITY) {
+    this.faceUntil = this.time + seconds;
+    for (const head of this.heads) head.face = face;
   }
 
   /** One frame of its life. */
@@ -289,6 +316,7 @@ export class Serpent extends Node {
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
     if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
+    if (this.time > this.faceUntil) for (const head of this.heads) head.face = undefined;
     this.castShade();
     this.pain = this.dying ? 1 : Math.max(RECOVERED, this.pain - dt * EASES);
     this.heading.turn(dt, size);

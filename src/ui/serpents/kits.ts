@@ -76,7 +76,10 @@ export const KINDS: Readonly<Record<string, Kind>> = {
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];
-type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'startled' | 'tail' | 'paw' | 'whisker';
+/** Whole heads with another face, for who has them: with its mouth wide open it strikes, and it laughs when it has won. */
+const FACES = ['roar', 'glad'] as const;
+export type Face = (typeof FACES)[number];
+type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'startled' | 'tail' | 'paw' | 'whisker' | Face;
 
 /** Where the parts lie on the sheet, and which part of their own frames they fill, in units. */
 type Parts = Readonly<Record<PartName, { readonly frame: Box; readonly box: Box }>>;
@@ -90,6 +93,8 @@ const FILES: Readonly<Record<string, string>> = byName(
 
 /** The frames that parts are modelled in, as far as they fill them. */
 export const boxOf = (colours: string, part: PartName) => PARTS[colours]![part].box;
+
+export const facesOf = (colours: string) => FACES.filter((face) => face in PARTS[colours]!);
 
 /** All textures of one colour. */
 export interface Kit {

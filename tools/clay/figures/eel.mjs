@@ -1,9 +1,10 @@
 // The electric eel: smooth and blunt, with a wide mouth, one soft fin all along it, and lights on its side.
 
-import { startled } from '../shapes/serpent.mjs';
-import { ball, egg, eye, lids, line, tube } from '../shapes.mjs';
+import { hidden as asAll, startled } from '../shapes/serpent.mjs';
+import { ball, egg, eye, lid, lids, line, tooth, tube } from '../shapes.mjs';
 
-export { frames, hidden } from '../shapes/serpent.mjs';
+export { frames } from '../shapes/serpent.mjs';
+export const hidden = [...asAll, 'roar'];
 export const size = [340, 340];
 
 export const palettes = {
@@ -16,10 +17,14 @@ const lamp = ({ lamp: [halo, light] }, x, y, long, wide = long) => [
   { way: egg(x, y, 0, long, wide), colour: light, paint: true, glow: 0.85, gloss: 1.6 },
 ];
 
+const neck = ({ skin }) => tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 142, 2, 49]], skin);
+/** Its head melts into its body. */
+const melts = ({ skin }) => ({ way: [[262, 40, 0, 80], [262, 250, 0, 80]], fade: true, colour: skin });
+
 function skull(c) {
   const { skin, belly, dark, eye: iris } = c;
   return [
-    tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 142, 2, 49]], skin),
+    neck(c),
     tube([[150, 142, 2, 49], [106, 138, 6, 45], [74, 138, 8, 39]], skin, skin, { blend: 20 }),
     // a smile from its nose to its cheek
     tube([[34, 152, 14, 6], [52, 168, 26, 8], [98, 174, 32, 8.5], [138, 167, 42, 8], [160, 150, 47, 6.5], [170, 134, 48, 3]], belly, belly, { blend: 4 }),
@@ -28,9 +33,51 @@ function skull(c) {
     ball(46, 124, 40, 4.5, dark, { paint: true, gloss: 0 }),
     ...lamp(c, 142, 108, 6),
     ...lamp(c, 170, 116, 9),
-    { way: [[262, 40, 0, 80], [262, 250, 0, 80]], fade: true, colour: skin },
+    melts(c),
   ];
 }
+const THROAT = '#6a1040';
+/** A whole head with its mouth wide open: its lip from the nose to the cheek, and what else that face has. */
+const agape = (c, lip, ...face) => {
+  const { skin, belly, dark } = c;
+  return [
+    // the jaw and the throat
+    tube([[176, 176, -30, 26], [134, 216, -26, 24], [92, 238, -24, 19], [68, 236, -24, 15]], skin),
+    { area: [[70, 120], [78, 150], [84, 186], [76, 222], [100, 240], [150, 216], [190, 190], [190, 130]], z: -12, round: 12, colour: THROAT, gloss: 0.3 },
+    // the upper half, which it throws back
+    neck(c),
+    tube([[156, 134, 4, 44], [108, 118, 8, 36], [70, 108, 10, 31]], skin, skin, { blend: 20 }),
+    line(lip.slice(2, 5).map(([x, y]) => [x, y + 20]), THROAT, 18),
+    // both lips, and the tongue between them
+    tube([[170, 196, -14, 14], [130, 232, -10, 13], [90, 252, -10, 11], [58, 240, -10, 8]], belly, belly, { blend: 8 }),
+    tube([[150, 196, 14, 12], [118, 210, 12, 15], [92, 216, 10, 10]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
+    tube(lip, belly, belly, { blend: 4 }),
+    line([[176, 206], [200, 194], [240, 190]], belly, 18, { soft: 8 }),
+    ball(44, 94, 44, 4.5, dark, { paint: true, gloss: 0 }),
+    ...lamp(c, 146, 104, 6),
+    ...lamp(c, 172, 114, 9),
+    ...face,
+    melts(c),
+  ];
+};
+/** It throws its lightning. */
+const roar = (c) =>
+  agape(
+    c,
+    [[34, 116, 20, 6], [52, 138, 30, 9], [94, 150, 38, 9], [136, 158, 46, 9], [166, 176, 46, 7], [182, 196, 40, 3]],
+    ...[[58, 144, 20], [80, 150, 15], [102, 154, 12]].map(([x, y, long]) => tooth(x, y, 24, 7, x - 1, y + long)),
+    ...eye(98, 88, 36, 25, { iris: c.eye, look: [-0.3, 0.2], size: 0.6 }),
+    ...lid(98, 88, 36, 25, c.back, 0.42, 0.5),
+  );
+/** It has won. */
+const glad = (c) =>
+  agape(
+    c,
+    [[32, 108, 20, 6], [50, 138, 30, 9], [94, 156, 38, 9], [136, 164, 46, 9], [170, 152, 48, 7], [186, 130, 48, 3]],
+    ball(98, 90, 34, 25, c.skin, { flat: 0.8, blend: 3 }),
+    tube([[74, 98, 56, 4], [82, 82, 62, 6], [98, 74, 66, 7], [114, 82, 62, 6], [122, 98, 56, 4]], c.dark),
+    ball(146, 136, 44, 12, '#ff8a5a', { paint: true, soft: 9 }),
+  );
 const jaw = ({ skin, belly }) => [
   tube([[158, 164, -16, 26], [116, 178, -14, 25], [70, 182, -12, 19]], '#7a1848'),
   tube([[146, 178, 0, 14], [104, 186, 4, 14], [76, 186, 6, 9]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
@@ -89,6 +136,7 @@ export const layers = (c) => {
   const head = skull(c);
   return {
     ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark), startled: startled(c, 94, 110, []).slice(0, -1) /* it has no brows */ },
+    ...{ roar: roar(c), glad: glad(c) },
     ...{ skin: skin(c), comb: fin(c), tail: tail(c) },
   };
 };

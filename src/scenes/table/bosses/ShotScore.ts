@@ -85,6 +85,12 @@ export class ShotScore extends MyComponent {
     this.counter.active = false;
   }
 
+  /** What the player has won before it is no news any more: two sums above his purse would pass for one. */
+  private appear() {
+    this.counter.active = true;
+    if (isOwn(this.chairId)) clearBesideBalance(this.node.parent!);
+  }
+
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
     if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
     this.toldApart += toldByGames(states);
@@ -93,7 +99,7 @@ export class ShotScore extends MyComponent {
     if (total <= this.total) return;
     this.total = total;
     this.grows?.(total);
-    this.counter.active = true;
+    if (!this.counter.active) this.appear();
     this.label.stop();
     this.label.run(countUp(total, COUNTS, formatNum));
     this.label.run(swell());

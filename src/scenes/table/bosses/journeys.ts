@@ -55,10 +55,10 @@ export const isPrey = (node: Node) => isTarget(node) && !isSpared(node);
 const preyAround = (point: Readonly<Point>, radius: number, isMeant = isPrey) =>
   FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
 
-/** Makes all such fish within the radius flinch, and returns them. */
-export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
+/** Makes all such fish within the radius flinch, and returns them. Only the player's own blow makes them flash. */
+export function strikeAround(point: Readonly<Point>, radius: number, isMine: boolean, isMeant = isPrey) {
   const prey = preyAround(point, radius, isMeant);
-  for (const node of prey) node.get(Fish)!.beAttack(true);
+  for (const node of prey) node.get(Fish)!.beAttack(isMine);
   return prey;
 }
 

@@ -170,7 +170,8 @@ export class GainNumbers {
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + aboveOthers(node);
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(POP, delay(who ? BESIDE_BALANCE : READ), VANISH, giveBack));
+    const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
+    label.run(sequence(POP, delay(who && isAlone ? BESIDE_BALANCE : READ), VANISH, giveBack));
   }
 
   /**

@@ -8,7 +8,7 @@ import { isGreat, isWorthIt, leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
-import { CANNON, overlaps, ownSeat, takenPlaces } from './places';
+import { around, CANNON, overlaps, ownSeat, takenPlaces } from './places';
 
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
@@ -93,9 +93,7 @@ export const liesOnLeader = (label: Label, at: Point) => label.name !== SUM_OF_S
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
 export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
-  const { x, y, width, height } = placeAt(label, at.x, at.y);
-  const around = { x: x - away, y: y - away, width: width + 2 * away, height: height + 2 * away };
-  return !!FishLayer.instance?.isCrossed(around, FREE_SEA.seconds, isMeant);
+  return !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), away), FREE_SEA.seconds, isMeant);
 }
 
 /** The same for any fish that is clearly larger than who has paid. */

@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { isGreat } from '../rank';
+import { isGreat, leads } from '../rank';
 import type { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
@@ -128,13 +128,18 @@ export function takenPlaces(hub: EffectLayer, { isBoard = false, isStaged = fals
   return [...announced(hub, seats, isStaged), ...boxesOf([...staying, ...said]), ...solidIn(staying)];
 }
 
+/** Closer than this to who leads the eye, a neighbour's badge would pass for his. */
+const BESIDE_LEADER = 40;
+
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and makes room for whoever is caught there; a plain one also for every great fish.
+ * the whole stage to him, and makes room for whoever is caught there; a plain one also for every great fish, and beside
+ * who leads the eye.
  */
 export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
   const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area);
-  const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat);
+  const isBesideLeader = (area: Box) => !!sea?.isCoveredBy(around(area, BESIDE_LEADER), leads);
+  const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat) || isBesideLeader(area);
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const news = announced(hub, seats);
@@ -176,6 +181,14 @@ export const isWonIn = (hub: Node, area: Box) => isBadgeIn(hub, area) || isOwnSu
 
 export const overlaps = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+/** That box, and as much on each of its sides. */
+export const around = ({ x, y, width, height }: Box, away: number): Box => ({
+  x: x - away,
+  y: y - away,
+  width: width + 2 * away,
+  height: height + 2 * away,
+});
 
 /** The free place nearest to the wished one, straight above or below it; undefined if there is none. */
 export function freePlace(wished: Box, taken: readonly Box[], [lowest, highest]: readonly [number, number]) {

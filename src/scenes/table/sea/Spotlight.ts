@@ -116,7 +116,8 @@ export class Spotlight extends MyComponent {
   private darkUntil = 0;
   /** What dims the sea behind weapons. */
   private readonly veils = new Set<Node>();
-  private time = 0;
+  /** Seconds as the stage counts them. */
+  time = 0;
 
   override onLoad() {
     super.onLoad();

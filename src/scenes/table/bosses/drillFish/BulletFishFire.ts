@@ -231,11 +231,12 @@ export class BulletFishFire extends MyComponent {
   /** Returns the fish that the drill has just hit. */
   private meet() {
     const { node, hitAlready, share } = this;
+    const isMine = isOwn(this.shot.charid);
     const met: Node[] = [];
     for (const other of FishLayer.instance.fishArray) {
       if (!isTarget(other)) continue;
       const fish = other.get(Fish)!;
-      if (!fish.collisionDetect(node, HIT_RADIUS, true) || hitAlready.has(fish.getFishId())) continue;
+      if (!fish.collisionDetect(node, HIT_RADIUS, isMine) || hitAlready.has(fish.getFishId())) continue;
       hitAlready.add(fish.getFishId());
       met.push(other);
       const wave = landingRing(WAVE.size * share, '255,255,255').at(fish.middleX(), fish.middleY());
@@ -265,10 +266,11 @@ export class BulletFishFire extends MyComponent {
   private boom() {
     const { node, share } = this;
     this.hasBurst = true;
-    if (isOwn(this.shot.charid)) bus.emit(ConstantVals.SCREEN_SHAKE);
+    const isMine = isOwn(this.shot.charid);
+    if (isMine) bus.emit(ConstantVals.SCREEN_SHAKE);
     this.light.put(explosion(210 * share, this.manner.blast).at(node.x, node.y));
     for (const one of node.children) one.active = false;
     bus.emit('drillBursts', this.shot.charid, { x: node.x, y: node.y });
-    reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
+    reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isMine, isTarget));
   }
 }

@@ -31,9 +31,9 @@ export class Coil extends Node {
     if (swam instanceof Serpent) this.eel.takesAfter(swam);
   }
 
-  /** The middle of its head, as that node sees it. */
-  headIn(node: Node) {
-    const { x, y } = this.eel.spots[0]!;
+  /** The middle of its open mouth, as that node sees it. */
+  mouthIn(node: Node) {
+    const { x, y } = this.eel.mouth;
     return node.toLocal(this.eel.toWorld(x, y));
   }
 

@@ -11,7 +11,7 @@ import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import { DEGREE, type Point } from '#engine/geometry';
 import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -92,8 +92,14 @@ const SUM_READ = 1.6;
 const COVERED = 0.6;
 const VANISHES = 0.25;
 
-/** From the middle to the edge, at that angle. */
-const wayFrom = (angle: number) => FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, 1);
+/** While the winner aims, its mouth is so far from the middle, on his line. */
+const MOUTH = 130;
+
+/** From the mouth to the edge, at that angle. */
+function wayFrom(angle: number) {
+  const [x, y] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
+  return FishUtil.generatePosForMagnetism({ x: CENTRE.x + x * MOUTH, y: CENTRE.y + y * MOUTH, angle }, 1);
+}
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
@@ -287,6 +293,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private async shoot(aimed: number, shot: FireAnswer) {
     const angle = drawnFrom(aimed);
     const prey = onLine(angle);
+    livingIn(this.figure, (it) => it.strike?.());
     this.coil.lookAt(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
@@ -315,7 +322,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     }
   }
 
-  private discharge(to: Readonly<Point>, from: Readonly<Point> = this.coil.headIn(this.hub.effectNode3)) {
+  private discharge(to: Readonly<Point>, from: Readonly<Point> = this.coil.mouthIn(this.hub.effectNode3)) {
     const { figure, size } = this;
     this.show(this.bolt(from, to));
     figure.run(sequence(scaleTo(0.05, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.15, size, size, sineInOut)));
@@ -346,9 +353,10 @@ export class ElectricityCatchFish extends SeaWeapon {
   private burst(shot: FireAnswer) {
     this.isOver = true;
     this.figure.setAnimation('3_ball', true);
+    livingIn(this.figure, (it) => it.triumph?.());
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
-    const prey = lastPrey();
+    const prey = lastPrey(this.isMine);
     for (const node of bestOf(prey, LAST_STRUCK)) {
       this.show(this.bolt(CENTRE, node));
       this.show(this.mark().at(node.x, node.y));

@@ -74,8 +74,8 @@ export function bestAround(angle: number) {
 }
 
 /** Those that its explosion strikes. */
-export function lastPrey() {
-  const near = strikeAround(CENTRE, BLAST_RADIUS, (node) => isPrey(node) && !isBehindSum(node));
+export function lastPrey(isMine: boolean) {
+  const near = strikeAround(CENTRE, BLAST_RADIUS, isMine, (node) => isPrey(node) && !isBehindSum(node));
   const next = preyNow().filter((node) => !near.includes(node));
   return [...near, ...next.sort(byDistance).slice(0, Math.max(0, LAST_STRUCK - near.length))];
 }

@@ -255,7 +255,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.showLeft();
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
     this.flash(aim, reach * (isLast && this.isMine ? LAST_FIRE : FIRE));
-    const prey = strikeAround(aim, reach);
+    const prey = strikeAround(aim, reach, this.isMine);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
