@@ -31,6 +31,9 @@ interface Net {
 
 const NET = 'game/table/BatteryNet/net';
 
+/** How strong a neighbour's net is, compared with his bullet: one's own is told apart from it where all cannons are alike. */
+const BESIDE_OWN = 0.7;
+
 /**
  * Where the nets of a bullet open, by the number of its heads: number of the head, and x and y from there. They overlap
  * a little. A single net opens at its head.
@@ -83,6 +86,6 @@ export class NetLayer extends ShowLayer {
     const school = isMine && fish && isGreat(fish.fishData.iFishType) && fish.node.parent;
     // the player sees that he has hit a golden fish or a boss; all other nets lie behind theirs
     if (school) school.adopt(net.place({ z: fish.node.zIndex + 1 }));
-    net.get(FishNet)!.fly(netLook(netType), opacity, school ? undefined : fish);
+    net.get(FishNet)!.fly(netLook(netType), isMine ? opacity : opacity * BESIDE_OWN, school ? undefined : fish);
   }
 }
