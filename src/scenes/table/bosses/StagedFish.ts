@@ -51,8 +51,6 @@ export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
   /** The sound of the announcement. */
   protected readonly comingSound?: string;
-  /** Path of the announcement that it has got away. */
-  protected readonly escaped?: string;
   /** Colour of the light behind the dying boss; none where its own animation has light. */
   protected readonly light?: Light;
   /** What explodes around it as it dies. */
@@ -158,7 +156,6 @@ export abstract class StagedFish extends Fish {
 
   override leave() {
     this.goWith(this.acts.leave);
-    if (this.escaped) bus.emit('showBossPassing', this.escaped);
   }
 
   /** The last thing that is seen of the boss: he goes in front of it. */

@@ -71,9 +71,16 @@ const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
 
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;
 
-/** The fish's time is over. A boss shows its farewell; while the page is hidden, it is simply removed. */
+/**
+ * The fish's time is over. A boss shows its farewell, and who has been counted down is said to have got away; while the page is hidden, it
+ * is simply removed.
+ */
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
-  bossOf(fish.fishData.iFishType)?.end?.(sea, fish, isSeen);
+  const { iFishType: type } = fish.fishData;
+  const boss = bossOf(type);
+  boss?.end?.(sea, fish, isSeen);
+  // whose bar is his own tells it himself
+  if (isSeen && COUNTED[type] && !boss?.countDown) bus.emit('showBossPassing', `game/boss_leaves/${type}`);
   if (isSeen) return fish.leave();
   fish.node.opacity = 0;
   fish.backGroundLeave();

@@ -6,7 +6,6 @@ import { NUMBERED, StagedFish } from '../StagedFish';
 export class ChiefFish extends StagedFish {
   protected override readonly acts = NUMBERED;
   protected override readonly light = 'red';
-  protected override readonly escaped = 'game/tribe_chief/fish809_leave';
 
   protected override happens(event: string) {
     bus.emit(ConstantVals.SHAKE_BG_ANIM, event);

@@ -11,7 +11,6 @@ import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { announceFish } from '../../effects/announceFish';
 import { BossScreen } from '../../effects/BossScreen';
-import { showBossPassing } from '../../effects/bossScreens';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
@@ -78,7 +77,6 @@ export class EgyptEffect extends MyComponent {
   }
 
   async playEgyptQueenBossLeave(fishId: string) {
-    showBossPassing.call(this.hub, `${FOLDER}boss_EgyptQueen_leave`);
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave, null, false);
     await this.storm();
     bus.emit(EGYPT_LEAVE_ANIMATION, fishId);

@@ -1,7 +1,6 @@
 // The treasure furnace. Whoever catches it gets a heap of prizes, which are added up.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { showBossBadge, showPlays } from '../bossBadge';
@@ -37,9 +36,7 @@ export default {
   greeting: AudioManager.furnace_appear,
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
-    if (!isSeen) return;
-    AudioManager.instance.playEffect(AudioManager.furnace_leaves);
-    bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
+    if (isSeen) AudioManager.instance.playEffect(AudioManager.furnace_leaves);
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   prize: [

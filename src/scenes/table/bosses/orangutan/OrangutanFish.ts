@@ -3,5 +3,4 @@ import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {
   protected override readonly light = 'gold';
-  protected override readonly escaped = 'game/orangutan_roller/fish808_leave';
 }

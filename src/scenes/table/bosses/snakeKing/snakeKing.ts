@@ -1,7 +1,6 @@
 // The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
 import { gameForSum } from '../prizeGames';
@@ -15,7 +14,6 @@ export default {
   Fish: FishSnakeKing,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   paidLayer: 'shield',
   prize: [
     gameForSum({

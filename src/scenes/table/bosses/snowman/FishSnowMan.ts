@@ -10,7 +10,6 @@ export class FishSnowMan extends StagedFish {
   protected override readonly acts = NUMBERED;
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
-  protected override readonly escaped = 'game/tribe_ice/snowman_play/snow_man_leave';
 
   protected override happens(event: string) {
     bus.emit(SNOW_MAN_SCREEN_SHAKE, event);

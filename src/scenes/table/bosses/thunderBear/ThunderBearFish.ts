@@ -6,7 +6,6 @@ export class ThunderBearFish extends StagedFish {
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
   protected override readonly comingSound = AudioManager.THUNDER_BEAR_APPEAR;
-  protected override readonly escaped = 'game/ice/thunderBear_leave';
 
   protected override happens(event: string) {
     if (event === 'jiquan') AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_ROAR);

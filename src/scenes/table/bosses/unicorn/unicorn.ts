@@ -1,7 +1,6 @@
 // The unicorn. Whoever catches it rolls two digits for the factor of the prize.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { bus } from '#engine/events';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
@@ -9,8 +8,6 @@ import { gameForSum } from '../prizeGames';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { UnicornRoller } from './UnicornRoller';
-
-const LEAVES = 'game/unicorn/unicorn_appear_disappear/unicorn_disappear';
 
 function showSum(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
@@ -22,7 +19,6 @@ export default {
   Fish: UnicornFish,
   music: AudioManager.bgm_unicorn,
   sayings: [AudioManager.unicorn_taunts],
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', LEAVES)),
   prize: [
     gameForSum({
       after: 1.6,

@@ -1,10 +1,10 @@
 // Says that a boss has gone without being caught: small and quiet, since he has paid nothing.
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { fishName } from '#scenes/table/sea/fishName';
 import { group, pill, text, wordsOf } from '#ui';
-import { passing } from '../effects/passing';
-import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName } from '../sea/fishName';
+import { fishPortrait } from '../table/fishArt';
 
 const BAND = [470, 84] as const;
 /** The room for his picture, which stands out above and below. */
@@ -12,10 +12,12 @@ const PICTURE = [118, 112] as const;
 /** Seconds for which it is shown. */
 const READ = 2.4;
 
-export const leaveBanner = (type: number) =>
-  plainPrefab(() => {
+export default (name: string) => {
+  const type = Number(name);
+  return plainPrefab(() => {
     const words = text(wordsOf('boss_leave', [fishName(type)]), 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
     const ground = pill(BAND, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
     const band = group(BAND, ground, fishPortrait(type, PICTURE)!.at(-190, 8), words);
     return passing(new Node().add(band.at(0, 70)), READ);
   });
+};

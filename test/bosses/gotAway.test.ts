@@ -1,0 +1,30 @@
+// When a boss's bar has run out, all read that he has got away.
+import { beforeAll, expect, test } from 'vitest';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { fishName } from '#scenes/table/sea/fishName';
+import { wordsOf } from '#ui';
+import { openGame, openServices, play } from '../helpers/gameScene';
+
+beforeAll(openServices);
+
+test.each([
+  ['dragon king', 3, 17],
+  ['mermaid', 2, 14],
+  ['snake king', 13, 803],
+  ['queen', 13, 804],
+  ['chief', 15, 809],
+])('the %s does not leave without a word', async (_, room, type) => {
+  await openGame(room, [type]);
+  await play(6);
+  const told = () => {
+    const words: string[] = [];
+    stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
+    return words.filter((one) => one === wordsOf('boss_leave', [fishName(type)])).length;
+  };
+  expect(told()).toBe(0);
+  FishLayer.instance.fishEnd(FishLayer.instance.getFishByMainID(1, 0)!);
+  await play(0.6);
+  expect(told()).toBe(1);
+});
