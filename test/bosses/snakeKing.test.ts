@@ -1,10 +1,13 @@
 // The snake king: the skins that he sheds, and his prize game with two wheels.
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
@@ -42,6 +45,8 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
   // the gold of an earlier prize is still counted
   void turns.take(() => new Promise(() => {}), { isLarge: true });
+  const paid: number[] = [];
+  bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, ({ y }: Point) => paid.push(y), paid);
   for (const curShield of [1, 0]) {
     const old = king.skins.find(({ active }) => active)!;
     const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield });
@@ -60,10 +65,12 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
     const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
     expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
     expect([old.isValid, worn.opacity]).toEqual([false, 255]);
+    expect(paid.pop()).toBeLessThan(king.span().bottom); // his head and his last shield stay in sight
     const told = wordsOf(curShield ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [curShield]);
     const words: string[] = [];
     stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
     expect(words).toContain(told);
     await play(2);
   }
+  bus.offTarget(paid);
 });

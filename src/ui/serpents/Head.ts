@@ -1,5 +1,6 @@
 // The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import type { Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
@@ -148,8 +149,13 @@ export class Head {
 
   /** The middle of its open mouth, in the picture of the serpent. */
   get mouth() {
+    return this.placeOf(MOUTH);
+  }
+
+  /** The same for any place in the picture of a head. */
+  placeOf(place: Point) {
     this.turned.updateLocalTransform();
-    return this.turned.localTransform.apply(MOUTH);
+    return this.turned.localTransform.apply(place);
   }
 
   private look(pain: number, age: number) {

@@ -2,7 +2,7 @@
 // turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '#engine/component';
-import { clamp, DEGREE } from '#engine/geometry';
+import { clamp, DEGREE, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
@@ -62,6 +62,8 @@ const SHADE = [0.09, 0.2] as const;
 const CURLS = 0.5;
 /** The pain of a hit begins at 1, and loses so much of that in a second. */
 const EASES = 1.6;
+/** How far it throws its head back as it laughs, in radians, and how fast. */
+const LAUGHS = { back: 0.14, rate: 13 };
 /** Then it can be frightened anew, however often it is hit: 0.9 s later, like other great fish. */
 const RECOVERED = 1 - 0.9 * EASES;
 /** Radians a second by which its waves run on, at half of its usual pace. */
@@ -261,6 +263,12 @@ export class Serpent extends Node {
     return { x, y: -y };
   }
 
+  /** Where a place in the picture of its head is now, from its own middle, with y upwards. */
+  onHead(place: Point) {
+    const { x, y } = this.heads[0]!.placeOf(place);
+    return { x, y: -y };
+  }
+
   /** Takes the place of another serpent, in the midst of its movement. */
   takesAfter(former: Serpent) {
     this.phase = former.phase;
@@ -371,7 +379,8 @@ export class Serpent extends Node {
     const ahead = size * 0.17 * this.kind.head;
     const radius = size * 0.2 * this.kind.head;
     this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
-    const turn = towards + turnBetween(towards, neck.turn) * follows;
+    const laughs = head.face === 'glad' ? LAUGHS.back * Math.sin(this.time * LAUGHS.rate) ** 2 : 0;
+    const turn = towards + turnBetween(towards, neck.turn) * follows + Math.sign(neck.roll) * laughs;
     head.carry(neck, turn, size, this.phase + which * 2, this.time, Math.max(0, this.pain));
   }
 

@@ -1,13 +1,14 @@
 // The snake king: a hood with eyes of its own, a crown, two fangs.
 
-import { serpent, startled } from '../shapes/serpent.mjs';
-import { WHITE } from '../shapes.mjs';
+import { hidden as asAll, serpent, startled } from '../shapes/serpent.mjs';
+import { turned, WHITE } from '../shapes.mjs';
 
-export { frames, hidden, size } from '../shapes/serpent.mjs';
+export { frames, size } from '../shapes/serpent.mjs';
+export const hidden = [...asAll, 'glad'];
 
 /** Himself, and the two skins that he wears over his own: each has darkened with age, and its gold with it. */
 export const palettes = {
-  emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
+  emerald: { laughs: true, skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
   jade: { skin: '#127a52', scale: ['#063c30', '#2a9a6c'], dark: '#063026', belly: '#e8c888', horn: ['#d88a3a', '#ffdca0'], mane: [['#d88a3a', '#f4b86a'], ['#0c5440', '#1c8660'], ['#e8a04a', '#ffdca0']], eye: '#ffb01c' },
   moss: { skin: '#579a20', scale: ['#24500c', '#6ea426'], dark: '#1c3c08', belly: '#f0d888', horn: ['#d87c10', '#ffd060'], mane: [['#c8601c', '#f08c3c'], ['#2c5c10', '#5c981c'], ['#e8941c', '#ffd878']], eye: '#ffb01c' },
 };
@@ -62,6 +63,13 @@ function skull({ skin, belly, dark, eye: iris, horn: [gold, light] }) {
     ...[[102, 20, 5], [154, 6, 6.5], [208, 24, 5]].map(([x, y, r]) => ({ way: [[x, y, 30, r]], colour: '#ff3a5c', gloss: 2 })),
   ];
 }
+/** He laughs with who has won at his wheel: his mouth wide open, his eye shut in a bow. */
+const glad = (c) => [
+  ...turned(jaw(c), 168, 168, -26),
+  ...skull(c),
+  { way: [[119, 122, 40, 31], [143, 120, 36, 25]], colour: c.skin, flat: 0.6, blend: 3 },
+  { way: [[90, 138, 50, 5], [100, 118, 57, 7], [119, 110, 60, 8], [138, 119, 57, 7], [148, 138, 50, 4]], colour: c.dark },
+];
 /** A golden rattle, all of one piece: bells that sit in each other, each smaller than the last. */
 const rattle = ({ horn: [gold, light] }) => [
   { way: [[-4, 100, -4, 9], [30, 100, -4, 14], [186, 100, -4, 9]], colour: gold },
@@ -71,4 +79,4 @@ const rattle = ({ horn: [gold, light] }) => [
   }),
   { way: [[198, 100, 6, 10]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
 ];
-export const layers = (c) => serpent(c, { mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });
+export const layers = (c) => serpent(c, { ...(c.laughs && { glad: glad(c) } /* his outer skins are gone by then */), mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });

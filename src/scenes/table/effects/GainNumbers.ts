@@ -28,6 +28,7 @@ import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import {
   coversBoss,
+  coversLeader,
   inField,
   inside,
   isBesideGreat,
@@ -270,13 +271,15 @@ export class GainNumbers {
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
-      const { at } = this.told.get(label)!;
+      const { at, sign } = this.told.get(label)!;
       const place = this.placeOf(label);
       const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
-      if (!isCovered && !liesOnLeader(label, at)) continue;
-      const isOwn = isOwnSum(label);
+      // what a broken shield has paid keeps clear of the boss, who swims on
+      const isOnLeader = sign ? coversLeader(label, at) : liesOnLeader(label, at);
+      if (!isCovered && !isOnLeader) continue;
+      const isOwn = isOwnSum(label) || (!!sign && isOfStage(label));
       const moves = isOwn || label.name === SUM_OF_PREY;
       if (!(moves && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
     }

@@ -86,7 +86,8 @@ export function inField(label: Label, { x, y }: Point): Point {
 /** Whether a number would cover a boss who has the stage there. His own may, and so may those of his prey, who have it, too. */
 export const coversBoss = (label: Label, at: Point) => !isOfStage(label) && !!Spotlight.instance?.isAt(at);
 
-const coversLeader = (label: Label, { x, y }: Point) => !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
+export const coversLeader = (label: Label, { x, y }: Point) =>
+  !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
 /** Whether a number would lie on who leads the eye. His own may, when he has moved below it. */
 export const liesOnLeader = (label: Label, at: Point) => label.name !== SUM_OF_STAGE && coversLeader(label, at);

@@ -306,8 +306,14 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 /** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.paidLayer;
 
-/** What a layer has paid is told like a catch. */
-function payLayer(fish: CaughtFish, isCounted: boolean) {
+/** So far below a boss his gold bursts out while he lives: it would cover his face, and what he has left of his shield. */
+const BELOW_BOSS = 70;
+
+/** What a layer has paid is told like a catch, but below the boss, who fights on. */
+function payLayer(caught: CaughtFish, isCounted: boolean) {
+  const { node, fishPos } = caught;
+  const y = node ? node.get(Fish)!.span().bottom - BELOW_BOSS : fishPos.y;
+  const fish = { ...caught, fishPos: { x: fishPos.x, y } };
   const hasBadge = !isCounted && isGreatBeside(fish);
   if (hasBadge) afterStage(() => showBadge(fish, BADGE.layer));
   flyGold(fish, isCounted || hasBadge);

@@ -4,6 +4,7 @@ import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
+import { lerp } from '#engine/geometry';
 import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { toAndFro, wordsOf } from '#ui';
@@ -19,8 +20,10 @@ import { sayOnStage } from '../stageWords';
 const ENTRANCE = 2;
 /** Seconds for which he has the stage when the player breaks a shield. */
 const SHEDS = 2.2;
-/** Distance between his shields, and from his head to them. */
-const SHIELDS = { apart: 56, above: 36 };
+/** Where his shields are in the picture of his head: above his crown, so far apart. */
+const SHIELDS = { x: 154, y: -44, apart: 80 };
+/** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
+const FOLLOW = 16;
 /** Seconds in which the next skin shines through the last one. */
 const CHANGES = 0.5;
 /** A shield swells before it shatters: what it pays is told then, too. */
@@ -55,14 +58,15 @@ export class FishSnakeKing extends StagedFish {
     this.shields.forEach((shield, i) => void (shield.active = i < curShield));
   }
 
-  /** The shields stay above his head, wherever he turns it. */
-  override lateUpdate() {
-    super.lateUpdate();
-    const head = this.skins.find(({ active }) => active)?.spots[0];
-    if (!head) return;
+  /** The shields stay above his crown, wherever he turns it. */
+  override update(dt: number) {
+    const worn = this.skins.find(({ active }) => active);
+    if (!worn) return;
+    const part = Math.min(1, dt * FOLLOW);
     this.shields.forEach((shield, i) => {
       const aside = (i - (this.shields.length - 1) / 2) * SHIELDS.apart;
-      shield.at(head.x + aside, head.y + head.r + SHIELDS.above);
+      const { x, y } = worn.onHead({ x: SHIELDS.x + aside, y: SHIELDS.y });
+      shield.at(lerp(shield.x, x, part), lerp(shield.y, y, part));
     });
   }
 

@@ -7,15 +7,17 @@ import { curtain } from '#scenes/table/bosses/curtain';
 import { MIDDLE, RADIUS, wheelRule } from '#scenes/table/bosses/doubleWheel';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
-import { button, moving, pulse, rays, spin } from '#ui';
+import { button, group, moving, pulse, rays, spin } from '#ui';
 import { wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 import { species } from '../../../species';
 
 /** Size of the king: his whole face is beside the wheel. */
 const KING = 430;
-/** He came from slightly above, in degrees: so the wheel hides his whole tail. */
+/** He came from slightly above, in degrees: so the wheel hides the end of him. */
 const CAME = 186;
+/** Beyond the middle of the wheel nothing is seen of him: the tip of his tail would come and go below it. So far aside he is. */
+const HALF = 1400;
 
 export default prefab(SnakeKingRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [140, 70, 34]);
@@ -34,6 +36,11 @@ export default prefab(SnakeKingRoller, (game) => {
     rings.hub.add(hub);
     return rings;
   };
-  node.add(besideWheel(species.type, KING, CAME), place.at(...MIDDLE), plate);
-  return { node, place, startBtn, heart, hubLabel, label, gold, build };
+  const king = besideWheel(species.type, KING, CAME);
+  const middle = MIDDLE[0] - HALF / 2;
+  const half = group([HALF, HALF], new Node().add(king).at(-middle, 0)).at(middle, 0);
+  half.clips = true;
+  const blows = new Node();
+  node.add(half, place.at(...MIDDLE), blows, plate);
+  return { node, king, blows, place, startBtn, heart, hubLabel, label, gold, build };
 });
