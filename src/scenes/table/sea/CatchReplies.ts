@@ -307,7 +307,7 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.paidLayer;
 
 /** So far below a boss his gold bursts out while he lives: it would cover his face, and what he has left of his shield. */
-const BELOW_BOSS = 70;
+const BELOW_BOSS = 60;
 
 /** What a layer has paid is told like a catch, but below the boss, who fights on. */
 function payLayer(caught: CaughtFish, isCounted: boolean) {

@@ -24,7 +24,7 @@ const SPIN = { seconds: 5, tick: AudioManager.TURNTABLE_SCROLLING1 };
 const OUTER_SPIN = { ...SPIN, turns: 12, ease: sineInOut };
 const INNER_SPIN = { ...SPIN, turns: -12, ease: expoInOut };
 /** Seconds between two of his strikes. None of them may hide the result. */
-const STRIKES_EVERY = 1.7;
+const STRIKES_EVERY = 1.9;
 /** He draws back, darts forward until his fangs meet the wheel, and returns: how far, and in how many seconds. */
 const STRIKE = { back: { by: -44, seconds: 0.24 }, forward: { by: 74, seconds: 0.1 }, stays: 0.14, returns: 0.4 };
 /** The blow: its size, how far from the middle of his mouth it is, and how many coins more fly out each time. */
