@@ -18,7 +18,7 @@ const WIDEST_FISH = 200;
 const ROOMY = 1.3;
 /** Least width of a net with a fish. */
 const LEAST = 62;
-/** How much paler a net around a fish is that is at least twice as wide as the least: one sees its fish, not its cord. */
+/** How much paler a net is that is at least twice as wide as the least: one sees the fish, not the cord. */
 const PALER = 0.5;
 
 /** Seconds from the throw until the net is open, closed, tied or loose again, begins to fade, and is gone. */
@@ -85,7 +85,7 @@ export class FishNet extends Component {
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);
-    const paler = fish ? PALER * clamp(size / LEAST - 1, 0, 1) : 0;
+    const paler = PALER * clamp(size / LEAST - 1, 0, 1);
     net.opacity = this.strength * (1 - gone) * (1 - paler);
     this.keepTo(opened);
   }
