@@ -135,6 +135,8 @@ export class GoldEffect extends MyComponent {
   private coins?: Flyers;
   /** Those that a boss has just paid: they lie before him. */
   private starCoins?: Flyers;
+  /** Those that a boss has paid who fights on: he swims before them. */
+  private layerCoins?: Flyers;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -158,11 +160,17 @@ export class GoldEffect extends MyComponent {
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
   }
 
-  private prepareCoins(layer: Node) {
+  private prepareCoins(layer: Node, z = zIndex2Level2) {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
-    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    const air = poolManager.getNodeByRes(path)?.place({ z });
     if (air) layer.put(air);
     return air?.get(Flyers);
+  }
+
+  private behindStar() {
+    const stage = Spotlight.instance?.node;
+    if (stage) this.layerCoins ??= this.prepareCoins(stage, 0);
+    return this.layerCoins;
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
@@ -265,12 +273,13 @@ export class GoldEffect extends MyComponent {
     else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 
-  /** Shows a large catch. The light is behind who dies there; on the stage of a boss, it is in front of the dark. */
+  /** Shows a large catch. The light is behind who dies or fights on there; on the stage of a boss, it is in front of the dark. */
   private celebrate(gain: Gain) {
     const scale = FEASTS[rankOf(gain.times)];
     const { lightNode, effectNode2 } = this.hub;
-    const into = gain.isStar ? effectNode2 : lightNode;
-    void this.hub.show(FEAST, gain.collisionPos, { into, z: zIndex2Level3, scale });
+    const sea = { into: gain.isStar ? effectNode2 : lightNode, z: zIndex2Level3 };
+    const stage = gain.isStar && gain.sign ? Spotlight.instance?.node : undefined;
+    void this.hub.show(FEAST, gain.collisionPos, { ...(stage ? { into: stage, z: 0 } : sea), scale });
     this._goldNumsQueue.push(gain);
   }
 
@@ -294,7 +303,8 @@ export class GoldEffect extends MyComponent {
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
     // what the player's own weapon wins shines before the half darkness in which it works
     const isInFront = (isPrize && !isOnFace) || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
-    const air = isInFront ? this.starCoins : this.coins;
+    const sea = isInFront ? this.starCoins : this.coins;
+    const air = obj.sign && obj.isStar ? this.behindStar() : sea;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;
     const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);

@@ -28,7 +28,7 @@ const FOLLOW = 16;
 const CHANGES = 0.5;
 /** A shield swells before it shatters: what it pays is told then, too. */
 const SWELLS = { to: 1.7, seconds: LAYER_BREAKS };
-/** How far the light of its splinters reaches. */
+/** How far the light of its splinters reaches, behind his head. */
 const SHATTERS = 74;
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
@@ -116,7 +116,7 @@ export class FishSnakeKing extends StagedFish {
 
   private shatter(shield: Node) {
     const { x, y } = shield;
-    const bursts = call(() => burstOn(this, { x, y, radius: SHATTERS, kind: 'sand' }));
+    const bursts = call(() => burstOn(this, { x, y, radius: SHATTERS, kind: 'sand', isBehind: true }));
     shield.run(sequence(scaleTo(SWELLS.seconds, SWELLS.to, SWELLS.to, sineOut), bursts, leave()));
   }
 
