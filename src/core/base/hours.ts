@@ -34,7 +34,7 @@ export function opensNext(hours: Hours, now: number) {
 }
 
 /** As 08:05, where the player is. */
-function clockOf(time: number) {
+export function clockOf(time: number) {
   const date = new Date(time);
   return [date.getHours(), date.getMinutes()].map(toFixed2).join(':');
 }

@@ -2,7 +2,7 @@
 // and for the hall.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { type Hours, opensAt } from '#core/base/hours';
+import type { Hours } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -20,7 +20,7 @@ import { markPrice, setWords, type WordButton, wordsOf } from '#ui';
 import { bandAbove } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
-import { nextMatch } from './nextMatch';
+import { nextMatch, whenNext } from './nextMatch';
 import { playedContest } from './playedContest';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
@@ -34,7 +34,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
   readonly totalLabel!: Label;
   readonly bestLabel!: Label;
-  readonly rankCaption!: Label;
+  /** Whoever leads reads that here. */
+  readonly title!: Label;
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
@@ -90,7 +91,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
     if (opens) {
       this.againBtn.color = 'grey';
-      this.againBtn.label.text = opensAt(opens);
+      this.againBtn.label.text = whenNext(opens);
     } else {
       const begin = price ? 'yellow' : 'green';
       this.againBtn.color = this.lacks ? 'grey' : begin;
@@ -123,7 +124,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.sign.active = !!band;
     if (band) this.sign.picture = this.signs[Math.min(maxRank, this.signs.length) - 1]!;
     this.rankNumber.active = !!band;
-    setWords(this.rankCaption, maxRank === 1 ? 'arena_leads' : 'arena_resultRank');
+    if (maxRank === 1) setWords(this.title, 'arena_leads');
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;

@@ -1,18 +1,28 @@
 // Pictures that the screens of contests share.
 
 import { Node } from '#engine/node';
-import { group, moving, pictureOf, pill, rays, type Size, spin, text } from '#ui';
+import { glow, group, moving, pictureOf, pill, rays, type Size, spin, text } from '#ui';
 import { fillPath, once, painted } from '#ui/paint';
 import { shower } from '#ui/table';
 
 /** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
 
+/** Golden rays that cover the dark blue behind them: light added to that would turn grey. */
+export function goldenRays(radius: number, count: number) {
+  const beams = rays(radius, count, '#fff0a0 #ffe04a #ffd02a', 1);
+  beams.glowing = false;
+  return beams;
+}
+
 /** A sun and confetti for a winner, behind the window that tells him. */
-export const cheering = () =>
-  new Node()
-    .add(moving(rays(1200, 14, '#ffffff #fff2a8 #ffd75a #ffc23d', 1), spin(40)), shower({ what: 'confetti', rate: 30 }))
+export function cheering() {
+  const sky = glow(5000, '255,140,10', 1);
+  sky.glowing = false;
+  return new Node()
+    .add(sky, moving(goldenRays(2200, 16), spin(60)), shower({ what: 'confetti', rate: 30 }))
     .place({ z: -1, active: false });
+}
 
 /** A small sign beside a rank. */
 export const sign = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));

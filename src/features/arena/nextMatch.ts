@@ -1,6 +1,7 @@
 // Whether another match can begin now, and for what price. The contest's page and the result of a match both offer it.
-import { type Hours, opensNext } from '#core/base/hours';
+import { clockOf, type Hours, opensNext } from '#core/base/hours';
 import { PlayerData } from '#core/player/PlayerData';
+import { wordsOf } from '#ui';
 import { MATCH_MINUTES } from './contestKinds';
 
 /** `opens`: when there will be one, if there is none now. `price`: of one that can be played, the first of `fees`. */
@@ -8,4 +9,10 @@ export function nextMatch<Fee>(hours: Hours, fees: readonly Fee[]) {
   const endTime = hours.endTime - (fees.length ? MATCH_MINUTES : 0);
   const opens = opensNext({ ...hours, endTime }, PlayerData.getServerTime());
   return { opens, price: opens ? undefined : fees[0] };
+}
+
+/** "Next match 18:43", or "Next match tomorrow 18:43". */
+export function whenNext(opens: number) {
+  const [day, today] = [opens, PlayerData.getServerTime()].map((time) => new Date(time).toDateString());
+  return wordsOf(day === today ? 'arena_nextToday' : 'arena_nextTomorrow', [clockOf(opens)]);
 }

@@ -4,7 +4,6 @@ import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import {
-  amount,
   button,
   clip,
   column,
@@ -14,7 +13,7 @@ import {
   panel,
   pill,
   popIn,
-  rays,
+  ribbonTitle,
   row,
   type Size,
   spin,
@@ -24,12 +23,17 @@ import {
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { cheering, rankSigns } from '../../../contestArt';
+import { cheering, goldenRays, rankSigns } from '../../../contestArt';
 
-const SIZE: Size = [820, 500];
+const SIZE: Size = [820, 530];
 const LINE: Size = [350, 44];
-/** The field for what the rank wins, which ends with the lines beside it. */
-const PRIZE: Size = [350, 160];
+/** The field for what the rank wins. */
+const PRIZE: Size = [350, 200];
+/** Letters of the rank and of its prize, and their signs. */
+const LARGE = { digits: 72, sign: 92 };
+/** y of the buttons, and of the first line of both halves. */
+const BUTTONS = -211;
+const TOP = 176;
 /** x of the rank and its prize. */
 const RIGHT = 196;
 
@@ -52,39 +56,40 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const [score, ...extra] = ['arena_resultScore', ...bonuses].map((words) => entry(words));
   const best = entry('arena_resultBest', false);
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
-  const rankCaption = text('', 25, { style: 'white', maxWidth: 340 });
+  const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
-  const rankNumber = text('', 88, { style: 'bigWin', maxWidth: 200 });
-  const sign = new Sprite(undefined, [114, 114]);
+  const rankNumber = text('', LARGE.digits, { style: 'bigWin', maxWidth: 200 });
+  const sign = new Sprite(undefined, [LARGE.sign, LARGE.sign]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
-  const prizeIcon = new Sprite(undefined, [46, 46]);
-  const prizeLabel = amount('', 36);
-  const prize = column(0, [text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }), row(8, [prizeIcon, prizeLabel])]);
+  const prizeIcon = new Sprite(undefined, [LARGE.sign - 12, LARGE.sign - 12]);
+  const prizeLabel = text('', LARGE.digits, { style: 'bigWin', maxWidth: 240 });
+  const prize = column(0, [text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }), row(4, [prizeIcon, prizeLabel])]);
   const nextPrize = text('', 19, { maxWidth: PRIZE[0] - 24, colour: '#ffe27a' });
   const tips = text('', 17, { wrap: PRIZE[0] - 24, style: { ...styled('plain', 17), lineHeight: 1.25 } });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });
   const priceNode = row(4, [priceIcon, priceLabel]);
-  const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [214, 60, 28]);
+  const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [340, 60, 28]);
   const left = new Node().add(
-    text('arena_resultTotal', 25, { style: 'white' }).at(0, 160),
-    totalLabel.at(0, 108),
-    ...[score!, ...extra, best].map(({ node }, i) => node.at(0, 46 - i * 50)),
+    text('arena_resultTotal', 25, { style: 'white' }).at(0, TOP),
+    totalLabel.at(0, TOP - 52),
+    ...[score!, ...extra, best].map(({ node }, i) => node.at(0, TOP - 116 - i * 52)),
   );
-  const light = moving(rays(150, undefined, undefined, 0.6), spin(24));
+  const light = moving(goldenRays(130, 20), spin(24));
   const stamp = group([330, 130], light, rankLabel, row(2, [sign, rankNumber]));
-  const won = group(PRIZE, field(PRIZE), column(7, [noPrize, prize, nextPrize, tips]));
-  const node = panel('arena_resultTitle', SIZE, [
+  const won = group(PRIZE, field(PRIZE), column(6, [noPrize, prize, nextPrize, tips]));
+  const node = panel('', SIZE, [
     left.at(-196, 0),
-    rankCaption.at(RIGHT, 160),
-    won.at(RIGHT, -46),
-    stamp.at(RIGHT, 88, { name: 'stamp' }),
-    button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
+    rankCaption.at(RIGHT, TOP),
+    won.at(RIGHT, -44),
+    stamp.at(RIGHT, 108, { name: 'stamp' }),
+    button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-180, BUTTONS, {
       name: 'hallBtn',
     }),
     // the price stands above the button
-    new Node().add(priceNode.at(0, 45), againBtn.node.at(0, 0, { name: 'againBtn' })).at(130, -196),
+    new Node().add(priceNode.at(0, 45), againBtn.node.at(0, 0, { name: 'againBtn' })).at(100, BUTTONS),
   ]);
+  const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
   const cheers = node.put(cheering());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
@@ -99,10 +104,10 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   );
   node.addComponent(new Animation({ opening }, music)).autoplay = true;
   const parts = {
+    title,
     scoreLabel: score!.label,
     bestLabel: best.label,
     totalLabel,
-    rankCaption,
     rankLabel,
     rankNumber,
     light,
