@@ -1,6 +1,7 @@
 // The screens of the contests. The test plays the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { DAY } from '#core/base/days';
 import { hoursOf, openingOn } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -20,6 +21,7 @@ import { stage, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
+import { whenNext } from '#features/arena/nextMatch';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { clock, holdOutside } from './helpers/outside';
@@ -223,6 +225,11 @@ test('a result offers another match for its price while there is time for it, an
   expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });
 
+test('the next match is announced with its day, if that is not today', () => {
+  const now = PlayerData.getServerTime();
+  expect([now, now + DAY].map((opens) => whenNext(opens).includes('明天'))).toEqual([false, true]);
+});
+
 test('at the table, the panel aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {
   const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
@@ -251,8 +258,10 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   await stands(3);
   expect(await seen(450)).toEqual(['3', 500, 0.9]);
   expect([arrow, panel.missing.text.match(/\d+/g)!.map(Number)]).toEqual(['up', [51, 2]]);
+  expect(panel.flash.opacity).toBeGreaterThan(0); // his rank wins more now
   await stands(4);
   expect([(await seen(450))[0], arrow]).toEqual(['4', 'down']);
+  expect(panel.flash.opacity).toBe(0);
   await after(2.9);
   expect([(await seen(450))[0], arrow]).toEqual(['4', false]);
   await stands(1);
@@ -299,21 +308,23 @@ test('at the end, the panel counts what still flies: its result tells the same p
   PlayerData.setMatchData({ rank: 7 });
   await after(0.1);
   const { myChairId: chairId } = GameUtil.instance;
-  panel.refresh({ integral: 10 }, true);
+  panel.refresh({ integral: 10, bulletCount: 800 }, true);
   panel.refresh({ integral: 50 });
   const flying = heldBack.hold(chairId, { integral: 40 });
   tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
   const arenaResultInfo = { nowIntegral: 50, myRankItem: band(2, 2).rankItem };
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo } as never);
+  panel.refresh({ bulletCount: 0 }); // the server's answer to a shot that was still flying
   await after(1);
-  expect([panel.goldLabel.text, panel.rankLabel.text]).toEqual(['50', '2']);
+  const { goldLabel, rankLabel, bulletLabel } = panel;
+  expect([goldLabel, rankLabel, bulletLabel].map(({ text }) => text)).toEqual(['50', '2', '800']);
   expect(heldBack.amount(chairId, award.id)).toBe(5);
   panel.node.destroy(); // with the banner of the end
   expect(heldBack.amount(chairId, award.id)).toBe(0);
   flying.release();
 });
 
-test('the points of a catch are counted when its coins have landed, and then the prize that they win flies', async () => {
+test('the points of a catch are counted when its coins have landed, and then the prize that they win is shown, and counted as it lands', async () => {
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   const award = { id: 100002, count: 5 };
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
@@ -329,6 +340,10 @@ test('the points of a catch are counted when its coins have landed, and then the
   flying.release();
   await after(1);
   expect([panel.goldLabel.text, panel.awardNode.active]).toEqual(['50', false]);
+  const held = () => heldBack.amount(chairId, award.id);
+  expect(held()).toBe(5);
+  await after(2);
+  expect(held()).toBe(0);
   const fromChef = heldBack.hold(chairId, { integralAdd: 120 });
   panel.refresh({ integral: 170 });
   await after(1);

@@ -102,6 +102,7 @@ export class ArenaManager extends MyComponent {
     if (this.progress?.isValid) celebration?.node.adopt(this.progress.node); // lit until it has counted all, and gone with the banner
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
+    if (this.progress?.isValid) this.progress.node.run(fadeOut(OPENS)); // it would shine beside the result
     celebration?.node.run(sequence(delay(OPENS), fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile
     ended();
   }

@@ -69,6 +69,11 @@ export class ArenaPlayer extends MyComponent {
     this.refreshProperty();
   }
 
+  /** The sign before the balance that counts an item. */
+  iconOf(item: number) {
+    return item === ITEM.diamond ? this.diamondIcon : this.goldIcon;
+  }
+
   refresh({ integral, bulletCount }: ChairInfo) {
     if (!this.isOwn) {
       if (integral !== undefined) this.goldLabel.text = integral;

@@ -7,7 +7,6 @@ import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { openingOn } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
 import { countDownTo } from '#core/player/countDown';
@@ -21,12 +20,11 @@ import { ToolItemSchema } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
-import { easeIn } from '#engine/ease';
-import { bus } from '#engine/events';
-import { call, curveTo, delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
-import { Sprite } from '#engine/sprite';
+import type { Sprite } from '#engine/sprite';
+import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { bandAbove, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
@@ -34,6 +32,9 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
+import { afterStage } from '../sea/Spotlight';
+import { ArenaPlayer } from './ArenaPlayer';
+import { type GoalArt, showGoalPrize } from './goalPrize';
 import { showRank } from './showRank';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
@@ -68,22 +69,11 @@ const RED = 0xff7a66;
 const BEAT = 1.2;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
-/** Seconds in which the prize flies from the panel to the middle of the sea. */
-const PRIZE_FLIES = 1;
-/** How large it is there, as the prize that then falls from there. */
-const PRIZE_GROWS = 3;
-/** Seconds in which it grows further and fades. */
-const PRIZE_FADES = 0.5;
-/** Seconds from then until the balance shows it. */
-const PRIZE_COUNTED_AFTER = 2;
-/** How far below it the words about it stand: above it, the last seconds are counted. */
-const PRIZE_NAMED = 112;
-/** How far below the middle it arrives while the end of the match is announced there. */
-const BELOW_END = 115;
-/** How high the bow of its flight bends. */
-const FLIGHT_HEIGHT = 400;
+/** Height of the words about a reached goal: below the last seconds, and lower still while the end of the match is announced. */
+const GOAL_SAID = -30;
+const BELOW_END = -100;
 
-const { RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND, GAME_NET_CUTDOWN } = ConstantVals;
+const { RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, GAME_NET_CUTDOWN } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
@@ -94,6 +84,9 @@ export class ArenaShowProgress extends MyComponent {
   /** Beside it after a change. */
   readonly rankArrow!: Sprite;
   readonly rankArrows!: readonly [down: Picture, up: Picture];
+  /** Flashes when the player has climbed to a better prize, and swells. */
+  readonly flash!: Node;
+  readonly whole!: Node;
   /** How many points are missing to the next rank that wins more. */
   readonly missing!: Label;
   /** Says when the contest closes. */
@@ -116,8 +109,8 @@ export class ArenaShowProgress extends MyComponent {
 
   /** One of the last seconds. */
   readonly digit!: (seconds: number) => Node;
-  /** Said where the prize of a goal arrives. */
-  readonly reached!: () => Node;
+  /** Says that a goal has been reached, and what that wins. */
+  readonly reached!: (prize: Picture, count: string) => GoalArt;
 
   private serverData!: Begin;
   private points = 0;
@@ -127,8 +120,8 @@ export class ArenaShowProgress extends MyComponent {
   private won: Won[] = [];
   /** All that he has won here. */
   private readonly held: Hold[] = [];
-  /** The words about the last of them. */
-  private said?: Node;
+  /** Lets the last of them fly to the balance, if it is still being read. */
+  private sendHome = () => {};
   private isOver = false;
   private maxBullet = 1;
   /** The alarm for few bullets, as the sound system numbers it. */
@@ -187,7 +180,7 @@ export class ArenaShowProgress extends MyComponent {
       if (initial) this.goldLabel.text = this.landed = integral;
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
-    if (bulletCount !== undefined) this.showBullets(bulletCount);
+    if (bulletCount !== undefined && !this.isOver) this.showBullets(bulletCount); // what was left is void, but no news
     showRank(this, rankNow());
     this.showGoal();
     this.showMissing();
@@ -308,7 +301,7 @@ export class ArenaShowProgress extends MyComponent {
     this.stopClock();
     this.stopAlarm();
     this.closing.active = false;
-    this.said?.destroy();
+    this.sendHome();
     const contest = contestNow();
     if (contest && myRankItem) PlayerData.setMatchData({ ...contest, rank: myRankItem.minRank });
     this.refresh({ integral: nowIntegral });
@@ -327,42 +320,30 @@ export class ArenaShowProgress extends MyComponent {
     this.givePrizes();
   }
 
-  /** A prize flies when the player sees that he has reached its goal. */
+  /** A prize is shown when the player sees that he has reached its goal. */
   private givePrizes() {
     const shown = Number(this.goldLabel.text);
     const isReached = ({ points }: Won) => points <= shown;
     const reached = this.won.filter(isReached);
     this.won = this.won.filter((prize) => !isReached(prize));
-    for (const prize of reached) this.playDiamond(prize);
+    for (const prize of reached) this.winPrize(prize);
   }
 
-  private playDiamond({ items, held }: Won) {
-    const flying = this.copyOfAward();
+  private winPrize(prize: Won) {
     this.aimHigher();
     this.refresh();
-    const height = this.isOver ? -BELOW_END : 0;
-    this.sayReached(height - PRIZE_NAMED);
     this.playLight();
-    const { x, y } = flying;
-    const toMiddle = [
-      [x, y],
-      [x / 2, FLIGHT_HEIGHT],
-      [0, height],
-    ] as const;
-    flying.run(
-      sequence(
-        parallel(curveTo(PRIZE_FLIES, toMiddle, easeIn(1)), scaleTo(PRIZE_FLIES, PRIZE_GROWS)),
-        call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
-        parallel(scaleTo(PRIZE_FADES, PRIZE_GROWS * 1.5), fadeTo(PRIZE_FADES, 100)),
-        call((node) => {
-          node.destroy();
-          if (!this.isOver)
-            bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!, items);
-        }),
-      ),
-    );
-    this.node.parent!.put(flying);
-    this.scheduleOnce(() => held.release(), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
+    if (this.isOver) this.showPrize(prize);
+    else afterStage(() => this.isValid && this.showPrize(prize));
+  }
+
+  private showPrize({ items, held }: Won) {
+    this.sendHome();
+    const [[id, count] = [0, 0]] = Object.entries(items);
+    const art = this.reached(PackManager.loadPropSpriteFrame(Number(id)), prizeCount(count));
+    art.node.at(0, this.isOver ? BELOW_END : GOAL_SAID);
+    const home = () => ownPurse()?.iconOf(Number(id));
+    this.sendHome = showGoalPrize(art, this.node.parent!, home, () => held.release(), this.isOver);
   }
 
   /** The contest's next goal, or the next rank behind the last one. */
@@ -376,19 +357,6 @@ export class ArenaShowProgress extends MyComponent {
     this.serverData = { ...this.serverData, integral: next.points, award: create(ToolItemSchema, { id, count }) };
   }
 
-  private sayReached(height: number) {
-    this.said?.destroy();
-    this.said = this.node.parent!.put(this.reached().at(0, height));
-    this.said.run(sequence(swell(), delay(PRIZE_FLIES + PRIZE_COUNTED_AFTER), fadeOut(PRIZE_FADES), leave()));
-  }
-
-  /** A copy of the prize's picture, which flies away from the panel. */
-  private copyOfAward() {
-    const { picture, width, height } = this.awardNode;
-    const { x, y } = this.node.parent!.toLocal(this.awardNode.toWorld(0, 0));
-    return new Sprite(picture, [width, height]).at(x, y);
-  }
-
   private playLight() {
     this.light.play('arenaShowProgressClip1');
     this.light.once('finished', () => this.light.play('arenaShowProgressClip'));
@@ -399,6 +367,8 @@ function closingTime() {
   const endTime = contestNow()?.endTime ?? contestHere()?.closes ?? 0;
   return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
+
+const ownPurse = () => stage.scene?.findBelow(`chairId${GameUtil.instance.myChairId}`)?.get(ArenaPlayer);
 
 /** The player's rank in today's contest, if he has any points. */
 function rankNow() {

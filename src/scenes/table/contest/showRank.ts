@@ -1,14 +1,19 @@
 // The player's rank on the panel of a contest: for a moment after each change, its colour and an arrow tell whether he has climbed.
-import { call, delay, sequence } from '#engine/motion';
+// When that wins him a better prize, the whole panel flashes.
+import { call, delay, fadeTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { bandAbove } from '#features/arena/bandAbove';
 import { swell } from '#ui';
 
 interface RankParts {
   readonly rankLabel: Label;
   readonly rankArrow: Sprite;
   readonly rankArrows: readonly [down: Picture, up: Picture];
+  readonly flash: Node;
+  readonly whole: Node;
 }
 
 const WHITE = 0xffffff;
@@ -18,14 +23,30 @@ const RED = 0xff7a66;
 const BEAT = 1.5;
 /** Seconds for which they tell it. */
 const TOLD = 2.5;
+/** The same of the panel, and the seconds of its light. */
+const PANEL_BEAT = 1.14;
+const FLASH = { comes: 0.1, stays: 0.5, goes: 0.8 };
 /** Between the arrow and the number. */
 const GAP = 4;
 
 export function showRank(parts: RankParts, rank?: number) {
   const { rankLabel } = parts;
-  const before = Number(rankLabel.text);
+  const shown = rankLabel.text;
+  const before = Number(shown);
   rankLabel.text = rank ?? '--';
   if (rank && before && rank !== before) tellMove(parts, rank < before);
+  if (rank && shown && winsMore(rank, before || undefined)) flashUp(parts);
+}
+
+function winsMore(rank: number, before?: number) {
+  const better = bandAbove(before);
+  return !!better && rank <= better.maxRank;
+}
+
+function flashUp({ flash, whole }: RankParts) {
+  whole.run(sequence(swell(PANEL_BEAT), swell(PANEL_BEAT)));
+  flash.stop();
+  flash.run(sequence(fadeTo(FLASH.comes, 255), delay(FLASH.stays), fadeTo(FLASH.goes, 0)));
 }
 
 function tellMove({ rankLabel, rankArrow, rankArrows: [down, up] }: RankParts, isUp: boolean) {

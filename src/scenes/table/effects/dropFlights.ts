@@ -29,7 +29,7 @@ const PIECE = 'game/dropOut';
 const LIES = 1.6;
 /** Seconds in which it flies there. */
 const FLIES = 0.5;
-/** How much larger an item is that the player has won in a hunt or a contest, until it flies. */
+/** How much larger an item is that the player has won in a hunt, until it flies. */
 const WON = 1.8;
 
 /** Puts an icon on the sea. If it stands for several items, it tells their number. */
@@ -95,7 +95,7 @@ const scattered = ({ x, y }: Point): Point => ({
   y: y + random(-150, 150),
 });
 
-/** What the player has won in a hunt or a contest: one icon for each item, with its number, since a heap would cover the fish. */
+/** What the player has won in a hunt: one icon for each item, with its number, since a heap would cover the fish. */
 export function collectDiamond(this: EffectLayer, to: Point, won: Readonly<Record<string, number>>) {
   const { diamondChange, prop_fly } = AudioManager;
   afterStage(() => {

@@ -1,16 +1,34 @@
 // The panel with the player's progress in a contest.
 
 import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { rankArrows, rankSigns } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { isWantedByChef } from '#scenes/table/contest/PreyRings';
-import { Standing } from '#scenes/table/effects/places';
+import { SOLID, Standing } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { isGreat } from '#scenes/table/rank';
-import { amount, bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, styled, text } from '#ui';
+import {
+  amount,
+  aura,
+  bar,
+  clip,
+  glow,
+  glowing,
+  group,
+  icon,
+  pill,
+  popIn,
+  pulse,
+  row,
+  type Size,
+  styled,
+  text,
+} from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
 const SIZE: Size = [152, 172];
@@ -39,10 +57,16 @@ function ground(size: Size) {
   return plate;
 }
 
-function reached() {
-  const words = text('contest_reached', 58, { style: 'banner' });
-  words.addComponent(new Standing());
-  return words;
+/** Size of the prize of a goal, and how far below the words about it it stands. */
+const PRIZE = { size: 84, y: -74 };
+
+function reached(picture: Picture, count: string) {
+  const size: Size = [PRIZE.size, PRIZE.size];
+  const sign = group(size, glow(PRIZE.size), new Sprite(picture, size)).place({ name: SOLID });
+  const prize = row(6, [sign, amount(count, 54)]);
+  const node = new Node().add(text('contest_reached', 58, { style: 'banner' }), prize.at(0, PRIZE.y));
+  node.addComponent(new Standing());
+  return { node, prize };
 }
 
 export default prefab(ArenaShowProgress, () => {
@@ -100,10 +124,13 @@ export default prefab(ArenaShowProgress, () => {
   const closing = group(CLOSING, ground(CLOSING), word('contest_time', 0), timeLabel);
   const bulletProgress = bar([WIDE, 6], 1, undefined, 'gold').at(0, LINES.shotsLeft);
   const plate = ground(SIZE);
+  const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
+  const flash = new Node().add(aura(...SIZE, 40), bright).place({ opacity: 0 });
   plate.add(pill(GOAL.size, { fill: 'rgba(7,42,94,.6)', radius: 11 }).at(0, GOAL.y));
   const content = group(
     SIZE,
     plate,
+    flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
     icon('trophy', 30).at(15 - WIDE / 2, LINES.points), // as before the points of each catch
@@ -128,6 +155,8 @@ export default prefab(ArenaShowProgress, () => {
     rankLabel,
     rankArrow,
     rankArrows: rankArrows(),
+    flash,
+    whole: content,
     missing,
     timeLabel,
     closing,
