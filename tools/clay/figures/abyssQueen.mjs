@@ -1,5 +1,5 @@
 // The queen of the deep: the last light down there hangs from her crown, and who comes to look is hers.
-import { ball, eye, hand, lid, lids, shifted, tentacle, tube, turned, wind } from '../shapes.mjs';
+import { ball, eye, ground, hand, lid, lids, on, shifted, tentacle, tube, turned, wind } from '../shapes.mjs';
 
 const NIGHT = '#3a1d9f', VIOLET = '#7038e4', ICE = '#d8fbff', SKIN = '#d2f4ff', LIGHT = '#5ff2ff', CORAL = '#ff2f74', TIP = '#ff9dba', LIP = '#c4145a';
 const arm = (x, y, angle, long, r, a, b, side, z, far) =>
@@ -20,6 +20,9 @@ const coral = (x, y, z, angle, long, r, colour, tip, twigs) => {
 };
 const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, CORAL, TIP, twigs);
 const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 })];
+/** Her jaw when it drops. */
+const JAW = tube([[166, 128, 8, 38], [157, 166, 12, 26]], SKIN, SKIN, { blend: 18 });
+const low = ground([...SKULL, JAW]);
 const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
 const parts = {
   tentaclesFar: [
@@ -54,13 +57,14 @@ const parts = {
   ],
   // the face of one who has been hit, and did not know that this could be
   gasp: [
-    ...SKULL, ball(154, 164, 10, 22, SKIN, { blend: 14 }),
-    ...eye(135, 116, 33, 19, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
-    ...eye(180, 115, 38, 23, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
+    ...SKULL, JAW,
+    ...eye(135, 114, 33, 18.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
+    ...eye(180, 113, 38, 22, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
     tube([[118, 92, 34, 2], [132, 84, 44, 5], [146, 90, 46, 4]], NIGHT, NIGHT), tube([[164, 88, 50, 4], [182, 78, 48, 5.4], [202, 88, 38, 2]], NIGHT, NIGHT),
     NOSE,
-    tube([[154, 154, 36, 17], [155, 166, 36, 15]], LIP, LIP, { flat: 0.6 }), tube([[154, 155, 44, 12], [155, 166, 44, 10.5]], '#4a0a3c', '#4a0a3c', { flat: 0.4 }),
-    tube([[146, 146, 50, 3.2], [162, 146, 50, 3.2]], '#ffffff', '#ffffff'),
+    tube(on(low, [[153, 155, 13], [154, 163, 12.5]], -0.15), LIP, LIP, { flat: 0.5 }),
+    tube([[153, 155, 0, 10], [154, 163, 0, 9.5]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
+    ...[146, 160].map((x) => tube([[x, 146, 56, 3.4], [x + 0.6, 157, 56, 0.6]], '#ffffff')),
   ],
   hair: [
     tube([[168, 80, 40, 8], [150, 88, 42, 10], [134, 98, 30, 7], [124, 108, 18, 2]], '#4b1fc0', '#8a4dff', { blend: 3 }),
