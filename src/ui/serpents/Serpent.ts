@@ -494,9 +494,9 @@ class Life extends Component {
   }
 }
 
-/** Half of the width and of the height that it takes when it has curled up, as parts of its size. */
-export const coilOf = (skin: string): readonly [aside: number, high: number] =>
-  isTwoHeaded(skin) ? [0.64, 0.58] : [0.5, 0.5];
+/** How far it reaches from its middle when it has curled up, as parts of its size. */
+export const coilOf = (skin: string): readonly [aside: number, low: number, high: number] =>
+  isTwoHeaded(skin) ? [0.68, 0.48, 0.65] : [0.5, 0.5, 0.5];
 
 export const isSerpent = (skin: string) => skin in KINDS;
 export const isTwoHeaded = (skin: string) => KINDS[skin]!.heads.length > 1;

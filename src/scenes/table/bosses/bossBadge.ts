@@ -5,7 +5,7 @@ import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { type Box, clamp } from '#engine/geometry';
+import { type Box, clamp, type Point } from '#engine/geometry';
 import { moveBy } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -31,19 +31,29 @@ const WIDE_WITH_WORDS = 175;
 const MAKES_ROOM = 0.4;
 
 /** Half of what others cover than puppets, whose edges are known, and serpents, as parts of their size. */
-const ROUND = [0.5, 0.5] as const;
+const ROUND = [0.5, 0.5, 0.5] as const;
 
-/** What a dying boss covers: many are thrown on their backs, and serpents coil up around their middle. */
+/** The same box when all in it has grown around that point. */
+const grown = ({ x, y, width, height }: Box, from: Readonly<Point>, by: number): Box => ({
+  x: from.x + (x - from.x) * by,
+  y: from.y + (y - from.y) * by,
+  width: width * by,
+  height: height * by,
+});
+
+/** What a dying boss covers at most: many are thrown on their backs or swell, and serpents coil up around their middle. */
 function bodyOf(node: Node, type: number): Box {
-  const { skin, size } = LOOKS[type]!;
+  const { skin } = LOOKS[type]!;
+  const growsTo = fishOf(node).growsTo();
+  const size = LOOKS[type]!.size * growsTo;
   if (isPuppet(skin) && type in OWN_FINALES) {
     const { x, y } = fishOf(node).comesBackTo ?? node;
     const reach = size * Math.max(...edgesOf(skin).map(Math.abs));
     return { x: x - reach, y: y - reach, width: 2 * reach, height: 2 * reach };
   }
-  if (isPuppet(skin)) return figureOf(node);
-  const [aside, high] = isSerpent(skin) ? coilOf(skin) : ROUND;
-  return { x: node.x - aside * size, y: node.y - high * size, width: aside * size * 2, height: high * size * 2 };
+  if (isPuppet(skin)) return grown(figureOf(node), node, growsTo);
+  const [aside, low, high] = isSerpent(skin) ? coilOf(skin) : ROUND;
+  return { x: node.x - aside * size, y: node.y - low * size, width: aside * size * 2, height: (low + high) * size };
 }
 
 /** How far something has to move to lie between those two; what is longer lies around their middle. */

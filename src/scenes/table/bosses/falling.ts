@@ -5,6 +5,9 @@ import { quadOut, sineIn } from '#engine/ease';
 /** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
 export const FADES = 0.5;
 
+/** Before that, it swells to so many times its size. */
+export const SWELLS_TO = 1.25;
+
 /** Seconds until the figure is back from its leap. Then it trembles to both sides, further and further. */
 const LANDS = 0.5;
 /** Seconds that it trembles to one side. */
@@ -25,7 +28,7 @@ export function bursting(seconds: number): Track {
     ],
     scale: [
       [LANDS, 1],
-      [bang, 1.25, sineIn],
+      [bang, SWELLS_TO, sineIn],
       [bang + 0.1, 0.3],
     ],
     opacity: [

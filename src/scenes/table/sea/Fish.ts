@@ -101,6 +101,10 @@ export class Fish extends Component {
   fishBox: Circle[] = [];
   /** So many times as far as usual it reaches aside while it dies for the player. */
   swells = 1;
+  /** So many times as large as usual it is at most while it dies. */
+  growsTo() {
+    return 1;
+  }
   /** Figures that wind through the sea, whose circles move with them. */
   protected winding: Living[] = [];
   /** A circle around the whole fish: a quick check before the exact one. */

@@ -13,6 +13,7 @@ import { clamp, distance, type Point } from '#engine/geometry';
 import { call, fadeOut, fadeTo, leave, moveBy, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import { coilOf, isSerpent } from '#ui/table';
 import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
@@ -52,8 +53,8 @@ export const CANNONS = PIVOTS[2]!.y - BARREL_LENGTH;
 /** Half of the width that a cannon takes there. */
 const CANNON = 60;
 const BETWEEN = { left: PIVOTS[2]!.x + CANNON, right: PIVOTS[3]!.x - CANNON };
-/** So much of a dying boss has to be there on each side of his middle, in parts of his size. */
-const HALF = 0.55;
+/** So much of a dying boss has to be there on each side of his middle, in parts of his size; serpents coil up. */
+const HALF = [0.55, 0.55, 0.55] as const;
 /** Seconds in which he moves there. */
 const EMERGES = 0.3;
 
@@ -72,24 +73,37 @@ const FINALES = speciesWith('finale');
 export const diesOnStage = (type: number, isMine: boolean) =>
   isMine && !AT_SEATS[type] && (isBoss(type) || scripted.has(type) || !!FINALES[type]);
 
+/** How far a boss reaches aside, down and up while he dies, if he grows to so many times his size. */
+function reachOf(type: number, growsTo = 1) {
+  const { skin = '', size = 0 } = LOOKS[type] ?? {};
+  const [aside, low, high] = isSerpent(skin) ? coilOf(skin) : HALF;
+  return { aside: aside * size * growsTo, low: low * size * growsTo, high: high * size * growsTo };
+}
+
+/** To so many times his size a boss can grow below the upper cannons, wherever he dies. */
+export function mostToGrow(type: number) {
+  const { low, high } = reachOf(type);
+  return (CANNONS - FREE.bottom) / (low + high);
+}
+
 /**
  * Where a boss dies on the stage: there, no cannon, no button, no bar and none of the words about him covers him. `swells`: so many times as
- * far as usual he reaches aside meanwhile.
+ * far as usual he reaches aside meanwhile; `growsTo`: the same to all sides.
  */
-export function placeToDie({ x, y }: Readonly<Point>, type: number, swells = 1): Point {
+export function placeToDie({ x, y }: Readonly<Point>, type: number, swells = 1, growsTo = 1): Point {
   const { size = 0 } = LOOKS[type] ?? {};
-  const half = HALF * size;
-  const aside = half * swells;
+  const { low, high, ...reach } = reachOf(type, growsTo);
+  const aside = reach.aside * swells;
   const bottom = isTold(type) ? WORDS_END : FREE.bottom;
-  const isBelowCannons = bottom + 2 * half < CANNONS;
+  const isBelowCannons = bottom + low + high <= CANNONS + 0.1;
   const { left, right } = isBelowCannons ? FREE : BETWEEN;
   const top = isBelowCannons ? CANNONS : FREE.top;
-  const high = Math.min((top - bottom) / 2, half);
+  const lacks = Math.max(0, low + high - (top - bottom)) / 2; // who is too large reaches as far beyond both
   const [back, front] = edgesOfFigure(type);
-  const length = size * Math.max(-back, front); // a crocodile is much longer than high: his tail would lie among the buttons
+  const length = size * growsTo * Math.max(-back, front); // a crocodile is much longer than high: his tail would lie among the buttons
   return {
     x: clamp(x, Math.max(left + aside, FREE.left + length), Math.min(right - aside, FREE.right - length)),
-    y: clamp(y, bottom + high, top - high),
+    y: clamp(y, bottom + low - lacks, top - high + lacks),
   };
 }
 
@@ -222,8 +236,8 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a dying boss to his place there. */
-  showDying(fish: Node, type: number, swells?: number) {
-    const { x, y } = placeToDie(fish, type, swells);
+  showDying(fish: Node, type: number, swells?: number, growsTo?: number) {
+    const { x, y } = placeToDie(fish, type, swells, growsTo);
     if (x !== fish.x || y !== fish.y) fish.run(moveBy(EMERGES, x - fish.x, y - fish.y, sineOut));
     this.enter(fish, { isDying: true });
   }

@@ -12,6 +12,7 @@ export const species = {
   ownLook: true,
   isUnannounced: true,
   isAwarded: true,
+  isCounted: true,
   tide: 'stays',
   isMighty: true,
   isWanted: true,

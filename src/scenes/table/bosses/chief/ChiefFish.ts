@@ -1,11 +1,16 @@
 // The chief in the sea: the ground shakes when he lands, and again when he falls.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
+import { SWELLS_TO } from '../falling';
 import { NUMBERED, StagedFish } from '../StagedFish';
 
 export class ChiefFish extends StagedFish {
   protected override readonly acts = NUMBERED;
   protected override readonly light = 'red';
+
+  override growsTo() {
+    return SWELLS_TO;
+  }
 
   protected override happens(event: string) {
     bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
