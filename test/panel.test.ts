@@ -26,6 +26,8 @@ import { touches } from '#engine/touch';
 import { GrowthTasksGame } from '#features/tasks/GrowthTasksGame';
 import { NewTaskConf, setTasks } from '#features/tasks/NewTaskConf';
 import { openTasks } from '#features/tasks/openTasks';
+import { sendHome } from '#scenes/table/bosses/winWithWarheads';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { overlaps } from '#scenes/table/effects/places';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
@@ -675,4 +677,19 @@ test('everything can be put back to its side', async () => {
   for (const name of ['leftBtnNode', 'handleBtn', 'button_lottery']) Object.assign(find(name), { x: 7, scaleX: -1 });
   panel().resetNodePos();
   expect(places()).toEqual(before);
+});
+
+test('won warheads go where the player finds them later: the folded row opens, their button counts them, and it folds again', async () => {
+  const { bar } = await open(12);
+  const warhead = { id: '106', skillGroup: 2, itemCosts: '100007,1' };
+  room.skillData = create(SkillListRespSchema, { items: [...SKILLS.items, warhead] });
+  items({ 100007: 15 });
+  await play(8); // until then, the row is open by itself
+  expect(bar.freeBottomNode.live).toBe(false);
+  sendHome(stage.scene!.getBelow(EffectLayer)!, [{ id: 100007, count: 12 }], OWN);
+  expect([bar.freeBottomNode.live, bar.warheadCount.text]).toEqual([true, '3']);
+  await play(3);
+  expect([bar.warheadPlate.live, bar.warheadCount.text]).toEqual([true, '15']);
+  await play(2);
+  expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);
 });

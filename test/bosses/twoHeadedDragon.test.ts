@@ -8,10 +8,15 @@ import { stage } from '#engine/stage';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { CANNONS, FREE } from '#scenes/table/sea/Spotlight';
 import { catchBoss } from '../helpers/bossCatch';
-import { openGame, openServices, play, shown } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 
 beforeAll(openServices);
+
+/** Circles for hits reach over a body. */
+const SLACK = 12;
 
 test("when the two-headed dragon's time is over, it dives away and is removed", async () => {
   await openGame(12, [802]);
@@ -35,5 +40,25 @@ test.each([801, 802])(
     expect(fireStops.any).toBe(true); // the cannon rests, so that no shot is wasted
     await play(8);
     expect([turns.isTaken, shown(), fireStops.any]).toEqual([false, balance, false]);
+  },
+);
+
+test.each([OWN, OTHER])(
+  'wherever a great one of this room is caught, he swells below the cannons (seat %i)',
+  async (chair) => {
+    for (const type of [801, 802]) {
+      for (const y of [180, 460]) {
+        await openGame(12, [type]);
+        const node = FishLayer.instance.getFishByMainID(1, 0)!;
+        node.get(FishTrack)!.enabled = false; // he stays where he is put
+        node.at(300, y);
+        catchBoss(type, 12, chair);
+        await play(1.95);
+        const fish = node.get(Fish)!;
+        const { top, bottom } = fish.span();
+        expect(top, `${type} from ${y}`).toBeLessThan(CANNONS + SLACK);
+        expect(bottom, `${type} from ${y}`).toBeGreaterThan(FREE.bottom - SLACK);
+      }
+    }
   },
 );

@@ -10,7 +10,7 @@ export const PUPPETS = {
   abyssQueen: {
     size: 330,
     beat: 3.2,
-    soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 },
+    soft: { hair: 16, hood: 7, tentacles: 15, tentaclesFar: 14 },
     does: { halo: 'glows', gasp: 'gasps', lid: 'blinks' },
   },
   mermaid: {

@@ -21,7 +21,7 @@ const coral = (x, y, z, angle, long, r, colour, tip, twigs) => {
 const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, CORAL, TIP, twigs);
 const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 })];
 /** Her jaw when it drops. */
-const JAW = tube([[166, 128, 8, 38], [157, 166, 12, 26]], SKIN, SKIN, { blend: 18 });
+const JAW = tube([[167, 128, 8, 39], [160, 158, 12, 30]], SKIN, SKIN, { blend: 18 });
 const low = ground([...SKULL, JAW]);
 const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
 const parts = {
@@ -58,13 +58,13 @@ const parts = {
   // the face of one who has been hit, and did not know that this could be
   gasp: [
     ...SKULL, JAW,
-    ...eye(135, 114, 33, 18.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
-    ...eye(180, 113, 38, 22, { iris: '#14d4ff', ring: '#5b35c8', size: 0.4, look: [-0.1, 0.05] }),
+    ...eye(135, 112, 33, 19.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
+    ...eye(181, 111, 38, 23.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
     tube([[118, 92, 34, 2], [132, 84, 44, 5], [146, 90, 46, 4]], NIGHT, NIGHT), tube([[164, 88, 50, 4], [182, 78, 48, 5.4], [202, 88, 38, 2]], NIGHT, NIGHT),
-    NOSE,
-    tube(on(low, [[153, 155, 13], [154, 163, 12.5]], -0.15), LIP, LIP, { flat: 0.5 }),
-    tube([[153, 155, 0, 10], [154, 163, 0, 9.5]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
-    ...[146, 160].map((x) => tube([[x, 146, 56, 3.4], [x + 0.6, 157, 56, 0.6]], '#ffffff')),
+    tube(on(low, [[151, 121, 4], [147, 131, 6]], -0.1), SKIN, SKIN, { blend: 6 }),
+    tube(on(low, [[155, 154, 14.5], [156, 161, 14.5]], -0.15), LIP, LIP, { flat: 0.5 }),
+    tube([[155, 154, 0, 11.4], [156, 161, 0, 11.4]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
+    ...[147, 163].map((x) => tube([[x, 144, 56, 3.6], [x + 0.6, 156, 56, 0.6]], '#ffffff')),
   ],
   hair: [
     tube([[168, 80, 40, 8], [150, 88, 42, 10], [134, 98, 30, 7], [124, 108, 18, 2]], '#4b1fc0', '#8a4dff', { blend: 3 }),
@@ -106,10 +106,10 @@ for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
 parts.lid = lids(parts.head, '#9a62ff', NIGHT);
 export const size = [364, 364];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [182, 162, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [186, 72, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { tentaclesFar: [0, 0, -6], tentacles: [0, 0, 5], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
+  swim: { tentaclesFar: [0, 0, -8], tentacles: [0, 0, 7], hair: [0, 0, -3], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
   hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
   die: { head: [0, -4, -10], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 4, 1.15], armFar: [12, -2, -80, 1.2], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },

@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -14,7 +15,11 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { RESIZE } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { countUp, swell } from '#ui';
+import { letGo } from '../letGo';
 import { isConsole } from '../rim';
+import { priceIn } from '../skills/paying';
 import { isAllowedHere, tellRooms } from '../skills/where';
 import { WARHEADS } from './BulletItem';
 import { APART, type BarSkill, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
@@ -33,15 +38,23 @@ const SHOWN = 8;
 const UNFOLDED = { height: 153, foldButtonY: 148 };
 /** The bar with one row. */
 const FOLDED = { height: 82, foldButtonY: 77 };
+/** Seconds in which won warheads are counted, and for which their button then stays. */
+const WON = { counts: 0.5, stays: 2 };
 /** x of the fold button, on the side away from the player's cannon. */
 const FOLD_BUTTON_X = 172;
 
 export class SkillBar extends MyComponent {
+  /** That of the open table. */
+  static instance?: SkillBar;
+
   readonly autoFireNode!: Node;
   /** Buttons of the skills. */
   readonly skills!: Readonly<Record<BarSkill, Node>>;
   /** The button of the warheads, always the last one. */
   readonly freeBottomNode!: Node;
+  /** How many the player has, shown while he gets more; and what it stands on. */
+  readonly warheadCount!: Label;
+  readonly warheadPlate!: Node;
   /** Covers that button in rooms without warheads. */
   readonly warheadMask!: Node;
   /** Keeps touches between the buttons from firing. */
@@ -54,6 +67,20 @@ export class SkillBar extends MyComponent {
   private folded = false;
   /** The player has not used the fold button yet. */
   private untouched = true;
+  /** It is unfolded for warheads that have been won, and folds again. */
+  private opensFor = false;
+  /** How many the player has seen. */
+  private warheads = 0;
+
+  override onLoad() {
+    super.onLoad();
+    SkillBar.instance = this;
+  }
+
+  override onDestroy() {
+    letGo(SkillBar as { instance: SkillBar }, this);
+    super.onDestroy();
+  }
 
   override start() {
     this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? FOLD_BUTTON_X : -FOLD_BUTTON_X;
@@ -75,7 +102,7 @@ export class SkillBar extends MyComponent {
 
   /** The upper row shows itself until the player shoots, and does not stay in the way of the fish if he only watches. */
   private foldItself() {
-    if (this.untouched && !this.folded) this.bottomBackBtnListener();
+    if (this.untouched && !this.folded && !this.opensFor) this.bottomBackBtnListener();
   }
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
@@ -112,9 +139,44 @@ export class SkillBar extends MyComponent {
     return true;
   }
 
+  /** So many warheads are on their way to the player, who owns them already: their button shows itself. Where it is, if he can see it. */
+  awaitWarheads(coming: number) {
+    if (this.folded) {
+      this.folded = false;
+      this.opensFor = true;
+      this.layOut();
+    }
+    this.warheads = this.ownWarheads() - coming;
+    this.warheadCount.text = this.warheads;
+    this.warheadPlate.active = true;
+    return this.freeBottomNode.live ? this.freeBottomNode.toWorld(0, 0) : undefined;
+  }
+
+  /** So many of them have landed. */
+  takeWarheads(count: number) {
+    this.warheads += count;
+    this.warheadCount.run(countUp(this.warheads, WON.counts));
+    this.freeBottomNode.run(swell(1.2));
+    this.unschedule(this.endWarheads);
+    this.scheduleOnce(this.endWarheads, WON.stays);
+  }
+
+  private readonly endWarheads = () => {
+    this.warheadPlate.active = false;
+    if (!this.opensFor) return;
+    this.opensFor = false;
+    this.folded = true;
+    this.layOut();
+  };
+
+  private ownWarheads() {
+    const items = room.skillData?.items.filter(({ skillGroup }) => skillGroup === WARHEADS) ?? [];
+    return items.reduce((sum, { itemCosts }) => sum + PlayerData.getItemByKey(priceIn(itemCosts)?.item ?? 0), 0);
+  }
+
   /** Folds or unfolds the upper row. */
   bottomBackBtnListener() {
-    this.untouched = false;
+    this.untouched = this.opensFor = false;
     this.folded = !this.folded;
     this.layOut();
   }
