@@ -19,6 +19,8 @@ const coral = (x, y, z, angle, long, r, colour, tip, twigs) => {
   ];
 };
 const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, CORAL, TIP, twigs);
+/** Below her hair, her head has its colour: it sways. */
+const SCALP = tube([[130, 76, 0, 12], [150, 64, 0, 20], [196, 62, 0, 20], [222, 82, 0, 14]], '#4b1fc0', '#4b1fc0', { paint: true, soft: 2 });
 const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 })];
 /** Her jaw when it drops. */
 const JAW = tube([[167, 128, 8, 39], [160, 158, 12, 30]], SKIN, SKIN, { blend: 18 });
@@ -47,7 +49,7 @@ const parts = {
     ball(180, 204, 22, 9, CORAL, { gloss: 1.6 }),
   ],
   head: [
-    ...SKULL,
+    ...SKULL, SCALP,
     ...eye(136, 120, 33, 16, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
     ...eye(178, 120, 38, 19, { iris: '#14d4ff', ring: '#5b35c8', look: [-0.34, 0.16] }),
     NOSE,
@@ -57,7 +59,7 @@ const parts = {
   ],
   // the face of one who has been hit, and did not know that this could be
   gasp: [
-    ...SKULL, JAW,
+    ...SKULL, JAW, SCALP,
     ...eye(135, 112, 33, 19.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
     ...eye(181, 111, 38, 23.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
     tube([[118, 92, 34, 2], [132, 84, 44, 5], [146, 90, 46, 4]], NIGHT, NIGHT), tube([[164, 88, 50, 4], [182, 78, 48, 5.4], [202, 88, 38, 2]], NIGHT, NIGHT),
