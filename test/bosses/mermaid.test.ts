@@ -6,7 +6,7 @@ import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
-import type { Label } from '#engine/text/label';
+import { Label } from '#engine/text/label';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
 import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
@@ -18,6 +18,7 @@ import { leads } from '#scenes/table/rank';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { oddsOf, strike } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
@@ -82,15 +83,21 @@ test('while a neighbour plays for her prize, his plate never lies on a great fis
   expect([await put(seat), await put({ x: seat.x, y: 0 })]).toEqual([0, 255]);
 });
 
-test('a broken shell tells its gold under its own sign, and nobody as caught', async () => {
+test('broken shells tell at once beside her what they pay, under their own sign, and are added up', async () => {
   await openGame(2, [14]);
-  const prey = { mainId: 1, subId: 0, fishType: 14, shield: SHIELDS[14]! };
-  const { state } = strike(2, [prey], 1000, () => 0, 1)[0]!;
-  const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
-  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
-  await play(1.5);
-  const sum = stage.scene!.findBelow('playerPanelAddLabel') as Label; // beside his balance, where it covers nobody
+  const hub = stage.scene!.getBelow(EffectLayer)!.effectNode2;
+  const breakShell = async (shield: number) => {
+    const { state } = strike(2, [{ mainId: 1, subId: 0, fishType: 14, shield }], 1000, () => 0, 1)[0]!;
+    const reply = { bulletId: 1, chairId: OWN, fishscore: 30_000, gameServerFishFishState: [state] };
+    line().tell(ClientCmd.GAMESERVER_CATCH_FISH, reply);
+    await play(0.8);
+    return hub.children.filter((one) => one instanceof Label);
+  };
+  Spotlight.instance!.darken(0.5); // she has just come: the first shell breaks while she still has the stage
+  const [first] = await breakShell(SHIELDS[14]!);
+  expect(first!.text).toBe('+20000');
   const pictures: unknown[] = [];
-  sum.walk((node) => node instanceof Sprite && pictures.push(node.picture));
-  expect([sum.text, pictures.includes(pictureOf('shell'))]).toEqual(['+20000', true]);
+  first!.walk((node) => node instanceof Sprite && pictures.push(node.picture));
+  expect(pictures).toContain(pictureOf('shell'));
+  expect((await breakShell(SHIELDS[14]! - 1)).map(({ text }) => text)).toEqual(['+40000']);
 });

@@ -97,7 +97,7 @@ const ABOVE = 20;
 const GATHERS = { within: 120, seconds: 2 };
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/** Seconds in which a sum of its own is read, and a small one. */
+/** Seconds in which a sum of its own or a shell's is read, and a small one. */
 const READ = 1.4;
 const GLANCED = 1;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
@@ -147,15 +147,16 @@ export class GainNumbers {
   }
 
   /**
-   * Shows a gain beside the balance. It replaces the last one; in a contest it is added to it, and stands above the points. Without a
-   * payer it has landed already, and is only read while the balance counts it.
+   * Shows a gain beside the balance. It replaces the last one, or is added to it if that was a shell, too; in a contest all are added
+   * up, above the points. Without a payer it has landed already, and is only read while the balance counts it.
    */
   private showAtBalance(label: Label, gain: Gain) {
     const { collisionPos, payer, sign } = gain;
     const { node } = this.hub;
     const former = node.find(BALANCE_LABEL) as Label | undefined;
     const inContest = !!contestHere();
-    const before = (inContest && former && this.told.get(former)?.coinNum) || 0;
+    const last = former && this.told.get(former);
+    const before = last && (inContest || (sign && last.sign === sign)) ? last.coinNum : 0;
     if (former) poolManager.remove(former);
     const coinNum = before + gain.coinNum;
     label.text = written(coinNum);
@@ -176,12 +177,13 @@ export class GainNumbers {
   }
 
   /**
-   * Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place. What a broken
-   * shell pays would pass for the prize for its boss, and never stands beside him.
+   * Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place, and never stands
+   * beside a great fish, whose prize it would seem to be. What a broken shell or shield pays shows its picture.
    */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
-    if (gain.isNamed) showFace(label, gain.payer!);
+    const who = gain.sign ?? (gain.isNamed ? gain.payer : undefined);
+    if (who) showFace(label, who);
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -201,7 +203,7 @@ export class GainNumbers {
     if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
     this.told.set(label, { ...gain, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
-    label.run(sequence(POP, leaves(gain.isNamed ? READ : GLANCED)));
+    label.run(sequence(POP, leaves(staysFor(gain))));
   }
 
   private placeNear(label: Label, at: Point, isNamed?: boolean) {
@@ -221,14 +223,17 @@ export class GainNumbers {
     const times = former.times + gain.times;
     const shown = label.text;
     label.stop();
-    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(GLANCED)));
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(staysFor(gain))));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = written(coinNum);
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
     this.told.set(label, { ...former, payer, coinNum, times, at });
-    if (!gain.isStar) tellSmall(label, label, payer);
+    if (gain.sign) {
+      label.clear();
+      showFace(label, gain.sign);
+    } else if (!gain.isStar) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
     const isInTheWay = isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt);
     const place = isInTheWay ? this.placeNear(label, wishedFor(gain, label)) : undefined;
@@ -247,12 +252,15 @@ export class GainNumbers {
     return this.numbers.filter((one) => one !== label && overlaps(this.placeOf(one), this.placeOf(label)));
   }
 
-  /** Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. */
-  private isAlike(one: Label, { name, style }: Label, { isMine }: Gain, place: Point) {
+  /**
+   * Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. Shells are added up as
+   * long as their number is there: another one that says the same would pass for the last.
+   */
+  private isAlike(one: Label, { name, style }: Label, { isMine, sign }: Gain, place: Point) {
     const told = this.told.get(one);
-    if (!told || told.isNamed || one.name !== name || one.opacity < 255) return false;
-    if (frame.time > told.since + GATHERS.seconds) return false;
-    return distance(one, place) < GATHERS.within && (isMine ? told.isMine : one.style === style);
+    if (!told || told.isNamed || told.sign !== sign || one.name !== name || one.opacity < 255) return false;
+    const isNear = frame.time < told.since + GATHERS.seconds && distance(one, place) < GATHERS.within;
+    return (isNear || !!sign) && (isMine ? told.isMine : one.style === style);
   }
 
   /** Those that still tell something. */
@@ -425,6 +433,8 @@ function vanish(label: Label) {
   label.stop();
   label.run(sequence(VANISH, giveBack));
 }
+
+const staysFor = ({ isNamed, sign }: Gain) => (isNamed || sign ? READ : GLANCED);
 
 /** After so many seconds, the number rises a little and disappears. */
 const leaves = (rests: number) =>

@@ -25,7 +25,7 @@ import { bossOf } from '../bosses/bosses';
 import { MOST } from '../effects/Badge';
 import { BADGE, badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { GREAT, shareOf, timesNow } from '../rank';
+import { shareOf, timesNow } from '../rank';
 import { isCounting, isToldAtCatch } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { hasBadgeFor, isGreatBeside, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
@@ -319,9 +319,9 @@ function payLayer(caught: CaughtFish, isCounted: boolean) {
   flyGold(fish, isCounted || hasBadge);
 }
 
-/** Whether the fish dies on the stage, or loses a layer there: a small one pays no more than an ordinary fish. */
-const isOnStage = ({ fishStateItem: state, fishType, chairId, fishDeadMultiple }: CaughtFish) =>
-  (isKilled(state) || (isPaidLayer(state) && fishDeadMultiple >= GREAT)) && diesOnStage(fishType, isOwn(chairId));
+/** Whether the fish dies on the stage, or loses a layer there. */
+const isOnStage = ({ fishStateItem: state, fishType, chairId }: CaughtFish) =>
+  (isKilled(state) || isPaidLayer(state)) && diesOnStage(fishType, isOwn(chairId));
 
 /**
  * Whether the balance waits for the coins: it would tell how a prize game ends, or a boss who pays by himself. Small catches of the
