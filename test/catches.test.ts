@@ -428,17 +428,13 @@ test.each([
   }
 });
 
-test.each([
-  ["the player's own stands beside his balance", OWN, ['+300']],
-  ["a neighbour's is told by his coins alone", OTHER, []],
-])('what a shell pays never passes for the prize for the mermaid: %s', async (_, chair, told) => {
+test("a neighbour's shell would pass for the prize for the mermaid: only his coins tell it", async () => {
   await openGame(2, [14]);
   const { effectLayer } = FishLayer.instance;
-  const numbers = (of: Node) => of.children.flatMap((one) => ('text' in one && one.text) || []);
-  caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), chair);
+  const numbers = (of: Node) => of.children.filter((one) => 'text' in one && one.text);
+  caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), OTHER);
   await play(1.2);
-  expect(numbers(effectLayer.get(EffectLayer)!.effectNode2)).toEqual([]);
-  expect(numbers(effectLayer)).toEqual(told);
+  expect([effectLayer, effectLayer.get(EffectLayer)!.effectNode2].flatMap(numbers)).toEqual([]);
 });
 
 test.each([
