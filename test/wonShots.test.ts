@@ -17,7 +17,7 @@ import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { DEGREE, distance, type Point } from '#engine/geometry';
-import { Node } from '#engine/node';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
@@ -28,7 +28,6 @@ import { SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
-import { isKept, keepGold, releaseGold } from '#scenes/table/effects/keptGold';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { StepsBehind } from '#scenes/table/StepsBack';
@@ -38,6 +37,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
+import { wordsOf } from '#ui';
 import { errors } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { line } from './helpers/outside';
@@ -170,34 +170,32 @@ base.runIf(isKnown(205))('the hammer comes down where fish are, wherever they sw
   expect(sent(GAMESERVER_CATCH_FISH).slice(before.hits)).toHaveLength(3);
 });
 
-base.runIf(isKnown(205))('what the hammer wins comes to the purse when its sum has been told', async () => {
-  const hammer = WEAPONS[2];
-  await win(hammer, OWN);
-  await loaded(hammer);
-  line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
-  const prey = { catchFishItem: { mainId: 3, subId: 0, fishType: PREY }, scoreType: 1, fishScore: 640 };
-  const states = [create(FishStateItemSchema, prey)];
-  const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 900, gameServerFishFishState: states };
-  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
-  const held = () => heldBack.amount(OWN, ITEM.gold);
-  const isSummed = () => !!stage.scene!.findBelow('excellentNode');
-  await play(5); // the coins have landed, and the server has paid more than its fish
-  expect(held()).toBe(900);
-  await expect.poll(() => play(0.1).then(isSummed)).toBe(true);
-  expect(held()).toBe(900);
-  await play(9);
-  expect([isSummed(), held()]).toEqual([false, 0]);
-});
-
-base('what a hammer has won also reaches the purse if the next one begins before its sum has been told', () => {
-  const gains = [{ release: vi.fn() }, { release: vi.fn() }];
-  for (const gain of gains) {
-    keepGold(new Node());
-    isKept(gain);
-  }
-  releaseGold();
-  expect(gains.map(({ release }) => release.mock.calls.length)).toEqual([1, 1]);
-});
+base.runIf(isKnown(205))(
+  'what the hammer wins is in the purse once its coins have landed, and its sum pays nothing more',
+  async () => {
+    const hammer = WEAPONS[2];
+    await win(hammer, OWN);
+    await loaded(hammer);
+    line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
+    const prey = { catchFishItem: { mainId: 3, subId: 0, fishType: PREY }, scoreType: 1, fishScore: 640 };
+    const states = [create(FishStateItemSchema, prey)];
+    const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 900, gameServerFishFishState: states };
+    line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
+    const held = () => heldBack.amount(OWN, ITEM.gold);
+    await play(0.2);
+    expect(held()).toBe(900);
+    await play(5);
+    expect(held()).toBe(0);
+    const sum = () => stage.scene!.findBelow('excellentNode');
+    await expect.poll(() => play(0.1).then(() => !!sum())).toBe(true);
+    const words = wordsOf('weapon_unused', ['260']);
+    const told: string[] = [];
+    sum()!.walk((it) => void (it instanceof Label && told.push(`${it.text}`)));
+    expect(told.join()).toContain(words); // the server has paid more than its fish
+    await play(9);
+    expect([!!sum(), held()]).toEqual([false, 0]);
+  },
+);
 
 base.runIf(isKnown(206))(
   'a finger aims the drill, which flies where its arrows have shown, also after it has bounced',

@@ -127,6 +127,8 @@ export const poses = {
   win: { head: [0, -4, -4], hammer: [6, -52, 14], feathers: [0, -6] },
   raise: { head: [-4, -2, -4], feathers: [0, 0, 4], hammer: [24, -34, 16] },
   strike: { head: [8, 4, 10], feathers: [0, 0, 10], hammer: [-120, 113, 95] },
+  // for the giant blow: its handle stays clear of his face
+  boil: { hammer: [45, 0, 0, 2] },
   sweep: { head: [12, 0, 8], feathers: [0, 0, 10], hammer: [-3, -80, 65] },
   die: { head: [0, 10, 14], feathers: [0, -2, 6], hammer: [2, 6, 14] },
 };

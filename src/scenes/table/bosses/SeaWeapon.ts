@@ -6,7 +6,6 @@ import { isOwn } from '#core/player/GameUtil';
 import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
@@ -27,8 +26,6 @@ export class SeaWeapon extends PauseFire {
   protected title?: Node;
   private lightUp?: () => void;
   private leaveScreen?: () => void;
-  /** All that it has won so far. */
-  private paid = 0;
 
   /** `_swam`: whose place it takes, if that was in the sea. */
   init(chairId: number, _swam?: Living) {
@@ -40,8 +37,7 @@ export class SeaWeapon extends PauseFire {
     if (this.isMine) this.leaveScreen = turns.takeScreen();
     else this.node.addComponent(new Standing()); // it works among the fish, and still no badge or number lies on it
     this.score.standAt(this.node.parent!, chairId);
-    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.payRest);
-    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.payRest);
+    this.score.paysUnused = (gold) => this.payUnused(gold);
   }
 
   /** Where gold bursts out that no fish has paid, and after how many seconds. */
@@ -51,19 +47,12 @@ export class SeaWeapon extends PauseFire {
   }
 
   /** At its end, the server pays what it is worth beyond its fish. */
-  private readonly payRest = ({
-    chairId,
-    drillKillScore: sum,
-    gameServerFishFishState: states,
-  }: Answer<ClientCmd.GAMESERVER_CATCH_FISH>) => {
-    if (chairId !== this.chairId || sum <= this.paid) return;
-    const rest = states.reduce((left, { fishScore }) => left - fishScore, sum - this.paid);
-    this.paid = sum;
-    if (rest <= 0) return;
-    const hold = this.isMine ? holdCoins(chairId, rest) : undefined;
+  protected payUnused(gold: number) {
+    const { chairId } = this;
+    const hold = this.isMine ? holdCoins(chairId, gold) : undefined;
     const { after, ...from } = this.source;
-    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, rest, { hold, isSilent: true }, after);
-  };
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, gold, { hold, isSilent: true }, after);
+  }
 
   /** Until it ends, the sea is dim, and the player can't fire. */
   protected holdSea() {

@@ -34,6 +34,10 @@ export class ShotScore extends MyComponent {
   total = 0;
   /** How many fish have paid that. */
   prey = 0;
+  /** How much of it no fish has paid: the shot had more power than they needed. */
+  unused = 0;
+  /** Told of that, until the next shot begins. */
+  paysUnused?: (gold: number) => void;
   /** Told of each new sum, until the next shot begins. */
   grows?: (total: number) => void;
   /** What games tell. */
@@ -77,8 +81,8 @@ export class ShotScore extends MyComponent {
   begin(chairId: number) {
     this.chairId = chairId;
     countFor(chairId, this.node, this.label);
-    this.total = this.prey = this.toldApart = 0;
-    this.grows = undefined;
+    this.total = this.prey = this.unused = this.toldApart = 0;
+    this.grows = this.paysUnused = undefined;
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
@@ -92,7 +96,11 @@ export class ShotScore extends MyComponent {
   }
 
   private readonly caught = ({ chairId, drillKillScore, gameServerFishFishState: states }: Reply) => {
-    if (chairId !== this.chairId || drillKillScore <= this.total + this.toldApart) return;
+    const before = this.total + this.toldApart;
+    if (chairId !== this.chairId || drillKillScore <= before) return;
+    const unused = states.reduce((left, { fishScore }) => left - fishScore, drillKillScore - before);
+    if (unused > 0) this.unused += unused;
+    if (unused > 0) this.paysUnused?.(unused);
     this.toldApart += toldByGames(states);
     this.prey += preyIn(states);
     const total = drillKillScore - this.toldApart;

@@ -27,7 +27,6 @@ import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withou
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
 import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
-import { isKept } from './keptGold';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
 import { moneyItem } from './winnings';
@@ -321,7 +320,6 @@ export class GoldEffect extends MyComponent {
 
   /** The sum has been told before, so only the balance counts. */
   private landed({ chairId, coinNum, obj }: Flight) {
-    if (obj.hold && obj.isSilent && isOwn(chairId) && isKept(obj.hold)) return;
     if (obj.hold) obj.hold.release();
     else if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
   }

@@ -15,7 +15,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
-import { playWeaponWon } from './banners';
+import { playWeaponWon, unusedPower, unusedShots } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 
@@ -166,8 +166,15 @@ function putSum(hub: EffectLayer, chairId: number, score: number, fishType: numb
 }
 
 /** Tells what a drill or lightning has won, and from how many fish. The player's own sum covers the sea. */
-export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, prey?: number) {
-  if (isOwn(chairId)) playWeaponWon(this, score, fishType, prey);
+export function showDrillBadge(
+  this: EffectLayer,
+  chairId: number,
+  score: number,
+  fishType: number,
+  prey?: number,
+  unused?: number,
+) {
+  if (isOwn(chairId)) playWeaponWon(this, score, fishType, prey, unusedPower(unused));
   else putSum(this, chairId, score, fishType);
 }
 
@@ -181,7 +188,8 @@ export function showGunBadge(
   unused?: number,
 ) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) playWeaponWon(this, score, fishType, prey, unused);
+  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet)
+    playWeaponWon(this, score, fishType, prey, unusedShots(unused));
   else putSum(this, chairId, score, fishType);
 }
 

@@ -68,19 +68,24 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** What a weapon's sum is for: fish, and the gold for `unused` shots. The line between them is in the first slice of the font. */
-const preyOf = (prey = 0, unused = 0): Story => ({
-  below: [prey && preyWords(prey), unused && wordsOf('gatling_rest', [formatNum(unused)])].filter(Boolean).join(' | '),
+/** What a weapon's sum is for: fish, and what it has not used. The line between them is in the first slice of the font. */
+const preyOf = (prey = 0, unused = ''): Story => ({
+  below: [prey && preyWords(prey), unused].filter(Boolean).join(' | '),
   isCounted: true,
 });
 
+/** Tells what a drill, a hammer or lightning has won beyond its fish. */
+export const unusedPower = (gold = 0) => (gold ? wordsOf('weapon_unused', [formatNum(gold)]) : '');
+/** The same for a free gun. */
+export const unusedShots = (gold = 0) => (gold ? wordsOf('gatling_rest', [formatNum(gold)]) : '');
+
 /** For the totem, whose hammer has caught so many fish. */
-export function playBurst(this: EffectLayer, score: number, prey: number, then?: Then) {
-  void playGreat(this, SUMS.totem, score, preyOf(prey), then);
+export function playBurst(this: EffectLayer, score: number, prey: number, unused?: number) {
+  void playGreat(this, SUMS.totem, score, preyOf(prey, unusedPower(unused)));
 }
 
-/** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
-export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number, unused?: number) {
+/** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. `unused`: what tells of that. */
+export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number, unused?: string) {
   void playGreat(hub, sumWith(fishType), score, preyOf(prey, unused));
 }
 

@@ -177,10 +177,10 @@ export class DrillCannon extends MyComponent {
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.aim?.destroy();
-    const { total, prey, node } = this.score;
+    const { total, prey, unused, node } = this.score;
     node.active = false;
     // the badge with what the drill has won, which the glacier room does without
     if (total && !room.checkOriginalGlacierGame())
-      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type, prey);
+      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type, prey, unused);
   }
 }

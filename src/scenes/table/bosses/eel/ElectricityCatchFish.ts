@@ -365,8 +365,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private tellSum() {
-    const { total, prey } = this.score;
-    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey);
+    const { total, prey, unused } = this.score;
+    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey, unused);
   }
 
   // ── the end, whatever the reason ──

@@ -1,30 +1,30 @@
 // The weapon of the totem. After the catch, the totem swings its hammer, and leaps to where most fish are for each blow. For the last
-// blow, which reaches further and pays all that is left, he grows. A neighbour's is smaller, and leaves the player his light and his
-// cannon.
+// blow, which reaches further and pays all that is left, his hammer becomes a giant one. A neighbour's is smaller, and leaves the player
+// his light and his cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
-import { call, delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, during, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
+import { unusedPower } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
-import { keepGold, payGold, releaseGold } from '../../effects/keptGold';
 import { FishUtil } from '../../sea/FishUtil';
 import { deepWater } from '../../sea/Lead';
-import { CANNONS, FREE } from '../../sea/Spotlight';
+import { CANNONS, FREE, Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { species } from './species';
-import { BLOWS, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE } from './totemFigure';
+import { BLOWS, GIANT, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE, WIDEST } from './totemFigure';
 
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
@@ -45,22 +45,28 @@ const BEGINS = { own: SHINES + RISES + TOLD + LEAPS[0] - BLOWS[0], beside: WALKS
 /** Seconds in which he leaps to the next place, and in which the ring appears there. */
 const LEAPS_IN = 0.5;
 const MARKS = 0.25;
-/** For the last blow, he grows so much. */
-const GROWS = 1.3;
+/** For the player's last blow, he grows so much, and his hammer twice as much again. */
+const GROWS = 1.2;
+/** Seconds in which his hammer does so, and in which it shrinks as he raises it again. */
+const SWOLLEN = { grows: 0.5, shrinks: 0.25 };
 /** Seconds for which it is stunned that somebody has caught it. */
 const STUNNED = 0.8;
 
-const WIDEST = Math.max(...REACHES);
-/** So far above the tray, and below the upper bars, the middle of each ring is at least. The last one reaches schools along both edges. */
+/** Its ring stands behind the fish that it lights up. */
+const BEHIND_PREY = -1;
+/** So far above the tray, and below the upper bars, the middle of each ring is at least. A neighbour's last one reaches schools along both edges. */
 const INSIDE = Math.min(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
 /** The same for the player's last blow, which nobody overlooks. */
-const LAST_FIRE = 1.25;
+const LAST_FIRE = 1;
 
 /** Size of the explosion in which the totem ends. */
 const BURST = 170;
-/** Seconds in which the totem swells at the end, before it explodes. */
+/** How much is left of that where a neighbour's ends: his sum is told beside it. */
+const BURST_BESIDE = 0.35;
+/** How much the player's swells before, and in how many seconds. */
+const SWELLS_TO = 1.3;
 const SWELLS = 0.3;
 /** Seconds until the explosion covers the totem. */
 const COVERED = 0.15;
@@ -74,8 +80,6 @@ const SUM_READ = 1;
 const BESIDE = 0.8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
-/** From his middle to the tips of his feathers. */
-const FEATHERS = 125;
 /** The head of the raised hammer, seen from his middle. */
 const HAMMER = { x: 144, y: 75 };
 
@@ -102,8 +106,6 @@ export class TotemFishCatchFish extends SeaWeapon {
   private isAboveWords = false;
   /** The winner still reads whom he has caught. */
   private isReading = false;
-  /** His sum is told, and its gold follows. */
-  private isTold = false;
   /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
   private aim: Readonly<Point> = CENTRE;
   private high = 0;
@@ -119,7 +121,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.node.put(this.words);
     if (this.isMine) {
       this.holdSea();
-      keepGold(this.node.parent!);
       bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
       this.steps.shine(BEGINS.own);
       this.tellWinner();
@@ -131,6 +132,19 @@ export class TotemFishCatchFish extends SeaWeapon {
   protected override get source() {
     const { node, figure } = this;
     return { x: node.x + HAMMER.x * figure.scaleX, y: node.y + HAMMER.y * figure.scaleY, after: RAISES };
+  }
+
+  /** Says so above him, too: the last blow pays for all the power that the others have left. */
+  protected override payUnused(gold: number) {
+    super.payUnused(gold);
+    if (this.isMine) this.scheduleOnce(() => this.say(unusedPower(gold)), RAISES);
+  }
+
+  private say(words: string) {
+    if (!this.words.isValid) return;
+    this.words.active = true;
+    this.words.text = words;
+    this.words.run(swell());
   }
 
   private tellWinner() {
@@ -168,24 +182,56 @@ export class TotemFishCatchFish extends SeaWeapon {
   private leap() {
     this.isReading = false;
     this.goToFish(LEAPS_IN, LEAPS[this.blows]!);
+    if (this.isGiant) return this.becomeGiant();
     if (!this.isMine) return;
-    const { node, aim, mark } = this;
-    const { x, y } = mark;
-    mark.at(aim.x - node.x, aim.y - node.y, { active: true, scale: 0 });
-    mark.run(
+    const { node, aim, ring } = this;
+    const { x, y } = ring;
+    ring.at(aim.x - node.x, aim.y - node.y, { active: true, scale: 0 });
+    ring.run(
       parallel(moveTo(LEAPS_IN, x, y, sineInOut), scaleTo(MARKS, REACHES[this.blows]! / WIDEST, undefined, backOut)),
     );
   }
 
-  private get mark() {
-    return this.blows === LAST ? this.greatRing : this.ring;
+  /** Whether the next blow is the player's last one. */
+  private get isGiant() {
+    return this.isMine && this.blows === LAST;
+  }
+
+  /** His hammer takes the place of the words, and those whom it will strike are in the light. */
+  private becomeGiant() {
+    const { aim, greatRing } = this;
+    this.words.active = false;
+    this.swellHammer(SWOLLEN.grows, 0, 1);
+    Spotlight.instance?.node.put(greatRing.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
+    greatRing.run(scaleTo(MARKS, 1, undefined, backOut));
+  }
+
+  private swellHammer(seconds: number, from: number, to: number) {
+    const swells = (part: number) => livingIn(this.figure, (it) => it.boil?.(lerp(from, to, part)));
+    this.figure.run(during(seconds, () => swells, sineInOut));
   }
 
   /** He moves beside the place where the next blow will meet most fish after `until` seconds, on the side of the open sea. */
   private goToFish(seconds: number, until: number, ease: Ease = sineInOut) {
-    const size = this.share * (this.blows === LAST ? GROWS : 1);
-    this.takeAim(size, until);
+    const size = this.share * (this.isGiant ? GROWS : 1);
+    if (this.isGiant) this.takeGiantAim(until);
+    else this.takeAim(size, until);
     this.goBeside(size, seconds, ease);
+  }
+
+  private takeGiantAim(until: number) {
+    this.aim = this.giantCrowd(until).place;
+    this.isAboveWords = false;
+    this.high = 1;
+  }
+
+  /** Whom the giant blow will meet. Its whole ring lies in the open sea. */
+  private giantCrowd(until: number) {
+    const within = ({ x, y }: Readonly<Point>) => ({
+      x: clamp(x, FREE.left + WIDEST, FREE.right - WIDEST),
+      y: clamp(y, FREE.bottom + WIDEST, FREE.top - WIDEST),
+    });
+    return crowdedPlace(WIDEST, until, within, within(this.aim));
   }
 
   private takeAim(size: number, until: number) {
@@ -193,14 +239,13 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { isReading } = this;
     const top = isReading ? FREE.top : HIGHEST; // until then, nothing is said above him
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
-    const isGiant = this.isMine && this.blows === LAST;
-    const standsUpTo = isGiant ? CANNONS - FEATHERS * size : highest;
     const lowest = isReading ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, lowest, Math.min(standsUpTo + HIGH.y * size, FREE.top - INSIDE)),
+      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
-    this.aim = crowdedPlace(reach, until, within, within(this.aim));
+    const kept = this.isMine ? this.giantCrowd(until + BLOWS[LAST]! - BLOWS[this.blows]!).prey : [];
+    this.aim = crowdedPlace(reach, until, within, within(this.aim), kept).place;
     this.isAboveWords = this.aim.y > highest + HIGH.y * size;
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
   }
@@ -209,9 +254,10 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { node, figure, face } = this;
     const { x, y } = this.aim;
     const side = x < CENTRE.x ? 1 : -1;
-    const aside = side * lerp(GROUND.x, HIGH.x, this.high) * size;
-    const up = -lerp(GROUND.y, HIGH.y, this.high) * size;
-    this.mark.at(-aside, -up);
+    const high = this.isGiant ? GIANT : HIGH;
+    const aside = side * lerp(GROUND.x, high.x, this.high) * size;
+    const up = -lerp(GROUND.y, high.y, this.high) * size;
+    this.ring.at(-aside, -up);
     face.at(x + aside - node.x, y + up - node.y).run(moveTo(seconds, 0, 0, ease));
     node.run(moveTo(seconds, x + aside, y + up, ease));
     figure.scaleX = -side * Math.abs(figure.scaleX);
@@ -221,16 +267,14 @@ export class TotemFishCatchFish extends SeaWeapon {
   private showLeft() {
     if (!this.isMine) return;
     const left = REACHES.length - this.blows;
-    this.words.active = !!left;
-    this.words.text = left > 1 ? blowsLeft(left) : wordsOf('totem_last');
-    this.words.run(swell());
+    if (left) this.say(left > 1 ? blowsLeft(left) : wordsOf('totem_last'));
   }
 
   /** The words keep close to him, and clear of the buttons. */
   override update() {
     const { node, words, figure, isAboveWords } = this;
     if (!words.isValid) return;
-    const aside = words.width / 2;
+    const aside = (words.width / 2) * words.scaleX;
     words.at(
       clamp(node.x, FREE.left + aside, FREE.right - aside) - node.x,
       (isAboveWords ? -WORDS_Y : WORDS_Y) * figure.scaleY,
@@ -238,7 +282,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   override onDestroy() {
-    if (this.isMine && !this.isTold) releaseGold();
+    this.greatRing.destroy();
     super.onDestroy();
   }
 
@@ -248,17 +292,23 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private strike() {
-    const { aim, mark } = this;
+    const { aim, isGiant } = this;
     const isLast = this.blows === LAST;
     const reach = REACHES[this.blows++]!;
-    mark.active = false;
+    this.ring.active = false;
     this.showLeft();
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
-    this.flash(aim, reach * (isLast && this.isMine ? LAST_FIRE : FIRE));
+    this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach, this.isMine);
+    if (isGiant) this.scheduleOnce(() => this.putHammerUp(), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
+  }
+
+  private putHammerUp() {
+    this.greatRing.active = false;
+    this.swellHammer(SWOLLEN.shrinks, 1, 0);
   }
 
   private finish() {
@@ -267,24 +317,23 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isMine) this.steps.shine(ends);
     this.words.destroy();
     this.pool?.run(fadeOut(SWELLS));
+    const swells = isMine ? SWELLS_TO : 1;
     const bursts = call(() => {
-      this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
-      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', this.share);
+      if (isMine) this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', isMine ? 1 : BURST_BESIDE);
     });
     figure.run(
       sequence(
-        scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3 * figure.scaleY, sineIn),
+        scaleTo(SWELLS, swells * figure.scaleX, swells * figure.scaleY, sineIn),
         bursts,
         delay(COVERED),
         fadeOut(0.05),
       ),
     );
     this.scheduleOnce(() => {
-      const { total, prey } = score;
-      if (total && isMine) {
-        this.isTold = true;
-        bus.emit(ConstantVals.PLAY_BURST, total, prey, () => payGold(chairId, total, species.type));
-      } else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
+      const { total, prey, unused } = score;
+      if (total && isMine) bus.emit(ConstantVals.PLAY_BURST, total, prey, unused);
+      else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);
   }

@@ -7,21 +7,25 @@ import { BLOW, clip, face, glow, moving, rays, spin } from '#ui';
 import { fillCircle, once, painted, strokeBox } from '#ui/paint';
 import { character } from '#ui/table';
 
-/** Seconds from the start to each blow. The totem needs more time for the last one. */
-export const BLOWS = [1.1, 2.2, 3.3, 4.9] as const;
+/** Seconds from the start to each blow. The totem needs more time for the last one: until its ring lies there, older coins have gone. */
+export const BLOWS = [1.1, 2.2, 3.3, 6.2] as const;
 /** Index of the heavier blow. */
 export const LAST = BLOWS.length - 1;
 /** Seconds before each blow in which he leaps to its place, which the ring marks: time to see who will be hit. */
-export const LEAPS = [0.85, 0.85, 0.85, 1.25] as const;
+export const LEAPS = [0.85, 0.85, 0.85, 1.6] as const;
 /** How far each blow hits fish, from the middle of the ring. */
 export const REACHES = [110, 110, 110, 200] as const;
+/** The same for the last one. */
+export const WIDEST = REACHES[3];
 /** Seconds of the whole animation. */
-const LENGTH = 6;
+const LENGTH = 8.2;
 /** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
 /** Where the hammer hits, seen from the totem: on the ground, or beside his face. */
 export const GROUND = { x: 115, y: -158 };
 export const HIGH = { x: 180, y: 17 };
+/** The same for the giant hammer, which reaches further. */
+export const GIANT = { x: 320, y: 64 };
 /** With this size, the hammer reaches those points. */
 export const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
@@ -51,7 +55,7 @@ const body: Track = {
 };
 
 const aimFace = once((light: string, line: string) => {
-  const [reach, dashes] = [REACHES[3], 12];
+  const [reach, dashes] = [WIDEST, 12];
   const across = reach * 2;
   return painted(across, across, 6, (ctx) => {
     const dash = (across * Math.PI) / dashes;
@@ -64,8 +68,12 @@ const aimFace = once((light: string, line: string) => {
 
 /** Shows how far a blow reaches; with its own size, the last one. */
 export const aimRing = () => new Node().add(moving(face(aimFace('rgba(255,120,80,.14)', '#ff6a50')), spin(9)));
-/** The same for the last blow. */
-export const lastRing = () => new Node().add(moving(face(aimFace('rgba(255,214,90,.2)', '#ffd23a')), spin(5)));
+/** The same for the last blow, in whose light the water is bright again. */
+export const lastRing = () =>
+  new Node().add(
+    glow(WIDEST * 2.3, '90,160,255', 0.6),
+    moving(face(aimFace('rgba(255,255,255,0)', '#ffd23a')), spin(5)),
+  );
 
 export const totemFigure = (): SkeletonData => ({
   build: () =>

@@ -5,12 +5,14 @@ import { Skeleton } from '#engine/skeleton';
 import { SOLID } from '#scenes/table/effects/places';
 import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { group } from '#ui';
+import { PreyInLight } from '../../../../PreyInLight';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { aimRing, FACE, LOWER, lastRing, totemFigure } from '../../../../totemFigure';
+import { aimRing, FACE, LOWER, lastRing, totemFigure, WIDEST } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const [ring, greatRing] = [aimRing().place({ scale: 0 }), lastRing().place({ scale: 0 })];
+  const [ring, greatRing] = [aimRing().place({ scale: 0 }), lastRing().place({ active: false })];
+  greatRing.addComponent(new PreyInLight(WIDEST));
   const face = group(FACE).place({ name: SOLID });
   const node = new Node().add(ring, greatRing, figure.at(0, -LOWER), face);
   return { node, figure, face, ring, greatRing, score: shotScore() };
