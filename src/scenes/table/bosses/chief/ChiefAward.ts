@@ -4,14 +4,14 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
 import { backOut, sineInOut } from '#engine/ease';
-import { fadeOut, jumpBy, moveBy, parallel, scaleTo } from '#engine/motion';
+import { fadeOut, fadeTo, jumpBy, moveBy, parallel, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { ChoiceTimer } from '../timeToChoose';
-import { type Piece, piecesOf } from './chiefPrizes';
+import { filler, type Piece, piecesOf } from './chiefPrizes';
 import { type PrizeReel, STOPS } from './PrizeReel';
 
 export interface Column {
@@ -38,6 +38,8 @@ const READ = 2;
 const STANDS = 1;
 /** Seconds in which the chief then comes to the middle. */
 const COMES = 0.4;
+/** Opacity of what stands in the columns that nobody has hit. */
+const MISSED = 80;
 /** Seconds for which he is glad of each prize, and how high he leaps. */
 const CHEERS = { seconds: 1, high: 18 };
 
@@ -122,7 +124,7 @@ export class ChiefAward extends BulletPause {
     this.awaitShot();
   }
 
-  /** After the last shot, only the prizes are left to look at, with the chief in the middle. */
+  /** After the last shot, only the prizes are left to look at, with the chief in the middle. The other columns stop in the dark. */
   private putAway() {
     this.sign.active = false;
     this.king.run(moveBy(COMES, -this.king.x, 0, sineInOut));
@@ -130,7 +132,11 @@ export class ChiefAward extends BulletPause {
       button.interactable = false;
       button.node.run(scaleTo(0.25, 0));
     }
-    this.nodeList.forEach(({ reel }, i) => this.chosen.includes(i) || reel.node.run(fadeOut(0.3)));
+    for (const [i, { reel }] of this.nodeList.entries()) {
+      if (this.chosen.includes(i)) continue;
+      void reel.stopAt(filler());
+      reel.node.run(fadeTo(STOPS, MISSED));
+    }
   }
 
   /** A column has stopped: what stands in it is the player's. */

@@ -1,5 +1,5 @@
 // A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then all of them are gone,
-// and what the player has won drops in. Nothing that he could take for his prize is seen beside it.
+// and what the player has won drops in. What stands in the other columns in the end is dark: nobody takes it for his prize.
 
 import { cutWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';

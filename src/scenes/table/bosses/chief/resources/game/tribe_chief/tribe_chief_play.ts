@@ -7,7 +7,7 @@ import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { galleryFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import { button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, text } from '#ui';
-import { once, painted, verticalGradient, wash } from '#ui/paint';
+import { fillBox, inner, once, painted, radialGradient, verticalGradient, wash } from '#ui/paint';
 import { character } from '#ui/table';
 import { ChiefAward, type Column, type FireButton } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
@@ -44,6 +44,16 @@ const shadeFace = once(() =>
   }),
 );
 
+/** What has been won stands in full light, and its number below that, where it is read. */
+const SHINES = ['#fffbd0', '#ffd24a', '#ee840e', '#c04a08'];
+const wonFace = once(() =>
+  painted(...MARK, 0, (ctx) => {
+    const area = [0, 0, ...MARK] as const;
+    fillBox(ctx, area, 16, '#fffbe0');
+    fillBox(ctx, inner(...MARK, 5), 11, radialGradient(ctx, MARK[0] / 2, 58, 10, 98, ...SHINES));
+  }),
+);
+
 function cell(): Cell {
   const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [70, 70]);
   const count = text('', 25, { style: 'gold', maxWidth: 80 }).at(0, -44);
@@ -62,8 +72,7 @@ const reelPrefab = prefab(PrizeReel, () => {
 function column(i: number, fire: () => void): Column {
   const reel = reelPrefab();
   reel.node.on('touchend', fire);
-  const light = pill(MARK, { fill: 'rgba(255,186,60,.38)', line: '#fff6b8', lineWidth: 5, radius: 16 });
-  const highlight = moving(light, pulse(1.05, 0.5)).place({ active: false });
+  const highlight = moving(face(wonFace()), pulse(1.05, 0.5)).place({ active: false });
   const node = new Node().add(face(shadeFace()), highlight, reel).at((i + 0.5) * STEP - BOARD_WIDTH / 2, COLUMNS_Y);
   return { reel, highlight, node };
 }
