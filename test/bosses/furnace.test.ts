@@ -61,14 +61,15 @@ test('whoever still shoots sees the whole sum before his taps close the window; 
   expect(impatient.stands).toBeCloseTo(calm.stands, 0);
 });
 
-test("a neighbour's badge is there while the furnace dies, and adds up his prizes when it has gone", async () => {
+test("a neighbour's badge says for how much he plays while the furnace dies, and then adds up his prizes", async () => {
   await openGame(2, [44]);
   const { fishDeadSubMuls: prizes = [] } = catchBoss(44, 2, OTHER);
   const badge = () => stage.scene!.getBelow(Badge)!;
   await play(1.5);
-  expect(badge().label.text).not.toMatch(/\d/);
+  const most = Number(badge().label.text.replace(/\D/g, ''));
+  expect(most).toBeGreaterThan(sumOf(prizes)); // gold, and not times his shot
   const counted = new Set<number>();
-  for (let tenth = 0; tenth < 5 * (prizes.length + 3); tenth++) {
+  for (let tenth = 0; tenth < 5 * (prizes.length + 6); tenth++) {
     counted.add(Number.parseInt(badge().label.text, 10));
     await play(0.1);
   }

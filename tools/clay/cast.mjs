@@ -75,7 +75,7 @@ export const PUPPETS = {
     size: 280,
     beat: 1.3,
     soft: { fire: 12 },
-    does: { puff: 'rises', cloud: 'follows', gasp: 'gasps', lid: 'blinks' },
+    does: { puff: 'rises', cloud: 'follows', gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
   },
   treasureBowl: { size: 280, beat: 2.2, does: { gasp: 'gasps', lid: 'blinks' } },
   gatlingTurtle: {

@@ -69,9 +69,25 @@ const gasp = [
   tube([[88, 198, 92, 6], [112, 178, 116, 11], [146, 184, 116, 7]], IRON, IRON, steel), tube([[262, 192, 92, 6], [232, 172, 116, 12], [192, 180, 118, 8]], IRON, IRON, steel),
 ];
 
-export const layers = { puff: smoke(20), cloud: smoke(25), chimney, fire, feet: [...foot(116, -1), ...foot(236, 1)], cover, body, gasp, lid: lids(body, '#ff6a4a') };
+// it laughs with whoever gets its gold: its eyes are squeezed, and its mouth is wide open
+const LAUGH = [[80, 251], [122, 266], [172, 271], [222, 265], [264, 246], [262, 298], [232, 344], [172, 360], [112, 344], [82, 300]];
+const within = (by) => LAUGH.map(([x, y]) => [172 + (x - 172) * by, 310 + (y - 310) * by]);
+const glad = [
+  ...pot,
+  ...hot(LAUGH, within),
+  ...coin(128, 326, 60, 20, { tall: 0.84, turn: -0.4, glow: 0.4 }), ...coin(216, 326, 60, 21, { tall: 0.84, turn: 0.5, glow: 0.4 }), ...coin(172, 336, 72, 24, { tall: 0.88, turn: 0.1, glow: 0.4 }),
+  ...[[110, 264, 13, 26], [150, 270, 14, 24], [194, 270, 14, 24], [234, 262, 13, 26]].map(([x, y, r, long]) => tooth(x, y, skin(x, y) - 4, r, x, y + long, STEEL, ASH)),
+  lips(LAUGH),
+  ...EYES.flatMap(([x, y, r]) => [
+    { way: [[x, y - 4, skin(x, y) - r * 0.3, r * 1.05]], colour: '#ff6a4a', flat: 0.82 },
+    { way: [[-0.78, 0.3, 0.72], [-0.42, -0.24, 0.94], [0, -0.46, 1], [0.42, -0.24, 0.94], [0.78, 0.3, 0.72]].map(([a, b, c]) => [x + a * r, y + b * r, skin(x, y) - r * 0.3 + c * r, r * 0.19]), colour: '#4a1020' },
+  ]),
+  tube([[84, 196, 92, 6], [110, 174, 116, 11], [146, 180, 116, 7]], IRON, IRON, steel), tube([[264, 190, 92, 6], [234, 168, 116, 12], [192, 176, 118, 8]], IRON, IRON, steel),
+];
+
+export const layers = { puff: smoke(20), cloud: smoke(25), chimney, fire, feet: [...foot(116, -1), ...foot(236, 1)], cover, body, gasp, lid: lids(body, '#ff6a4a'), glad };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { puff: [320, 70, 'body'], cloud: [320, 70, 'body'], chimney: [270, 230, 'body'], fire: [CX, 190, 'body'], feet: [CX, 400], cover: [CX, 150, 'body'], body: [CX, 350], gasp: [CX, 350, 'body'], lid: [CX, 228, 'body'] };
+export const joints = { puff: [320, 70, 'body'], cloud: [320, 70, 'body'], chimney: [270, 230, 'body'], fire: [CX, 190, 'body'], feet: [CX, 400], cover: [CX, 150, 'body'], body: [CX, 350], gasp: [CX, 350, 'body'], lid: [CX, 228, 'body'], glad: [CX, 350, 'body'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -6, 5], cover: [0, -12, 7], chimney: [0, 0, 5], fire: [0, -4, -4, 1.16] },

@@ -111,23 +111,24 @@ export async function showBossBadge(fish: CaughtFish, won: number | string = sum
 const mostOf = (fish: CaughtFish) =>
   shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * multipleOf(fish.fishType)));
 
-/** The badge that says who plays, while the boss still dies; and for how much at most, unless it will add that up. */
-export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B, most = 0) {
+/** Seconds in which a neighbour's plate is read that says for how much he plays. */
+export const PLAYS_READ = 2.6;
+
+/** The badge that says who plays, while the boss still dies, and for how much at most. */
+export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B) {
   const { fish, seat, hub } = prize;
+  const most = mostOf(fish);
   await hub.pause(makeRoom(fish, most ? WIDE_WITH_WORDS : WIDE));
   const badge = await prize.open(path, type, seat);
   badge?.tellPlays(nameAt(fish.chairId), most, fishName(fish.fishType));
   return badge;
 }
 
-/** Seconds in which a neighbour's plate is read that says for how much he plays. */
-const PLAYS_READ = 2.6;
-
 /** While the winner plays, the badge says so, and then what he has won, and from whom: the boss has gone by then. */
 async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
-  const badge = won ? await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge, mostOf(fish)) : undefined;
+  const badge = won ? await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge) : undefined;
   badge?.scheduleOnce(() => badge.fold(fishName(fish.fishType)), PLAYS_READ);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }

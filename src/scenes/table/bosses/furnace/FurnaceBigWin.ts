@@ -1,4 +1,4 @@
-// The sum that the treasure furnace pays, with music. It stays until the player taps.
+// The sum that the treasure furnace pays, with music. A tap closes it sooner.
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';

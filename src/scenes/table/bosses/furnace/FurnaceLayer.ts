@@ -7,6 +7,7 @@ import { backOut, sineIn } from '#engine/ease';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { livingIn } from '#ui';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 
@@ -28,6 +29,8 @@ const FALLS = 0.45;
 const RESTS = 0.35;
 /** Seconds from the start of a hop until it throws out prizes, as it lands. */
 const THROWS = 1.3;
+/** Seconds for which it laughs then; after the last ones, it goes on laughing. */
+const LAUGHS = 1.1;
 /** Seconds in which a prize flies to its place. */
 const PRIZE_FLIES = 0.5;
 /** Seconds for which the whole sum is shown after the last prize has landed. */
@@ -78,6 +81,7 @@ export class FurnaceLayer extends PauseFire {
     let taken = 0;
     const release = () => {
       const [first, second] = nextPrizes(waiting);
+      livingIn(this.furnaceNode, (it) => it.triumph?.(waiting.length ? LAUGHS : undefined));
       if (first) this.throwTo(places[taken++]!, first);
       if (second) hub.pause(SECOND_AFTER).then(() => this.throwTo(places[taken++]!, second));
     };

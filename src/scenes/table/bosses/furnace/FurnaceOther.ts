@@ -1,7 +1,8 @@
-// The badge of a neighbour who has caught the furnace: it says that he plays, and then adds up the same prizes as he sees.
+// The badge of a neighbour who has caught the furnace: it says for how much he plays, and then adds up the same prizes as he sees.
 import { countUp, wordsOf } from '#ui';
 import { Badge, SUMS } from '../../effects/Badge';
 import type { Prize } from '../../effects/Prize';
+import { fishName } from '../../sea/fishName';
 import { nextPrizes, SECOND_AFTER } from './FurnaceLayer';
 
 /** Seconds from one or two prizes to the next ones. */
@@ -18,6 +19,9 @@ export class FurnaceOther extends Badge {
 
   async play({ fish, hub }: Prize) {
     const waiting = [...fish.fishDeadSubMuls];
+    this.beside.stop(); // it has said that he plays
+    this.tellBeside(fishName(fish.fishType));
+    this.light.active = false;
     while (waiting.length) {
       const [first, second] = nextPrizes(waiting);
       this.add(first!);

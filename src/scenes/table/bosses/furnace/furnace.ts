@@ -3,7 +3,7 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { showBossBadge, showPlays } from '../bossBadge';
+import { PLAYS_READ, showBossBadge, showPlays } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
@@ -20,12 +20,11 @@ async function showSum(prize: Prize) {
   await win?.showUntilTapped(prize);
 }
 
-/** The badge that says who has caught it adds up his prizes when it has gone. */
+/** The badge that says who has caught it, and what he can win, adds up his prizes when that has been read. */
 async function showFurnaceOther(prize: Prize) {
-  const gone = prize.hub.pause(DIES);
   const badge = await showPlays(prize, 'game/furnace/ui/furnace_game_bet_bg', FurnaceOther);
-  await gone;
-  await badge?.play(prize);
+  await prize.hub.pause(PLAYS_READ);
+  if (badge?.isValid) await badge.play(prize);
   if (badge?.isValid) showBossBadge(prize.fish); // unless the winner has left
 }
 
