@@ -23,6 +23,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { crowdedPlace, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
+import { comeToLight } from './comeToLight';
 import { species } from './species';
 import { BLOWS, GIANT, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE, WIDEST } from './totemFigure';
 
@@ -137,7 +138,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** Says so above him, too: the last blow pays for all the power that the others have left. */
   protected override payUnused(gold: number) {
     super.payUnused(gold);
-    if (this.isMine) this.scheduleOnce(() => this.say(unusedPower(gold)), RAISES);
+    if (this.isMine) this.scheduleOnce(() => this.say(unusedPower(gold)), RAISES + SWOLLEN.shrinks);
   }
 
   private say(words: string) {
@@ -204,6 +205,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.swellHammer(SWOLLEN.grows, 0, 1);
     Spotlight.instance?.node.put(greatRing.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
     greatRing.run(scaleTo(MARKS, 1, undefined, backOut));
+    comeToLight(aim, WIDEST, LEAPS[LAST]!);
   }
 
   private swellHammer(seconds: number, from: number, to: number) {
