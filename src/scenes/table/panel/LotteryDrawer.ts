@@ -14,14 +14,14 @@ import type { Answer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
 import { frame } from '#engine/frame';
 import { call, delay, leave, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
+import type { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
 import { flyHome, swell } from '#ui';
 import { DRAWER, DRAWER_READY } from '#ui/drawers';
+import { faceOnDisc } from '../effects/GainNumbers';
 import { getStages } from '../prizePool/stages';
-import { fishFace } from '../resources/game/table/fishArt';
 import { FISH_CAUGHT } from '../sea/CatchReplies';
 import type { CaughtFish } from '../sea/caught';
 import { Drawer } from './Drawer';
@@ -31,7 +31,7 @@ export const DRAW_STEP = 14;
 /** The step that explains bonus fish. Before it, they don't count for a draw. */
 const BONUS_STEP = 13;
 
-/** The face of a bonus fish flies to the button: its size, and the seconds in which it appears, is seen, and flies. */
+/** The face of a bonus fish flies to the button, on a disc, or it would pass for a fish: its size, and the seconds in which it appears, is seen, and flies. */
 const FACE = { size: 52, appears: 0.2, rests: 0.1, flies: 0.7 };
 /** Seconds until it is there, and counted. */
 const ARRIVES = FACE.appears + FACE.rests + FACE.flies;
@@ -102,7 +102,7 @@ export class LotteryDrawer extends Drawer {
       if (!isOwn(chairId) || !fishStateItem.addToDrawPool) continue;
       const { x, y } = button.toLocal(fishPos);
       const arrive = call(() => button.run(swell(1.5)));
-      const face = button.put(new Node().add(fishFace(fishType, FACE.size)).at(x, y, { scale: 0 }));
+      const face = button.put(faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0 }));
       face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), flyHome(button, FACE.flies), arrive, leave()));
     }
   }

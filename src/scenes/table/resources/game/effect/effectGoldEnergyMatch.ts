@@ -1,5 +1,5 @@
-// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each has a rim of
-// light; a neighbour's are pale for that.
+// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each has a golden
+// rim; a neighbour's are pale for that.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { collage, stamp } from '#ui/collage';
@@ -8,7 +8,7 @@ import { Flyers } from '#ui/table';
 
 /** Side of the picture. */
 const SIDE = 64;
-const RIM = { colour: '#ffffff', wide: 5, layers: 5 };
+const RIM = { colour: '#ffd23c', wide: 5, layers: 5 };
 /** How much brighter than in a purse it is. */
 const SHINES = 0.35;
 
@@ -22,4 +22,4 @@ const stone = once(() =>
   }),
 );
 
-export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 58, besideOpacity: 0.55 }));
+export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 50, besideOpacity: 0.55 }));
