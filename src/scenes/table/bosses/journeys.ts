@@ -65,43 +65,30 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMine: boo
 
 /** The upper edge of the closed tray of skills. Whole schools swim close above it. */
 export const TRAY = 90;
-/** How much prey counts that is kept for another blow. */
-const KEPT = 0.2;
 const isSeen = (at: Point | null): at is Point => !!at && at.x > FREE.left && at.x < FREE.right && at.y > TRAY;
-
-/** Where a blow will meet prey, and whom. */
-export interface Crowd {
-  readonly place: Readonly<Point>;
-  readonly prey: readonly Node[];
-}
 
 /**
  * The middle of most prey that will be seen within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
- * better. Those at its edge hardly count, nor do those that are `kept` for another blow.
+ * better. Those at its edge hardly count.
  */
 export function crowdedPlace(
   radius: number,
   seconds: number,
   within: (point: Readonly<Point>) => Point,
   former: Readonly<Point>,
-  kept: readonly Node[] = [],
-): Crowd {
+) {
   const frames = Math.round(seconds * FishConfig.FramesPerSecond);
   const swimmers = FishLayer.instance.fishArray.filter((node) => isOpen(node) && !isSpared(node));
-  const there = swimmers.flatMap((node) => {
-    const at = node.get(FishTrack)!.getPosByFrame(frames);
-    return isSeen(at) ? [{ node, at, counts: kept.includes(node) ? KEPT : 1 }] : [];
-  });
-  const around = (place: Readonly<Point>) => there.filter(({ at }) => distance(at, place) < radius);
+  const there = swimmers.map((node) => node.get(FishTrack)!.getPosByFrame(frames)).filter(isSeen);
+  const around = (place: Readonly<Point>) => there.filter((at) => distance(at, place) < radius);
   const worthOf = (place: Readonly<Point>) =>
-    around(place).reduce((sum, { at, counts }) => sum + counts * (1 - distance(at, place) / radius), 0);
+    around(place).reduce((sum, at) => sum + 1 - distance(at, place) / radius, 0);
   const bestOf = (places: readonly Readonly<Point>[]) => {
     const worths = places.map(worthOf);
     return places[worths.indexOf(Math.max(...worths))]!;
   };
-  const best = bestOf([former, ...there.map(({ at }) => within(at))]);
+  const best = bestOf([former, ...there.map(within)]);
   const crowd = around(best);
-  const mean = (axis: 'x' | 'y') => crowd.reduce((sum, { at }) => sum + at[axis], 0) / crowd.length;
-  const place = crowd.length ? bestOf([best, within({ x: mean('x'), y: mean('y') })]) : best;
-  return { place, prey: around(place).map(({ node }) => node) };
+  const mean = (axis: 'x' | 'y') => crowd.reduce((sum, at) => sum + at[axis], 0) / crowd.length;
+  return crowd.length ? bestOf([best, within({ x: mean('x'), y: mean('y') })]) : best;
 }

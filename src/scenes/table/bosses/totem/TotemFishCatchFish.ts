@@ -221,19 +221,15 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.goBeside(size, seconds, ease);
   }
 
+  /** The whole ring lies in the open sea. */
   private takeGiantAim(until: number) {
-    this.aim = this.giantCrowd(until).place;
-    this.isAboveWords = false;
-    this.high = 1;
-  }
-
-  /** Whom the giant blow will meet. Its whole ring lies in the open sea. */
-  private giantCrowd(until: number) {
     const within = ({ x, y }: Readonly<Point>) => ({
       x: clamp(x, FREE.left + WIDEST, FREE.right - WIDEST),
       y: clamp(y, FREE.bottom + WIDEST, FREE.top - WIDEST),
     });
-    return crowdedPlace(WIDEST, until, within, within(this.aim));
+    this.aim = crowdedPlace(WIDEST, until, within, within(this.aim));
+    this.isAboveWords = false;
+    this.high = 1;
   }
 
   private takeAim(size: number, until: number) {
@@ -246,8 +242,7 @@ export class TotemFishCatchFish extends SeaWeapon {
       x: clamp(x, FREE.left + reach, FREE.right - reach),
       y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
     });
-    const kept = this.isMine ? this.giantCrowd(until + BLOWS[LAST]! - BLOWS[this.blows]!).prey : [];
-    this.aim = crowdedPlace(reach, until, within, within(this.aim), kept).place;
+    this.aim = crowdedPlace(reach, until, within, within(this.aim));
     this.isAboveWords = this.aim.y > highest + HIGH.y * size;
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
   }
