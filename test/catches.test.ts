@@ -14,6 +14,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt, SLOT } from '#scenes/table/effects/badges';
@@ -26,7 +27,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { burstOn } from '#scenes/table/sea/fireworks';
 import { playerAt } from '#scenes/table/seats/playerAt';
-import { livingIn } from '#ui';
+import { livingIn, pictureOf } from '#ui';
 import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
@@ -428,13 +429,15 @@ test.each([
   }
 });
 
-test("a neighbour's shell would pass for the prize for the mermaid: only his coins tell it", async () => {
+test("a neighbour's shell is told under its own sign: it would pass for the prize for the mermaid", async () => {
   await openGame(2, [14]);
-  const { effectLayer } = FishLayer.instance;
-  const numbers = (of: Node) => of.children.filter((one) => 'text' in one && one.text);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
   caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), OTHER);
   await play(1.2);
-  expect([effectLayer, effectLayer.get(EffectLayer)!.effectNode2].flatMap(numbers)).toEqual([]);
+  const told = effectNode2.children.filter((one) => 'text' in one && one.text);
+  const pictures: unknown[] = [];
+  for (const one of told) one.walk((node) => node instanceof Sprite && pictures.push(node.picture));
+  expect([told.length, pictures.includes(pictureOf('shell'))]).toEqual([1, true]);
 });
 
 test.each([

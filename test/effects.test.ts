@@ -678,7 +678,6 @@ test('each seat has one badge, and a room its own', async () => {
   const asked = vi.spyOn(hub, 'show').mockResolvedValue(true);
   for (const [roomType, kind] of [
     [13, undefined],
-    [13, 2],
     [14, 0],
     [15, 0],
     [15, 808],
@@ -690,7 +689,6 @@ test('each seat has one badge, and a room its own', async () => {
   }
   expect(asked.mock.calls.map(([path]) => path.split('/').at(-1))).toEqual([
     'egypt',
-    'egyptLayer',
     'ice',
     'jungle',
     'of808',

@@ -24,15 +24,23 @@ const number: Game = (low, high) => ({
   draw: (chance) => ({ fishDeadMultiple: whole(low, high, chance) }),
 });
 
-/** Two wheels that are multiplied with each other: every pair that the fish can pay is as likely. */
+/**
+ * Two wheels that are multiplied with each other. On the first one, every field with which the fish can pay is as likely, and so is every
+ * factor that can follow: the highest multiple has by far the most factors, and would come half the time.
+ */
 const wheels =
   (rings: NonNullable<Species['wheels']>): Game =>
   (low, high) => {
     const pairs = wheelPairs(rings, [low, high]);
+    const fields = [...new Set(pairs.map((pair) => pair.multiple))].map((field) =>
+      pairs.filter(({ multiple }) => multiple === field),
+    );
+    const meanOf = (numbers: readonly number[]) => numbers.reduce((sum, one) => sum + one, 0) / numbers.length;
     return {
-      mean: pairs.reduce((sum, { total }) => sum + total, 0) / pairs.length,
+      mean: meanOf(fields.map((field) => meanOf(field.map(({ total }) => total)))),
       draw: (chance) => {
-        const { multiple, total } = pairs[whole(0, pairs.length - 1, chance)]!;
+        const field = fields[whole(0, fields.length - 1, chance)]!;
+        const { multiple, total } = field[whole(0, field.length - 1, chance)]!;
         return { fishExtraMul: multiple, fishDeadMultiple: total };
       },
     };

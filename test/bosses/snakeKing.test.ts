@@ -1,18 +1,17 @@
 // The snake king: the skins that he sheds, and his prize game with two wheels.
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
-import { bus } from '#engine/events';
-import type { Point } from '#engine/geometry';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
+import { overlaps } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { layerOf } from '#server/sea/prizeKinds';
 import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
@@ -33,7 +32,13 @@ test("the snake king's wheels show his prize, which together with his skins neve
   }
 });
 
-test('when a shield has broken, there is still one snake king, and he is hit where he is seen', async () => {
+const labels = () => {
+  const found: Label[] = [];
+  stage.scene!.walk((node) => node instanceof Label && found.push(node));
+  return found;
+};
+
+test('when a shield has broken, there is still one snake king, hit where he is seen, and what it pays has its place below him', async () => {
   await openServices();
   await openGame(13);
   const swims = { iActFrame: 1010, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime(), lifeTime: 99 };
@@ -45,11 +50,12 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
   // the gold of an earlier prize is still counted
   void turns.take(() => new Promise(() => {}), { isLarge: true });
-  const paid: number[] = [];
-  bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, ({ y }: Point) => paid.push(y), paid);
+  const places: number[] = [];
   for (const curShield of [1, 0]) {
     const old = king.skins.find(({ active }) => active)!;
-    const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield });
+    const fishScore = 300_000 + curShield;
+    const pays = { fishScore, fishDeadMultiple: 1000 };
+    const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield, ...pays });
     line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
       bulletId: 1,
       chairId: OWN,
@@ -62,15 +68,14 @@ test('when a shield has broken, there is still one snake king, and he is hit whe
     const moved = worn.spots.map(({ x, y }, i) => Math.hypot(x - old.spots[i]!.x, y - old.spots[i]!.y));
     expect(Math.max(...moved)).toBeLessThan(3);
     await play(0.8);
-    const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
-    expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
+    expect(worn.spots.map(({ x, y }) => worn.toWorld(x, y)).filter((place) => !king.isAt(place, 1))).toEqual([]);
     expect([old.isValid, worn.opacity]).toEqual([false, 255]);
-    expect(paid.pop()).toBeLessThan(king.span().bottom); // his head and his last shield stay in sight
-    const told = wordsOf(curShield ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [curShield]);
-    const words: string[] = [];
-    stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
-    expect(words).toContain(told);
+    const words = wordsOf(curShield ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [curShield]);
+    const [told, sum] = [words, `+${fishScore}`].map((text) => labels().find((one) => one.text === text)!);
+    expect(overlaps(told!.worldBox, sum!.worldBox)).toBe(false);
+    expect(Spotlight.instance!.isOn).toBe(false); // he swims on, and the sea stays light
+    places.push(sum!.y);
     await play(2);
   }
-  bus.offTarget(paid);
+  expect(places[1]).toBe(places[0]);
 });

@@ -55,9 +55,12 @@ test.each([OWN, OTHER])(
         catchBoss(type, 12, chair);
         await play(1.95);
         const fish = node.get(Fish)!;
-        const { top, bottom } = fish.span();
-        expect(top, `${type} from ${y}`).toBeLessThan(CANNONS + SLACK);
-        expect(bottom, `${type} from ${y}`).toBeGreaterThan(FREE.bottom - SLACK);
+        const heights = fish.circles().flatMap((spot) => {
+          const middle = fish.fishNode.toWorld(spot.x, spot.y).y;
+          return [middle - spot.r, middle + spot.r];
+        });
+        expect(Math.max(...heights), `${type} from ${y}`).toBeLessThan(CANNONS + SLACK);
+        expect(Math.min(...heights), `${type} from ${y}`).toBeGreaterThan(FREE.bottom - SLACK);
       }
     }
   },

@@ -30,7 +30,7 @@ const PLAIN_EXPLOSIONS: readonly Pool[] = [
 /** The badges of rooms that have their own. */
 const BADGES: Record<number, readonly string[]> = {
   [GameTypeId.dragonPalace]: ['palace', 'small'],
-  [GameTypeId.energy]: ['egypt', 'egyptLayer'],
+  [GameTypeId.energy]: ['egypt'],
   [GameTypeId.glacier]: ['ice'],
   [GameTypeId.tribalWar]: ['jungle'],
 };

@@ -28,12 +28,12 @@ import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import {
   coversBoss,
-  coversLeader,
   inField,
   inside,
   isBesideGreat,
   isBesideLarger,
   isOfStage,
+  layerPaysAt,
   liesOnLeader,
   placeAt,
   placeNear,
@@ -43,7 +43,7 @@ import {
   SUM_OF_STAGE,
 } from './gainPlaces';
 import { zIndex2Level1 } from './heights';
-import { boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
+import { around, boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -95,6 +95,8 @@ const POINTS = { x: 1048, y: 290 };
 const ABOVE = 20;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
 const GATHERS = { within: 120, seconds: 2 };
+/** So far away from what a broken layer of a shield has paid, there are no other numbers. */
+const BESIDE_LAYER = 40;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
 /** Seconds in which a sum of its own or a shell's is read, and a small one. */
@@ -178,12 +180,12 @@ export class GainNumbers {
 
   /**
    * Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place, and never stands
-   * beside a great fish, whose prize it would seem to be. What a broken shell or shield pays shows its picture.
+   * beside a great fish, whose prize it would seem to be.
    */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
-    const who = gain.sign ?? (gain.isNamed ? gain.payer : undefined);
-    if (who) showFace(label, who);
+    if (gain.sign) return this.showLayer(label, gain, gain.sign);
+    if (gain.isNamed) showFace(label, gain.payer!);
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -201,6 +203,26 @@ export class GainNumbers {
     const at = place ?? wished;
     const isAway = distance(at, wished) > SMALL_STAYS.within && !gain.isStar;
     if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
+    this.put(label, gain, at);
+  }
+
+  /**
+   * What a broken shell or shield pays shows its picture. The player's own stays in the middle of its coins, and others leave that place;
+   * a neighbour's looks for a free one beside it.
+   */
+  private showLayer(label: Label, gain: Gain, sign: PictureName) {
+    showFace(label, sign);
+    const { x, y } = layerPaysAt(this.hub);
+    const middle = { x: x + label.children[0]!.width / 2, y };
+    const other = this.numbers.find((one) => this.isAlike(one, label, gain, middle));
+    if (other) this.addTo(other, gain);
+    const at = gain.isMine ? middle : this.placeNear(label, middle);
+    if (other || !at) return poolManager.remove(label);
+    this.put(label, gain, at);
+    if (gain.isMine) this.clearStage(this.numbersUnder(label));
+  }
+
+  private put(label: Label, gain: Gain, at: Point) {
     this.told.set(label, { ...gain, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, leaves(staysFor(gain))));
@@ -235,7 +257,8 @@ export class GainNumbers {
       showFace(label, gain.sign);
     } else if (!gain.isStar) tellSmall(label, label, payer);
     const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
-    const isInTheWay = isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt);
+    const isInTheWay =
+      !gain.sign && (isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt));
     const place = isInTheWay ? this.placeNear(label, wishedFor(gain, label)) : undefined;
     if (place) this.move(label, place);
     else this.removeUnder(label);
@@ -280,14 +303,13 @@ export class GainNumbers {
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
       const { at, sign } = this.told.get(label)!;
+      if (sign) continue; // it has a place of its own
       const place = this.placeOf(label);
       const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
-      // what a broken shield has paid keeps clear of the boss, who swims on
-      const isOnLeader = sign ? coversLeader(label, at) : liesOnLeader(label, at);
-      if (!isCovered && !isOnLeader) continue;
-      const isOwn = isOwnSum(label) || (!!sign && isOfStage(label));
+      if (!isCovered && !liesOnLeader(label, at)) continue;
+      const isOwn = isOwnSum(label);
       const moves = isOwn || label.name === SUM_OF_PREY;
       if (!(moves && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
     }
@@ -298,8 +320,7 @@ export class GainNumbers {
    * there is only his prize: what his shield has paid is over, too.
    */
   private isReadThere(label: Label) {
-    const isHis = isOfStage(label);
-    return Spotlight.instance?.isFarewell ? isHis && !this.told.get(label)!.sign : isHis || isOwnSum(label);
+    return isOfStage(label) || (isOwnSum(label) && !Spotlight.instance?.isFarewell);
   }
 
   /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */
@@ -331,10 +352,11 @@ export class GainNumbers {
     label.run(moveTo(MOVES, at.x, at.y));
   }
 
-  /** The place that a number takes, also while it is on its way there. */
+  /** The place that a number takes, also while it is on its way there. Beside what a shield has paid, others would read as one with it. */
   private placeOf(label: Label) {
-    const { x, y } = this.told.get(label)!.at;
-    return placeAt(label, x, y);
+    const { at, sign } = this.told.get(label)!;
+    const place = placeAt(label, at.x, at.y);
+    return sign ? around(place, BESIDE_LAYER) : place;
   }
 }
 
@@ -374,10 +396,8 @@ function nameOf({ isMine, isStar, isPrey }: Gain) {
   return isMine ? OWN_SUM : '';
 }
 
-const sizeOf = (times: number) =>
-  Math.round(
-    clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, times < KING ? BELOW_KINGS : OWN.most),
-  );
+const sizeOf = (times: number, isPrize = times >= KING) =>
+  Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, isPrize ? OWN.most : BELOW_KINGS));
 
 /** What the sea doesn't tell is as large beside the balance as a catch that pays as much, if there is room. */
 function writeByWorth(label: Label, times: number) {
@@ -386,7 +406,8 @@ function writeByWorth(label: Label, times: number) {
   label.style = ownLetters(Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
 }
 
-function styleOf({ isMine, isStar, times }: Gain) {
+function styleOf({ isMine, isStar, times, sign }: Gain) {
+  if (isMine && sign) return ownLetters(sizeOf(times, false)); // the prize comes when its boss is caught
   if (isMine) return ownLetters(sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
   return isStar ? STYLES.otherStar : STYLES.other;
 }

@@ -26,6 +26,7 @@ import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
+import { layerPaysAt } from './gainPlaces';
 import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
@@ -134,8 +135,6 @@ export class GoldEffect extends MyComponent {
   private coins?: Flyers;
   /** Those that a boss has just paid: they lie before him. */
   private starCoins?: Flyers;
-  /** Those that a boss has paid who fights on: he swims before them. */
-  private layerCoins?: Flyers;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -159,22 +158,16 @@ export class GoldEffect extends MyComponent {
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
   }
 
-  private prepareCoins(layer: Node, z = zIndex2Level2) {
+  private prepareCoins(layer: Node) {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
-    const air = poolManager.getNodeByRes(path)?.place({ z });
+    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
     if (air) layer.put(air);
     return air?.get(Flyers);
   }
 
-  private behindStar() {
-    const stage = Spotlight.instance?.node;
-    if (stage) this.layerCoins ??= this.prepareCoins(stage, 0);
-    return this.layerCoins;
-  }
-
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
     this._goldEffectQueue.push({
-      collisionPos,
+      collisionPos: obj?.sign ? layerPaysAt(this.hub) : collisionPos,
       chairId,
       coinNum,
       obj: obj ?? { multiple: timesNow(coinNum) },
@@ -261,24 +254,24 @@ export class GoldEffect extends MyComponent {
    */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
+    const isOfBoss = obj.isStar || (!!obj.sign && gain.isMine);
     const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
-    frame.after((obj.isStar ? delayTime : 0) + POINTS_READ, countPoints, this);
+    frame.after((isOfBoss ? delayTime : 0) + POINTS_READ, countPoints, this);
     const show = () => {
       if (obj.isGreat) this.celebrate({ ...gain, collisionPos });
       else this._goldNumsQueue.push(gain);
     };
-    if (obj.isStar) frame.after(delayTime, show, this);
+    if (isOfBoss) frame.after(delayTime, show, this);
     else if (!Spotlight.instance?.isOn) show();
     else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 
-  /** Shows a large catch. The light is behind who dies or fights on there; on the stage of a boss, it is in front of the dark. */
+  /** Shows a large catch. The light is behind who dies or fights on there; what has the stage shines in front of the dark. */
   private celebrate(gain: Gain) {
     const scale = FEASTS[rankOf(gain.times)];
     const { lightNode, effectNode2 } = this.hub;
-    const sea = { into: gain.isStar ? effectNode2 : lightNode, z: zIndex2Level3 };
-    const stage = gain.isStar && gain.sign ? Spotlight.instance?.node : undefined;
-    void this.hub.show(FEAST, gain.collisionPos, { ...(stage ? { into: stage, z: 0 } : sea), scale });
+    const into = gain.isStar ? effectNode2 : lightNode;
+    void this.hub.show(FEAST, gain.collisionPos, { into, scale, z: zIndex2Level3 });
     this._goldNumsQueue.push(gain);
   }
 
@@ -302,8 +295,7 @@ export class GoldEffect extends MyComponent {
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
     // what the player's own weapon wins shines before the half darkness in which it works
     const isInFront = (isPrize && !isOnFace) || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
-    const sea = isInFront ? this.starCoins : this.coins;
-    const air = obj.sign && obj.isStar ? this.behindStar() : sea;
+    const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;
     const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);

@@ -8,7 +8,6 @@ import { GameTypeId, room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
-import { icon } from '#ui';
 import { KING } from '../rank';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { FishUtil } from '../sea/FishUtil';
@@ -21,11 +20,8 @@ import { CENTRE, zIndexLevel4 } from './heights';
 
 const FOLDER = 'game/badges/';
 
-/**
- * Kinds of badges: for small prize fish, and for a broken layer of a shield. Fish with their own badge use their type
- * as the kind.
- */
-export const BADGE = { small: 0, layer: 2 } as const;
+/** The kind of badge for small prize fish. Fish with their own badge use their type as the kind. */
+export const SMALL = 0;
 
 /** Fish with a badge of their own, which shows their figure. */
 const OWN = speciesWith('badge');
@@ -33,8 +29,6 @@ export const hasBadge = (type: number) => type in OWN;
 
 /** Size of the face on a badge, as it is painted. */
 export const FACE = 112;
-/** The same for a broken shield. */
-const SHIELD = 84;
 
 /** How much further inwards a badge stands beside the sum of a weapon. */
 const FROM_SUM = 60;
@@ -75,7 +69,7 @@ function takeSlot(hub: EffectLayer, place: Readonly<Point>) {
 export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
 /**
- * `fish` is the type whose face is shown. `kind` chooses a different badge, see BADGE. `inside`: the small fish that it carries.
+ * `fish` is the type whose face is shown. `kind` chooses a different badge. `inside`: the small fish that it carries.
  * `beside`: what else has been won, or from whom: a badge that says so is as large as for a king.
  */
 export function showBadge(
@@ -94,8 +88,7 @@ export function showBadge(
     if (hasFigure && typeof content === 'number') badge.count(content);
     if (!hasFigure) {
       badge.face.clear(); // of an earlier catch
-      // who breaks a shield has not caught its owner
-      if (fish) badge.face.put(kind === BADGE.layer ? icon('shield', SHIELD) : fishFace(fish, FACE));
+      if (fish) badge.face.put(fishFace(fish, FACE));
     }
     carryOnSign(badge.node, inside);
   };
@@ -152,10 +145,10 @@ function tellSum(badge: Badge, place: Point, sum: number | string, isMedallion =
 /** Which badge to show; several rooms have their own. */
 function badgeOf(kind?: number) {
   if (kind !== undefined && hasBadge(kind)) return `of${kind}`;
-  if (room.checkEnergyGame()) return kind === BADGE.layer ? 'egyptLayer' : 'egypt';
+  if (room.checkEnergyGame()) return 'egypt';
   if (room.checkOriginalGlacierGame()) return 'ice';
   if (room.checkTribalWarGame()) return 'jungle';
-  if (kind === BADGE.small) return 'small';
+  if (kind === SMALL) return 'small';
   return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 

@@ -29,6 +29,13 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
   width: 2 * TableConfig.BARREL_LENGTH,
   height: CANNON.high,
 }));
+/**
+ * Where the gold of a broken layer of a shield bursts out, and its sum is read: between the cannons, above the tray, and below the boss, who
+ * fights on.
+ */
+const LAYER_PAYS: Point = { x: WIDTH / 2, y: 150 };
+export const layerPaysAt = ({ isFunctionAreaUp }: EffectLayer): Point =>
+  isFunctionAreaUp ? { ...LAYER_PAYS, y: TRAY.height + RIM / 2 } : LAYER_PAYS;
 /** A number looks for its place in columns and rows around the catch, so far apart. */
 const SEARCH = { across: 110, up: 56 };
 const STEPS = [-3, -2, -1, 0, 1, 2, 3];
@@ -86,11 +93,9 @@ export function inField(label: Label, { x, y }: Point): Point {
 /** Whether a number would cover a boss who has the stage there. His own may, and so may those of his prey, who have it, too. */
 export const coversBoss = (label: Label, at: Point) => !isOfStage(label) && !!Spotlight.instance?.isAt(at);
 
-export const coversLeader = (label: Label, { x, y }: Point) =>
-  !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
-
 /** Whether a number would lie on who leads the eye. His own may, when he has moved below it. */
-export const liesOnLeader = (label: Label, at: Point) => label.name !== SUM_OF_STAGE && coversLeader(label, at);
+export const liesOnLeader = (label: Label, { x, y }: Point) =>
+  label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
 export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
@@ -119,9 +124,7 @@ export function placeNear(
   const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
     .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
     .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
-  // what a boss pays as he dies may lie on him; what his shield has paid stands beside him, since he fights on
-  const covers = Spotlight.instance?.isFarewell ? liesOnLeader : coversLeader;
-  const beside = blank.filter((at) => !covers(label, at));
+  const beside = blank.filter((at) => !liesOnLeader(label, at));
   const places = beside.length || needsNoTelling(label) ? beside : blank;
   const stays = isNamed ? FREE_SEA : SMALL_STAYS;
   const near = places.filter((at) => distance(at, { x, y }) < stays.within);

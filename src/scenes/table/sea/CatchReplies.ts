@@ -23,12 +23,12 @@ import { GOLDEN } from '#features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
 import { MOST } from '../effects/Badge';
-import { BADGE, badgeAt } from '../effects/badges';
+import { badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { shareOf, timesNow } from '../rank';
 import { isCounting, isToldAtCatch } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
-import { hasBadgeFor, isGreatBeside, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
+import { hasBadgeFor, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
   byLeaps,
   type CaughtFish,
@@ -216,7 +216,7 @@ export class CatchReplies extends MyComponent {
     const { fishStateItem: state, node } = fish;
     if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
     else if (isShieldHit(state)) loseLayer(state, node, fish.chairId);
-    if (isPaidLayer(state)) payLayer(fish, isCounted);
+    if (isPaidLayer(state)) flyGold(fish, isCounted);
   }
 
   private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
@@ -306,22 +306,9 @@ const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.sh
 /** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.paidLayer;
 
-/** So far below a boss his gold bursts out while he lives: it would cover his face, and what he has left of his shield. */
-const BELOW_BOSS = 60;
-
-/** What a layer has paid is told like a catch, but below the boss, who fights on. */
-function payLayer(caught: CaughtFish, isCounted: boolean) {
-  const { node, fishPos } = caught;
-  const y = node ? node.get(Fish)!.span().bottom - BELOW_BOSS : fishPos.y;
-  const fish = { ...caught, fishPos: { x: fishPos.x, y } };
-  const hasBadge = !isCounted && isGreatBeside(fish);
-  if (hasBadge) afterStage(() => showBadge(fish, BADGE.layer));
-  flyGold(fish, isCounted || hasBadge);
-}
-
-/** Whether the fish dies on the stage, or loses a layer there. */
+/** Whether the fish dies on the stage. */
 const isOnStage = ({ fishStateItem: state, fishType, chairId }: CaughtFish) =>
-  (isKilled(state) || isPaidLayer(state)) && diesOnStage(fishType, isOwn(chairId));
+  isKilled(state) && diesOnStage(fishType, isOwn(chairId));
 
 /**
  * Whether the balance waits for the coins: it would tell how a prize game ends, or a boss who pays by himself. Small catches of the

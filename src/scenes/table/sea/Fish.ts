@@ -269,7 +269,11 @@ export class Fish extends Component {
 
   /** Whether a circle around that point touches the fish. */
   isAt(point: Point, radius: number, isLocked = false) {
-    if (this.isDie) return false;
+    return !this.isDie && this.isSeenAt(point, radius, isLocked);
+  }
+
+  /** The same, also while the fish dies. */
+  isSeenAt(point: Point, radius: number, isLocked = false) {
     const x = point.x - this.middleX();
     const y = point.y - this.middleY();
     if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
@@ -295,17 +299,8 @@ export class Fish extends Component {
   }
 
   /** What can be hit now. A winding figure brings its own circles, which move with its body. */
-  protected circles(): readonly Circle[] {
+  circles(): readonly Circle[] {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
-  }
-
-  /** The heights that it lies between now. */
-  span() {
-    const heights = this.circles().flatMap(({ x, y, r }) => {
-      const middle = this.fishNode.toWorld(x, y).y;
-      return [middle - r, middle + r];
-    });
-    return { bottom: Math.min(...heights), top: Math.max(...heights) };
   }
 
   /** Whether the line between two points crosses the fish. */

@@ -80,12 +80,13 @@ export abstract class FishPlaces extends SeaMusic {
   /** Whether something there would lie on such a fish, on its shield, or on one who leads the eye and is dying. */
   isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
     const { x, y, width, height } = area;
-    if (this.isOnFigure(area, isMeant, [...this.fishArray, ...this.leaving])) return true;
+    const fishes = [...this.fishArray, ...this.leaving].filter((node) => isMeant(fishOf(node).fishData.iFishType));
+    if (this.isOnFigure(area, isMeant, fishes)) return true;
     const half = height / 2;
     const steps = Math.ceil(width / height);
     const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
     const toCorners = Math.hypot(half, half);
-    return along.some((middle) => this.isNear({ x: middle, y: y + half }, toCorners, isMeant));
+    return along.some((middle) => fishes.some((node) => fishOf(node).isSeenAt({ x: middle, y: y + half }, toCorners)));
   }
 
   private isOnFigure(area: Box, isMeant: (type: number) => boolean, fishes: readonly Node[] = this.fishArray) {

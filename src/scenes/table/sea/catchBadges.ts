@@ -6,14 +6,14 @@ import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
-import { BADGE, badgeAt, hasBadge } from '../effects/badges';
+import { badgeAt, hasBadge, SMALL } from '../effects/badges';
 import { GREAT, rankOf, toldLike } from '../rank';
 import { type CaughtFish, isKilled } from './caught';
 
 const isSmall = (type: number) => TableConfig.turntableFishesSmall.has(type);
 
 /** Of what neighbours win, great sums have a badge; a small number beside the coins tells the others. */
-export const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) =>
+const isGreatBeside = ({ chairId, fishDeadMultiple }: CaughtFish) =>
   !isOwn(chairId) && toldLike(fishDeadMultiple, false) >= GREAT;
 /** A boss always has one, unless he has paid no more than small fry. */
 const isBossBeside = (fish: CaughtFish) =>
@@ -34,7 +34,7 @@ export function showsOwnBadge(fish: CaughtFish) {
 }
 
 function kindFor(fish: CaughtFish) {
-  if (isSmall(fish.fishType)) return BADGE.small;
+  if (isSmall(fish.fishType)) return SMALL;
   return showsOwnBadge(fish) ? fish.fishType : undefined;
 }
 

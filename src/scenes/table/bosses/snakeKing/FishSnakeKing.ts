@@ -18,7 +18,7 @@ import { sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
-/** Seconds for which he has the stage when the player breaks a shield. */
+/** Seconds in which the player reads that he has broken a shield, and what it pays: shots pass through him meanwhile. */
 const SHEDS = 2.2;
 /** Where his shields are in the picture of his head: above his crown, so far apart. */
 const SHIELDS = { x: 154, y: -44, apart: 80 };
@@ -36,8 +36,11 @@ export const DIES = 2.2;
 export const VANISHES = 0.3;
 /** How often he tosses to both sides before that. */
 const TOSSES = 5;
-/** How many explosions run round him meanwhile, behind him: his face is seen. They are so much further from his middle than his body. */
-const BURSTS = { count: 7, out: 1.5, radius: 90 };
+/**
+ * How many explosions burst out of his body meanwhile, and the last one: all behind him, so that his face is seen, and `within` his coils:
+ * where his tail was before, there soon is nothing but water.
+ */
+const BURSTS = { count: 7, radius: 110, last: 190, within: 80 };
 /** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
 const SINKS = { by: 42, seconds: 0.5 };
 
@@ -47,6 +50,7 @@ export class FishSnakeKing extends StagedFish {
   /** Above his head, one for each skin that he can still lose: the player sees how many are left. */
   shields: readonly Node[] = [];
   private loop = -1;
+  private isShedding = false;
 
   override subStart() {
     super.subStart();
@@ -70,9 +74,8 @@ export class FishSnakeKing extends StagedFish {
     });
   }
 
-  /** No shot hits him while he has the stage. */
   override checkAttack() {
-    return super.checkAttack() && !Spotlight.instance?.isArriving(this.node);
+    return super.checkAttack() && !this.isShedding && !Spotlight.instance?.isArriving(this.node);
   }
 
   /** He shoots up from far below. */
@@ -102,17 +105,15 @@ export class FishSnakeKing extends StagedFish {
     const next = this.skins.find(({ active }) => active);
     if (!old || !next || old === next) return;
     this.change(old, next);
-    if (isOwn(chairId)) this.tellBroken(left); // the badge at a neighbour's seat tells of his success
+    if (isOwn(chairId)) this.tellBroken(left); // of a neighbour's success, the number below him tells
   }
 
   private tellBroken(left: number) {
-    Spotlight.instance?.enter(this.node);
-    this.scheduleOnce(this.leaveStage, SHEDS);
+    this.isShedding = true;
+    this.scheduleOnce(() => (this.isShedding = false), SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, this.node, SHEDS, LAYER_BREAKS);
+    sayOnStage(words, SHEDS, LAYER_BREAKS);
   }
-
-  private readonly leaveStage = () => Spotlight.instance?.leave(this.node);
 
   private shatter(shield: Node) {
     const { x, y } = shield;
@@ -136,32 +137,27 @@ export class FishSnakeKing extends StagedFish {
   /** `die` shows explosions of its own. */
   override playFishExplode() {}
 
-  /** Explosions run round him from tail to head, and end with a great one. */
+  /** Explosions burst out of him from tail to head, and end with a great one. */
   override die() {
-    this.unschedule(this.leaveStage);
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
     const writhes = DIES - VANISHES;
-    const { count } = BURSTS;
+    const { count, radius, last } = BURSTS;
     for (let i = 0; i < count; i++)
-      this.scheduleOnce(() => this.burstBehind(1 - i / (count - 1)), (writhes * (i + 0.5)) / count);
-    const last = call(() => burstOn(this, { ...this.spot(0), radius: 190 }));
+      this.scheduleOnce(() => this.burstFrom(1 - i / (count - 1), radius), (writhes * (i + 0.5)) / count);
+    const ends = call(() => this.burstFrom(0, last));
     this.fishNode.run(moveBy(SINKS.seconds, 0, -SINKS.by, sineInOut));
     const goes = parallel(scaleTo(VANISHES, 1.5, 1.5, sineOut), fadeOut(VANISHES));
-    end(this, repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 12)), last, goes);
+    end(this, repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 12)), ends, goes);
   }
 
-  private burstBehind(part: number) {
-    const { x, y } = this.spot(part);
-    const { out, radius } = BURSTS;
-    burstOn(this, { x: x * out, y: y * out, radius, isBehind: true });
-  }
-
-  /** A place on the body: 0 is the head, 1 the end of the tail. */
-  private spot(part: number) {
+  /** An explosion behind a place on his body: 0 is the head, 1 the end of the tail. */
+  private burstFrom(part: number, radius: number) {
     const places = this.circles();
     const { x, y } = places[Math.round(part * (places.length - 1))]!;
-    return { x: x * this.fishNode.scaleX, y: y * this.fishNode.scaleY };
+    const { scaleX, scaleY } = this.fishNode;
+    const inwards = Math.min(1, BURSTS.within / Math.hypot(x, y));
+    burstOn(this, { x: x * scaleX * inwards, y: y * scaleY * inwards, radius, isBehind: true });
   }
 
   override leave() {

@@ -12,7 +12,6 @@ const BADGES: Readonly<Record<string, BadgeColour>> = {
   ice: 'ice',
   jungle: 'green',
   egypt: 'violet',
-  egyptLayer: 'red',
 };
 
 /**
