@@ -7,13 +7,13 @@ import { text, wordsOf } from '#ui';
 import { FREE } from '../sea/Spotlight';
 import { nameAt } from '../seats/playerAt';
 
-const LETTERS = 34;
 const MAX_WIDTH = 380;
 
-export const besideWeapon = (words = '') => text(words, LETTERS, { style: 'banner', maxWidth: MAX_WIDTH });
+export const besideWeapon = (words = '') => text(words, 34, { style: 'banner', maxWidth: MAX_WIDTH });
 
-/** `words` have a place for the winner's name. */
-export const whose = (chairId: number, words: string) => besideWeapon(wordsOf(words, [nameAt(chairId)]));
+/** `words` have a place for the winner's name. They are quieter than what the player is told about a weapon of his own. */
+export const whose = (chairId: number, words: string) =>
+  text(wordsOf(words, [nameAt(chairId)]), 22, { style: 'caption', maxWidth: MAX_WIDTH });
 
 /** That stays so far above the muzzles of the cannons. */
 const ABOVE_MUZZLES = 30;
