@@ -23,7 +23,7 @@ export const BUTTON_COLOURS = {
   green: ['#a6f06a', '#2fae3a', '#14581c'],
   blue: ['#7fd8ff', '#1e86e0', '#0b3f7c'],
   red: ['#ff9a8a', '#e03a3a', '#7a1414'],
-  grey: ['#d5e2ee', '#93a9bf', '#54697f'],
+  grey: ['#8fa3b8', '#586d84', '#2a3c50'],
 } as const;
 
 export type ButtonColour = keyof typeof BUTTON_COLOURS;

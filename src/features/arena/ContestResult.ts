@@ -27,6 +27,8 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
+/** How much larger the button is that begins a match than the one that only says when. */
+const BEGINS = 1.15;
 /** The first so many ranks have a medal. */
 const MEDALS = 3;
 
@@ -89,6 +91,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     const { opens, price } = hours ? nextMatch(hours, fees) : { price: fees[0] };
     this.priceNode.active = !!price;
     this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
+    this.againBtn.node.scale = opens ? 1 : BEGINS;
     if (opens) {
       this.againBtn.color = 'grey';
       this.againBtn.label.text = whenNext(opens);
