@@ -30,6 +30,7 @@ import { meetBosses } from '#scenes/table/bosses/bosses';
 import { titleOverSea } from '#scenes/table/bosses/caughtTitle';
 import { nightfall } from '#scenes/table/bosses/curtain';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
 import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -611,14 +612,21 @@ test('two sums that make room for a board at once go to different places', async
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 
-test('a sum leaves its place to a title as soon as that appears, and is told beside the balance', async () => {
+const comes = (node: Node) => node.get(BossScreen)!.announce(30, '');
+test.each([
+  ['a title', () => titleOverSea(hub, ['Caught!', 'Your prize is next!'])],
+  ['the name of a boss', () => void hub.show('game/boss_arrival/boss_arrival', CENTRE, { prepare: comes })],
+])('a sum leaves its place to %s as soon as that appears, and is told beside the balance', async (_, show) => {
   await openTable();
+  await resources.load('game/boss_arrival/boss_arrival');
   const { x, y } = hub.node.toWorld(0, 0);
   hub.node.parent!.at(-x, -y); // as in the scene
   bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: CENTRE.x, y: 250 }, OWN, 500, { multiple: 25, payer: 87 });
   await play(0.5);
-  const title = titleOverSea(hub, ['Caught!', 'Your prize is next!']);
+  const before = [...hub.node.children];
+  show();
   await play(0.3);
+  const title = hub.node.children.find((it) => !before.includes(it) && !(it instanceof Label))!;
   const sums = hub.effectNode2.children.filter((it) => it instanceof Label);
   expect(sums.filter(({ worldBox }) => overlaps(worldBox, boxOf(title)!))).toEqual([]);
   expect(hub.node.children.filter((it) => it instanceof Label).map(({ text }) => text)).toEqual(['+500']);

@@ -90,7 +90,7 @@ const STYLES = {
   points: ownLetters(34),
 };
 /** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
-const POINTS = { x: 1048, y: 290 };
+const POINTS = { x: 1048, y: 317 };
 /** How far above the catch a number appears. */
 const ABOVE = 20;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
@@ -104,6 +104,8 @@ const READ = 1.4;
 const GLANCED = 1;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 const FACE = { high: 1.4, least: 32, atBalance: 46 };
+/** Numbers keep so far away from a title that comes. */
+const BESIDE_TITLE = 14;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
@@ -175,7 +177,7 @@ export class GainNumbers {
     this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
-    label.run(sequence(POP, delay(who && isAlone ? BESIDE_BALANCE : READ), VANISH, giveBack));
+    label.run(sequence(POP, delay(who && isAlone && !inContest ? BESIDE_BALANCE : READ), VANISH, giveBack));
   }
 
   /**
@@ -333,10 +335,14 @@ export class GainNumbers {
     }
   }
 
-  /** A title is still small as it appears: no number waits until the two touch. */
+  /** A title is still small and pale as it appears: no number waits until the two touch. */
   leaveTo(title: Node) {
-    const box = boxOf(title);
-    if (box) this.clearStage(this.numbers.filter((label) => overlaps(this.placeOf(label), box)));
+    const { scale, opacity } = title;
+    const box = boxOf(title.place({ scale: 1, opacity: 255 }));
+    title.place({ scale, opacity });
+    if (!box) return;
+    const room = around(box, BESIDE_TITLE);
+    this.clearStage(this.numbers.filter((label) => overlaps(this.placeOf(label), room)));
   }
 
   /** Moves a number to a free place. False if there is none. */
