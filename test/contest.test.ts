@@ -11,6 +11,7 @@ import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '#core/proto/messages';
@@ -342,7 +343,7 @@ test('the points of a catch are counted when its coins have landed, and then the
   expect([panel.goldLabel.text, panel.awardNode.active]).toEqual(['50', false]);
   const held = () => heldBack.amount(chairId, award.id);
   expect(held()).toBe(5);
-  await after(2);
+  await after(2.5);
   expect(held()).toBe(0);
   const fromChef = heldBack.hold(chairId, { integralAdd: 120 });
   panel.refresh({ integral: 170 });
@@ -351,4 +352,30 @@ test('the points of a catch are counted when its coins have landed, and then the
   fromChef.release();
   await after(1);
   expect(panel.goldLabel.text).toBe('170');
+});
+
+test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {
+  const award = { id: 100002, count: 5 };
+  for (const endsMatch of [false, true]) {
+    const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+    panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
+    await after(0.1);
+    let endShow = () => {};
+    void turns.take(() => new Promise<void>((over) => (endShow = over)), { isUrgent: true, isLarge: true });
+    const { myChairId: chairId } = GameUtil.instance;
+    panel.refresh({ integral: 10 }, true);
+    panel.refresh({ integral: 50 });
+    tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
+    await after(3);
+    const seen = () => [!!content.findBelow('goalReached'), heldBack.amount(chairId, award.id)];
+    expect(seen()).toEqual([false, 5]);
+    if (endsMatch) tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, {} as never);
+    else endShow();
+    await after(0.6);
+    expect(seen()).toEqual([true, 5]);
+    await after(3);
+    expect(seen()).toEqual([false, 0]);
+    endShow();
+    panel.node.destroy();
+  }
 });

@@ -13,6 +13,7 @@ import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -20,6 +21,7 @@ import { ToolItemSchema } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
+import { pause } from '#engine/frame';
 import { delay, fadeOut, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -32,9 +34,8 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
-import { afterStage } from '../sea/Spotlight';
 import { ArenaPlayer } from './ArenaPlayer';
-import { type GoalArt, showGoalPrize } from './goalPrize';
+import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
 import { showRank } from './showRank';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
@@ -67,8 +68,12 @@ const COUNTED_AT = 130;
 const RED = 0xff7a66;
 /** How much a number swells when it runs out. */
 const BEAT = 1.2;
+/** The same of the points with every gain: the cup stands right before them. */
+const SCORE_BEAT = 1.08;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
+/** Seconds until the end of the match is announced, which comes before everything that has waited. */
+const END_COMES = 0.3;
 /** Height of the words about a reached goal: below the last seconds, and lower still while the end of the match is announced. */
 const GOAL_SAID = -30;
 const BELOW_END = -100;
@@ -81,7 +86,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly bulletProgress!: ProgressBar;
   /** Label of the player's rank today. */
   readonly rankLabel!: Label;
-  /** Beside it after a change. */
+  /** Stands before it after a change. */
   readonly rankArrow!: Sprite;
   readonly rankArrows!: readonly [down: Picture, up: Picture];
   /** Flashes when the player has climbed to a better prize, and swells. */
@@ -118,6 +123,8 @@ export class ArenaShowProgress extends MyComponent {
   private landed = 0;
   /** Prizes that fly when the counter has reached these points. */
   private won: Won[] = [];
+  /** Those whose goal has been reached while something larger is shown. */
+  private readonly unseen = new Set<Won>();
   /** All that he has won here. */
   private readonly held: Hold[] = [];
   /** Lets the last of them fly to the balance, if it is still being read. */
@@ -199,7 +206,7 @@ export class ArenaShowProgress extends MyComponent {
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
-    this.goldLabel.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    this.goldLabel.run(sequence(scaleTo(0.2, SCORE_BEAT), scaleTo(0.2, 1)));
     this.schedule(this.countStep, STEP);
   };
 
@@ -302,6 +309,7 @@ export class ArenaShowProgress extends MyComponent {
     this.stopAlarm();
     this.closing.active = false;
     this.sendHome();
+    this.scheduleOnce(() => this.unseen.forEach((prize) => this.showPrize(prize)), END_COMES);
     const contest = contestNow();
     if (contest && myRankItem) PlayerData.setMatchData({ ...contest, rank: myRankItem.minRank });
     this.refresh({ integral: nowIntegral });
@@ -333,11 +341,19 @@ export class ArenaShowProgress extends MyComponent {
     this.aimHigher();
     this.refresh();
     this.playLight();
-    if (this.isOver) this.showPrize(prize);
-    else afterStage(() => this.isValid && this.showPrize(prize));
+    if (this.isOver) return this.showPrize(prize);
+    this.unseen.add(prize);
+    const show = () => {
+      if (!this.isValid || !this.unseen.has(prize)) return undefined;
+      this.showPrize(prize);
+      return pause(GOAL_READ);
+    };
+    void turns.take(show); // a boss may just have been caught: his sum covers the sea
   }
 
-  private showPrize({ items, held }: Won) {
+  private showPrize(prize: Won) {
+    const { items, held } = prize;
+    this.unseen.delete(prize);
     this.sendHome();
     const [[id, count] = [0, 0]] = Object.entries(items);
     const art = this.reached(PackManager.loadPropSpriteFrame(Number(id)), prizeCount(count));

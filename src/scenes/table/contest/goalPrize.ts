@@ -2,7 +2,8 @@
 // Then the prize flies to the player's balance, which counts it as it lands.
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
-import { call, delay, fadeOut, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { bus } from '#engine/events';
+import { call, delay, fadeOut, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { swell } from '#ui';
 
@@ -13,10 +14,13 @@ export interface GoalArt {
 }
 
 /** Seconds for which both are read, and of the flight. */
-const READ = 1.8;
+export const GOAL_READ = 1.8;
 const FLIES = 0.6;
 /** A match that is over shows it for a shorter time: it lands before the result opens. */
 const READ_AT_END = 0.9;
+/** Seconds in which the sums of catches make room for both, and in which they appear then. */
+const NUMBERS_LEAVE = 0.2;
+const COMES = 0.08;
 /** Seconds in which the words fade meanwhile. */
 const FADES = 0.3;
 /** How large the prize is as it lands. */
@@ -44,8 +48,17 @@ export function showGoalPrize(
     });
     prize.run(sequence(parallel(moveTo(FLIES, x, y, sineInOut), scaleTo(FLIES, LANDS_AT)), lands, leave()));
   };
-  layer.put(node);
+  layer.put(node.place({ opacity: 0 }));
+  bus.emit('titleComes', node);
   AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
-  node.run(sequence(swell(), delay(isAtEnd ? READ_AT_END : READ), call(fly)));
+  node.run(
+    sequence(
+      delay(isAtEnd ? 0 : NUMBERS_LEAVE),
+      fadeTo(COMES, 255),
+      swell(),
+      delay(isAtEnd ? READ_AT_END : GOAL_READ),
+      call(fly),
+    ),
+  );
   return fly;
 }
