@@ -33,7 +33,7 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
  * Where the gold of a broken layer of a shield bursts out, and its sum is read: between the cannons, above the tray, and below the boss, who
  * fights on.
  */
-const LAYER_PAYS: Point = { x: WIDTH / 2, y: 150 };
+const LAYER_PAYS: Point = { x: WIDTH / 2, y: 128 };
 export const layerPaysAt = ({ isFunctionAreaUp }: EffectLayer): Point =>
   isFunctionAreaUp ? { ...LAYER_PAYS, y: TRAY.height + RIM / 2 } : LAYER_PAYS;
 /** A number looks for its place in columns and rows around the catch, so far apart. */
