@@ -7,6 +7,7 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
+import { APART } from '#scenes/table/bosses/chief/PrizeReel';
 import { Badge } from '#scenes/table/effects/Badge';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { wordsOf } from '#ui';
@@ -34,17 +35,18 @@ test('the gallery shows at most seven pieces, which are together what was won', 
   }
 });
 
-test('a column that is hit shows nothing but the prize, and stops there, while the others go on', async () => {
+test('a column that is hit is never empty, and stops at the prize, while the others go on', async () => {
   await openGame(15, [809]);
   catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
   await play(5);
   const game = stage.scene!.getBelow(ChiefAward)!;
   const shown = () => game.nodeList.map(({ reel }) => reel.won());
   game.fire(3);
-  const seen = () => game.nodeList[3]!.reel.cells.filter(({ node }) => node.opacity).map(({ count }) => count.text);
-  expect(seen()).toEqual([]);
-  await play(1);
-  expect(seen()).toEqual(['×1']);
+  const inWindow = () => game.nodeList[3]!.reel.cells.some(({ node }) => node.opacity && Math.abs(node.y) <= APART / 2);
+  for (let i = 0; i < 10; i++) {
+    expect(inWindow()).toBe(true);
+    await play(0.1);
+  }
   const hit = shown()[3]!;
   expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['×1', 0, true]);
   const places = () => shown().map(({ node }) => node.y);
@@ -59,7 +61,7 @@ test('a column that is hit before it runs stops at the prize, too', async () => 
   for (let i = 0; i < 50 && !stage.scene!.getBelow(ChiefAward); i++) await play(0.1);
   const { reel } = stage.scene!.getBelow(ChiefAward)!.nodeList[6]!;
   void reel.stopAt({ id: WARHEAD, count: 77 });
-  await play(0.5);
+  await play(1);
   expect(reel.won().count.text).toBe('×77');
 });
 
@@ -77,7 +79,7 @@ test('the finished row can be read, however hastily the player has tapped', asyn
   };
   await tapOn(1);
   expect(over).not.toHaveBeenCalled();
-  await tapOn(0.6);
+  await tapOn(0.8);
   expect(over).toHaveBeenCalled();
 });
 

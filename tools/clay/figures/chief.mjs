@@ -128,7 +128,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { body: [182,
 export const poses = {
   swim: { head: [0, -3, -3], feathers: [0, 0, 4], jaw: [0, 3], farArm: [0, 0, -8], maul: [0, 0, -5] },
   hit: { body: [8, 0, 4], head: [0, 0, 8], feathers: [0, 0, 10], farArm: [0, 0, -22], maul: [0, 0, -12] },
-  win: { body: [0, 0, 6], head: [0, -4, 6], feathers: [0, 0, -4], farArm: [0, -6, -84], maul: [-8, -30, 6] },
+  win: { body: [0, 0, 6], head: [0, -4, 6], feathers: [0, 0, -4], farArm: [0, -6, -84], maul: [-26, 34, -4] },
   strike: { body: [-10, 6, -9], head: [0, 6, -6], feathers: [0, 0, -8], jaw: [0, 20], farArm: [0, 0, -46], maul: [-16, 0, -46] },
   die: { body: [0, 0, 14], head: [0, 0, 10], feathers: [0, -2, 6], farArm: [0, 0, -30], maul: [-10, 6, -34] },
 };

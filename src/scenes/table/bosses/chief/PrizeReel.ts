@@ -1,11 +1,11 @@
-// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then all of them are gone,
-// and what the player has won drops in. What stands in the other columns in the end is dark: nobody takes it for his prize.
+// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then they slow down, and it
+// stops at what the player has won. What stands in the other columns in the end is dark: nobody takes it for his prize.
 
 import { cutWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { Component } from '#engine/component';
-import { cubicOut } from '#engine/ease';
+import { quadOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
 import { delay, during, forever, played, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -27,7 +27,9 @@ const RUSHES = 8;
 /** Meanwhile each is drawn out so far, and so much of it is left. */
 const BLURRED = { height: 1.5, opacity: 0.6 };
 /** Seconds from the hit until the column stops. */
-export const STOPS = 0.3;
+export const STOPS = 0.5;
+/** Meanwhile two or three prizes come past: as fast as before at first. */
+const PASSES = 3;
 
 export class PrizeReel extends Component {
   /** One prize is seen, the other one follows it. */
@@ -55,11 +57,11 @@ export class PrizeReel extends Component {
   /** Resolves when the prize stands in the column. */
   stopAt(prize: Piece) {
     const from = this.passed;
-    const place = Math.floor(from) + 2; // the first that is not to be seen yet, also before the column has begun to run
+    const place = Math.floor(from) + PASSES;
     this.end = { place, prize };
     this.node.stop();
     this.show(from, 1);
-    const drop = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), cubicOut);
+    const drop = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), quadOut);
     return played(this.node, drop);
   }
 
@@ -75,8 +77,7 @@ export class PrizeReel extends Component {
     for (const place of [first, first + 1]) {
       const cell = this.cells[place % 2]!;
       cell.node.y = (place - passed) * APART;
-      const opacity = this.end && place !== this.end.place ? 0 : 255 * lerp(1, BLURRED.opacity, blur);
-      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity });
+      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity: 255 * lerp(1, BLURRED.opacity, blur) });
       if (this.shown[place % 2] === place) continue;
       this.shown[place % 2] = place;
       const { id, count } = place === this.end?.place ? this.end.prize : filler();
