@@ -52,7 +52,12 @@ export const PUPPETS = {
     soft: { scarfTail: 16 },
     does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
   },
-  thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops', gasp: 'gasps', lid: 'blinks' } },
+  thief: {
+    size: 300,
+    beat: 0.62,
+    soft: { tail: 8 },
+    does: { falling: 'drops', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
+  },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 }, does: { gasp: 'gasps', lid: 'blinks' } },
   octopusKing: { size: 290, beat: 2.6, soft: { arms: 5 }, does: { gasp: 'gasps', lid: 'blinks' } },
   crocodile: { size: 152, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },

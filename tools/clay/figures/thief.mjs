@@ -75,6 +75,20 @@ const parts = {
     ...eye(92, 130, 74, 23, { iris: '#38c46a', size: 0.38, look: [0.04, 0.04] }), ...eye(150, 128, 82, 29, { iris: '#38c46a', size: 0.38, look: [0.04, 0.04] }),
     { way: [[68, 110, 90, 4], [88, 96, 96, 7], [110, 92, 92, 5]], colour: DEEP }, { way: [[128, 86, 96, 5], [154, 84, 106, 9], [184, 102, 96, 5]], colour: DEEP },
   ],
+  // he laughs: ^ ^
+  glad: [
+    ...SKULL,
+    { way: [[132, 206, -20, 16], [108, 216, -20, 28], [84, 210, -20, 18]], colour: '#5a0820', gloss: 0.3 }, { way: [[112, 226, 12, 13], [92, 224, 18, 11]], colour: '#e8607a', tip: '#ff9a9a', gloss: 1.4 },
+    ...SNOUT,
+    { way: [[76, 200, 0, 5], [106, 206, 0, 12], [134, 202, 0, 6]], colour: '#5a0820', dig: 8, gloss: 0.3 },
+    ...[[70, 191, 5, 12], [124, 194, 5.5, 13]].map(([x, y, r, l]) => tooth(x, y, 84, r, x, y + l)), { way: [[90, 195, 82, 6], [90, 199, 82, 5.5]], colour: GOLD, tip: PALE, gloss: 2 }, { way: [[104, 197, 82, 5.5], [104, 201, 82, 5]], colour: '#fffaf0' },
+    { way: [[70, 226, 60, 5], [88, 243, 66, 9], [116, 245, 66, 11], [140, 226, 62, 8], [147, 207, 56, 5], [154, 194, 56, 3]], colour: LIGHT },
+    ...[[94, 132, 74, 18], [148, 130, 82, 23]].flatMap(([x, y, z, r]) => [
+      { way: [[x, y, z, r]], colour: FUR, flat: 0.82 },
+      { way: [[-0.72, 0.36, 0.72], [-0.4, -0.22, 0.94], [0, -0.46, 1], [0.4, -0.22, 0.94], [0.72, 0.36, 0.72]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.17]), colour: MASK },
+    ]),
+    { way: [[68, 108, 90, 4], [88, 96, 96, 7], [110, 98, 92, 5]], colour: DEEP }, { way: [[128, 94, 96, 5], [154, 88, 106, 9], [184, 100, 96, 5]], colour: DEEP },
+  ],
   lid: [],
   arm: [
     { way: [[186, 222, 50, 21], [218, 248, 60, 18], [244, 212, 64, 15], [250, 184, 66, 13]], colour: CLOTH, tip: '#2ad0b8' },
@@ -83,7 +97,7 @@ const parts = {
 };
 parts.lid = lids(parts.head, '#4a3478', '#140a28');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [180, 280], tail: [214, 284, 'body'], sack: [250, 170, 'body'], falling: [300, 260], farLeg: [206, 280, 'body'], nearLeg: [176, 292, 'body'], farArm: [134, 222, 'body'], head: [150, 190, 'body'], jaw: [150, 186, 'head'], gasp: [150, 190, 'head'], lid: [0, 0, 'head'], arm: [186, 222, 'body'] } }, 12, 20);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [180, 280], tail: [214, 284, 'body'], sack: [250, 170, 'body'], falling: [300, 260], farLeg: [206, 280, 'body'], nearLeg: [176, 292, 'body'], farArm: [134, 222, 'body'], head: [150, 190, 'body'], jaw: [150, 186, 'head'], gasp: [150, 190, 'head'], glad: [150, 190, 'head'], lid: [0, 0, 'head'], arm: [186, 222, 'body'] } }, 12, 20);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -5], tail: [0, 0, -8], sack: [0, 0, 4], farLeg: [0, 0, 22], nearLeg: [0, 0, -24], head: [0, 0, 3], jaw: [0, 1], farArm: [0, 0, 8] },

@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, swell } from '#ui';
+import { countUp, livingIn, swell } from '#ui';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { ChoiceTimer } from '../timeToChoose';
@@ -34,6 +34,8 @@ const ENTRANCE = 0.9;
 const NEXT_AFTER = 0.3;
 /** Seconds between two coins that are doubled. */
 const DOUBLED_EVERY = 0.3;
+/** Seconds for which the thief laughs at each coin that is all he loses. One that doubles the others horrifies him. */
+const GLOATS = 1.2;
 /** Seconds in which the sum counts up. */
 const COUNTS = 0.7;
 
@@ -51,6 +53,7 @@ export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) 
 
 export class FishThiefAward extends BulletPause {
   readonly coins!: readonly HiddenCoin[];
+  readonly thief!: Node;
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   /** The plate of that sum. It comes with the first coin. */
@@ -125,6 +128,7 @@ export class FishThiefAward extends BulletPause {
     const doubles = color === DOUBLES;
     /** The earlier sum and this coin. It then rises with each number that is doubled. */
     let shown = doubles ? (sum + mul) / 2 : sum;
+    livingIn(this.thief, (it) => (doubles ? it.writhe?.() : it.triumph?.(GLOATS)));
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
     const show = call(() => {
       back.active = false;
@@ -138,6 +142,7 @@ export class FishThiefAward extends BulletPause {
     const rise = (by: number) => this.count((shown += by));
     await Promise.all(before.map((coin, i) => this.double(coin, i, rise)));
     this.gold.burst(40);
+    livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);
   }
 

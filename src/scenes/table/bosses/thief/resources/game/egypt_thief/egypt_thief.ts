@@ -1,7 +1,7 @@
 // The thief's prize game: five coins fall out of his bag, in front of him.
 
 import type { Track } from '#engine/clips';
-import { bounceOut, quadOut } from '#engine/ease';
+import { bounceOut, quadOut, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
@@ -15,6 +15,10 @@ import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 const COIN = 172;
 /** Distance between the middles of two coins. */
 const STEP = 204;
+/** Where the middle of each coin is, and the opening of his sack. */
+const placeOf = (i: number) => (i - 2) * STEP;
+const COINS_Y = -62;
+const SACK = [104, 170] as const;
 /** Size of the cloth below the coins. */
 const CLOTH = [1070, 112] as const;
 /** Size of the plate with the sum. */
@@ -51,24 +55,33 @@ function hiddenCoin(i: number): HiddenCoin {
   );
   moving(back, inviting(i));
   const node = group([COIN, COIN], back, front, label, spark);
-  return { node: node.at((i - 2) * STEP, 0), back, front, label, spark };
+  return { node, back, front, label, spark };
+}
+
+/** It comes out of the opening of his sack, and grows on its way: nothing that has to be read is there. */
+function outOfSack(i: number): Track {
+  const start = i * 0.07;
+  const lands = start + 0.55;
+  return {
+    x: [
+      [start, SACK[0] - placeOf(i)],
+      [lands, 0, sineOut],
+    ],
+    y: [
+      [start, SACK[1] - COINS_Y],
+      [lands, 0, bounceOut],
+    ],
+    scale: [
+      [start, 0],
+      [lands, 1, sineOut],
+    ],
+  };
 }
 
 export default prefab(FishThiefAward, (award) => {
   const coins = Array.from({ length: 5 }, (_, i) => hiddenCoin(i));
   for (const one of coins) pressable(one.node, () => award.openCard(one));
-  const fallen = coins.map(({ node }, i) =>
-    moving(
-      new Node().add(node),
-      {
-        y: [
-          [i * 0.07, 460],
-          [0.55 + i * 0.07, 0, bounceOut],
-        ],
-      },
-      { loop: false },
-    ),
-  );
+  const fallen = coins.map(({ node }, i) => moving(new Node().add(node), outOfSack(i), { loop: false }));
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.8), spin(22));
   const thief = moving(character('thief', 340), floating(6, 2.2));
   const gold = fountain();
@@ -90,11 +103,11 @@ export default prefab(FishThiefAward, (award) => {
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
     rule.at(366, 208),
-    group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
-    ...fallen.map((one) => one.at(0, -62)),
+    group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, COINS_Y),
+    ...fallen.map((one, i) => one.at(placeOf(i), COINS_Y)),
     sumNode,
     timeLabel,
   );
   const colorList = (['red', 'blue', 'violet'] as const).map(discFace);
-  return { node, coins, gold, sumLabel, sumNode, timeLabel, doubleSprite, colorList };
+  return { node, coins, thief, gold, sumLabel, sumNode, timeLabel, doubleSprite, colorList };
 });
