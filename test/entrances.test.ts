@@ -13,8 +13,10 @@ import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { NAME_SIZE } from '#scenes/table/effects/namePlaces';
 import { overlaps, said } from '#scenes/table/effects/places';
+import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
+import { leads } from '#scenes/table/rank';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { figureOf } from '#scenes/table/sea/FishPlaces';
@@ -55,6 +57,21 @@ test('a boss rushes to the middle, can be hit when all have seen him, and later 
   const age = now() - iActFrame;
   expect(track.at(age)).toEqual(trackOf(iTrackOrScriptID).at(age));
   expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([false, true]);
+});
+
+test('buttons are see-through before the face of a boss who rushes in is behind them', async () => {
+  await openGame(13);
+  call(805, 0.5, { iTrackOrScriptID: 100543 }); // from the right, at the height of a button
+  const buttons: Node[] = [];
+  stage.scene!.walk((node) => void (node.live && node.get(SeeThrough) && buttons.push(node)));
+  const opacities: number[] = [];
+  for (let i = 0; i < 40; i++) {
+    await play(0.05);
+    for (const { worldBox, opacity } of buttons)
+      if (FishLayer.instance.isCrossed(worldBox, 0, leads)) opacities.push(opacity);
+  }
+  expect(opacities.length).toBeGreaterThan(0);
+  expect(Math.max(...opacities)).toBeLessThan(150);
 });
 
 const UNICORN = 65;

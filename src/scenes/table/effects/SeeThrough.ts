@@ -9,7 +9,10 @@ import { BulletLayer } from '../shots/BulletLayer';
 import { boxOf } from './places';
 
 /** Seconds between two looks for one, and of the change. */
-const CLEARS = 0.25;
+const LOOKS_EVERY = 0.1;
+const CLEARS = 0.15;
+/** It begins so many seconds before a face is there: bosses rush in. */
+const AHEAD = 0.35;
 
 export class SeeThrough extends Component {
   private isClear = false;
@@ -23,14 +26,16 @@ export class SeeThrough extends Component {
   }
 
   override start() {
-    this.schedule(this.look, CLEARS);
+    this.schedule(this.look, LOOKS_EVERY);
     const button = this.node.get(CustomBtn);
     if (button) button.takes = () => !this.isClear || !BulletLayer.instance.input.claimsTap();
   }
 
   private readonly look = () => {
     const { node, clear, isMeant } = this;
-    const isClear = !!FishLayer.instance?.isCoveredBy(boxOf(node) ?? node.worldBox, isMeant);
+    const { instance: sea } = FishLayer;
+    const box = boxOf(node) ?? node.worldBox;
+    const isClear = !!sea && (sea.isCoveredBy(box, isMeant) || sea.isCrossed(box, AHEAD, isMeant));
     if (isClear === this.isClear) return;
     this.isClear = isClear;
     node.stop();
