@@ -20,7 +20,7 @@ import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, isWorthIt, KING } from '../rank';
+import { countedHere, isGreat, isWorthIt, KING, rankOf } from '../rank';
 import { fishFace } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -78,11 +78,11 @@ const OWN = { least: 21, most: 76, from: 2, grows: 12 / Math.log(5) };
 /** Only a king's sum is larger, and written like the greatest wins: on golden fish, the many lines of those would melt into the gold. */
 const BELOW_KINGS = 50;
 const ownLetters = (size: number) => styled(size > BELOW_KINGS ? 'bigWin' : 'sum', size);
-/** All other numbers: a neighbour's are smaller than any of the player's own in the sea. */
+/** What a neighbour wins, where he has caught it, by its rank: always smaller than if the player had caught it. */
+const OTHERS = [19, 23, 26, 26, 26].map((size) => styled('silver', size));
+/** All other numbers. */
 const STYLES = {
-  /** What a neighbour wins, where he has caught it. */
-  other: styled('silver', 19),
-  /** The same from a boss. */
+  /** What he wins from a boss. */
   otherStar: styled('silver', 27),
   /** Beside the balance, when the sea tells the same. */
   balance: ownLetters(24),
@@ -281,11 +281,11 @@ export class GainNumbers {
    * Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. Shells are added up as
    * long as their number is there: another one that says the same would pass for the last.
    */
-  private isAlike(one: Label, { name, style }: Label, { isMine, sign }: Gain, place: Point) {
+  private isAlike(one: Label, { name }: Label, { isMine, sign }: Gain, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || told.sign !== sign || one.name !== name || one.opacity < 255) return false;
     const isNear = frame.time < told.since + GATHERS.seconds && distance(one, place) < GATHERS.within;
-    return (isNear || !!sign) && (isMine ? told.isMine : one.style === style);
+    return (isNear || !!sign) && told.isMine === isMine;
   }
 
   /** Those that still tell something. */
@@ -415,7 +415,7 @@ function writeByWorth(label: Label, times: number) {
 function styleOf({ isMine, isStar, times, sign }: Gain) {
   if (isMine && sign) return ownLetters(sizeOf(times, false)); // the prize comes when its boss is caught
   if (isMine) return ownLetters(sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
-  return isStar ? STYLES.otherStar : STYLES.other;
+  return isStar ? STYLES.otherStar : OTHERS[rankOf(times)]!;
 }
 
 /** Where a number would like to stand: below the fish that has paid it, since that still tumbles there. */
