@@ -34,6 +34,7 @@ test.each(
     ['the abyss shark', 41, 4],
     ['the treasure bowl', 25, 2],
     ['the catch-all fish', 1, 2],
+    ['the thief', 805, 13],
   ] as const),
 )('%s dies on the stage, and leaves it free', async (_, type, room) => {
   for (const chair of [OWN, OTHER]) {
@@ -42,6 +43,8 @@ test.each(
     await play(0.25);
     if (chair === OTHER) {
       expect([turns.isStaged(), stage.scene!.findBelow('spotlight')!.children]).toEqual([false, []]);
+      const leaders = stage.scene!.findBelow('lead')!.children;
+      expect(leaders.some((node) => node.get(Fish)?.fishData.iFishType === type)).toBe(true); // in front of all others
       continue;
     }
     const layers = stage.scene!.findBelow('spotlight')!.children;

@@ -1,7 +1,12 @@
 // The thief, and the five coins of his prize.
 import { expect, test } from 'vitest';
+import { distance } from '#engine/geometry';
+import { stage } from '#engine/stage';
 import { totals } from '#scenes/table/bosses/thief/FishThiefAward';
-import { thousandPrizes } from '../helpers/bossCatch';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { catchBoss, thousandPrizes } from '../helpers/bossCatch';
+import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
 
 test("the thief's coins add up to his prize", () => {
   for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {
@@ -18,4 +23,22 @@ test('the coin that doubles only counts for the coins before it', () => {
     [10, 30, 90, 130, 180],
     [10, 30, 60, 100, 250],
   ]);
+});
+
+test('whom a neighbour has caught flies off where he is, and not into the crowd, which stays deep until then', async () => {
+  await openServices();
+  await openGame(13, [805]);
+  const [node] = FishLayer.instance.fishArray;
+  node!.get(FishTrack)!.enabled = false; // he stays where he is put
+  node!.at(500, 300);
+  catchBoss(805, 13, OTHER);
+  const far: number[] = [];
+  const pool = stage.scene!.findBelow('lead')!.children[0]!;
+  for (let i = 0; i < 40 && node!.live; i++) {
+    far.push(distance(node!, { x: 500, y: 300 }));
+    expect(pool.opacity).toBe(255);
+    await play(0.05);
+  }
+  expect(node!.live).toBe(false);
+  expect(Math.max(...far)).toBeLessThan(60);
 });

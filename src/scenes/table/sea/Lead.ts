@@ -106,9 +106,10 @@ export class Lead extends Component {
     if (fish.isValid && fish.parent === this.front && home.isValid) home.adopt(fish);
   }
 
+  /** Until he has gone: whom a neighbour has caught would be lost in the crowd that comes up around him. */
   private surround(fish: Node | undefined, step: number) {
     const { pool } = this;
-    const isThere = fish?.parent === this.front && !fishOf(fish).isDie;
+    const isThere = fish?.parent === this.front;
     pool.opacity = clamp(isThere ? 255 : 0, pool.opacity - step, pool.opacity + step);
     if (!isThere) return;
     const size = LOOKS[fishOf(fish).fishData.iFishType]?.size ?? 0;

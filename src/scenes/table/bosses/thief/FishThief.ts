@@ -15,6 +15,8 @@ const TUMBLES = 0.45;
 const LIGHT = 460;
 /** Seconds in which he flies away into the distance. */
 const FLIES = 0.5;
+/** How far he flies meanwhile. Whom a neighbour has caught stays where all others' numbers have made room for him, in his light. */
+const AWAY = { mine: [230, 120], others: [0, 40] } as const;
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
@@ -28,8 +30,13 @@ export class FishThief extends LootFish {
     const size = isMine ? THROWN.to : 1;
     const thrown = parallel(scaleTo(THROWN.seconds, size, size, quadOut), rotateBy(THROWN.seconds, aside * 24));
     const tumbles = [-50, 50].map((angle) => rotateBy(TUMBLES, aside * angle, sineInOut));
-    if (!isMine) lightBehind(this, LIGHT, THROWN.seconds + 2 * TUMBLES);
-    const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
+    if (!isMine) lightBehind(this, LIGHT, THROWN.seconds + 2 * TUMBLES + FLIES);
+    const [across, up] = isMine ? AWAY.mine : AWAY.others;
+    const flies = [
+      moveBy(FLIES, aside * across, up, quadOut),
+      scaleTo(FLIES, 0.05, 0.05, sineIn),
+      rotateBy(FLIES, -900),
+    ];
     end(this, thrown, ...tumbles, parallel(...flies), call(this.twinkle));
   }
 
