@@ -112,7 +112,7 @@ export class Lead extends Component {
     const isThere = fish?.parent === this.front;
     pool.opacity = clamp(isThere ? 255 : 0, pool.opacity - step, pool.opacity + step);
     if (!isThere) return;
-    const size = LOOKS[fishOf(fish).fishData.iFishType]?.size ?? 0;
+    const size = (LOOKS[fishOf(fish).fishData.iFishType]?.size ?? 0) * fish.scaleX; // some shrink as they die
     pool.at(fish.x, fish.y).setSize(size * POOL.wide, size * POOL.high);
   }
 
