@@ -11,7 +11,7 @@ export const PUPPETS = {
     size: 330,
     beat: 3.2,
     soft: { hair: 16, hood: 7, tentacles: 15, tentaclesFar: 14 },
-    does: { halo: 'glows', gasp: 'gasps', lid: 'blinks' },
+    does: { halo: 'glows', head: 'calms', gasp: 'gasps', lid: 'blinks' },
   },
   mermaid: {
     size: 300,

@@ -52,6 +52,10 @@ export const OWN_LIVES = {
   gasps(it, _, stance) {
     it.alpha = isHurt(stance) ? 1 : 0;
   },
+  /** The usual face, where that one doesn't cover all of it. */
+  calms(it, _, stance) {
+    it.alpha = isHurt(stance) ? 0 : 1;
+  },
   /** Eyes for one who is caught. */
   startles(it, _, { die = 0 }) {
     it.alpha = die > 0.2 ? 1 : 0;

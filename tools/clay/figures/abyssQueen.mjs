@@ -23,7 +23,7 @@ const twig = (x, y, z, angle, long, r, twigs) => coral(x, y, z, angle, long, r, 
 const SCALP = tube([[130, 76, 0, 12], [150, 64, 0, 20], [196, 62, 0, 20], [222, 82, 0, 14]], '#4b1fc0', '#4b1fc0', { paint: true, soft: 2 });
 const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 12, 21]], SKIN, SKIN, { blend: 16 })];
 /** Her jaw when it drops. */
-const JAW = tube([[167, 128, 8, 39], [160, 158, 12, 30]], SKIN, SKIN, { blend: 18 });
+const JAW = tube([[167, 128, 8, 39], [161, 152, 12, 27]], SKIN, SKIN, { blend: 18 });
 const low = ground([...SKULL, JAW]);
 const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
 const parts = {
@@ -43,7 +43,7 @@ const parts = {
   body: [
     tube([[182, 206, -6, 18], [182, 222, -4, 32], [182, 240, -6, 38]], VIOLET, NIGHT),
     tube([[182, 178, -8, 20], [182, 194, -2, 21], [182, 214, 0, 18]], VIOLET, VIOLET, { blend: 8 }),
-    tube([[176, 158, -4, 11], [180, 176, 2, 13]], SKIN, SKIN, { blend: 4 }),
+    tube([[175, 136, -6, 11], [178, 158, -4, 11.5], [180, 176, 2, 13]], SKIN, SKIN, { blend: 4 }),
     // a collar of pearls
     ...[[150, 180], [161, 187], [173, 191], [186, 191], [198, 187], [208, 180]].map(([x, y]) => ball(x, y, 16, 6.6, ICE, { glow: 0.3 })),
     ball(180, 204, 22, 9, CORAL, { gloss: 1.6 }),
@@ -60,13 +60,12 @@ const parts = {
   // the face of one who has been hit, and did not know that this could be
   gasp: [
     ...SKULL, JAW, SCALP,
-    ...eye(135, 112, 33, 19.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
-    ...eye(181, 111, 38, 23.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
-    tube([[118, 92, 34, 2], [132, 84, 44, 5], [146, 90, 46, 4]], NIGHT, NIGHT), tube([[164, 88, 50, 4], [182, 78, 48, 5.4], [202, 88, 38, 2]], NIGHT, NIGHT),
-    tube(on(low, [[151, 121, 4], [147, 131, 6]], -0.1), SKIN, SKIN, { blend: 6 }),
-    tube(on(low, [[155, 154, 14.5], [156, 161, 14.5]], -0.15), LIP, LIP, { flat: 0.5 }),
-    tube([[155, 154, 0, 11.4], [156, 161, 0, 11.4]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
-    ...[147, 163].map((x) => tube([[x, 144, 56, 3.6], [x + 0.6, 156, 56, 0.6]], '#ffffff')),
+    ...eye(147, 119, 36, 17.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
+    ...eye(185, 118, 38, 21, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
+    tube(on(low, [[158, 128, 4], [155, 136, 5.5]], -0.1), SKIN, SKIN, { blend: 6 }),
+    tube(on(low, [[158, 155, 12.5], [159, 161, 12.5]], -0.15), LIP, LIP, { flat: 0.5 }),
+    tube([[158, 155, 0, 9.6], [159, 161, 0, 9.6]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
+    ...[151, 165].map((x) => tube([[x, 146, 56, 3.3], [x + 0.6, 157, 56, 0.6]], '#ffffff')),
   ],
   hair: [
     tube([[168, 80, 40, 8], [150, 88, 42, 10], [134, 98, 30, 7], [124, 108, 18, 2]], '#4b1fc0', '#8a4dff', { blend: 3 }),
@@ -114,5 +113,5 @@ export const poses = {
   swim: { tentaclesFar: [0, 0, -8], tentacles: [0, 0, 7], hair: [0, 0, -3], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
   hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
   win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
-  die: { head: [0, -4, -10], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 4, 1.15], armFar: [12, -2, -80, 1.2], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
+  die: { head: [2, -13, -5], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 4, 1.06], armFar: [0, 0, -12], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };
