@@ -78,6 +78,13 @@ const SHOWS = {
 } as const satisfies Record<string, Show>;
 export type WinSize = keyof typeof SHOWS;
 
+/** Behind the figure of the largest wins: their rays and coins are as bright as red and golden manes. */
+const CALM = ['rgba(46,4,60,.95)', 'rgba(54,4,58,.9)', 'rgba(80,6,48,.52)', 'rgba(110,10,30,0)'];
+const calmFace = once(() =>
+  painted(200, 200, 0, (ctx) => wash(ctx, [0, 0, 200, 200], radialGradient(ctx, 100, 100, 0, 100, ...CALM)), 1),
+);
+export const calm = (width: number, height: number) => face(calmFace(), [width, height]);
+
 /** The motion of the sum while it counts. */
 const COUNTING = 1;
 

@@ -6,7 +6,7 @@ import { room } from '#core/player/room';
 import { type Item, Node } from '#engine/node';
 import { contestHere } from '#features/arena/playedContest';
 import { icon, text } from '#ui';
-import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
+import { type BigWinLook, bigWin, calm, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { countedHere, rankOf, timesNow } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
@@ -29,6 +29,9 @@ const titleOf = (times: number) => TITLES[rankOf(times)];
 /** Height of the title: with a figure it stands below that. */
 const TITLE_Y = { alone: 60, belowFigure: -50 };
 
+/** The darkness behind the figure of the largest sums. */
+const CALM = { size: [1160, 560], y: 130 } as const;
+
 interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'> {
   /** Who has paid. */
   readonly figure?: Item;
@@ -41,11 +44,13 @@ interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'>
 /** Covers the table and counts up to the sum, which is so many times the shot. */
 export function greatSum(sum: number, { figure, title, beside, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
-  const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
+  const size = SIZES[rankOf(times)];
+  const above = new Node();
+  if (figure && size === 'legendary') above.add(calm(...CALM.size).at(0, CALM.y));
+  above.add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
   if (beside) above.add(beside);
   const counted = countedHere(sum, times);
   const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
   const unit = contestHere() && icon('trophy', 110);
-  const size = SIZES[rankOf(times)];
   return bigWin(counted, { ...look, below, above, unit, size, money: money(), write: formatNum });
 }
