@@ -688,7 +688,7 @@ test('won warheads go where the player finds them later: the folded row opens, t
   expect(bar.freeBottomNode.live).toBe(false);
   sendHome(stage.scene!.getBelow(EffectLayer)!, [{ id: 100007, count: 12 }], OWN);
   expect([bar.freeBottomNode.live, bar.warheadCount.text]).toEqual([true, '3']);
-  await play(3);
+  await play(2);
   expect([bar.warheadPlate.live, bar.warheadCount.text]).toEqual([true, '15']);
   await play(2);
   expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);

@@ -18,6 +18,8 @@ const PLACES = [
 ] as const;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
+/** It stands over the left end of that. */
+const LEFT = -FIELD[0] / 2 + PICTURE * 0.4;
 /** Where the middle of its number and its name is, and how much room they have. */
 const WORDS = { x: 40, maxWidth: 186 };
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
@@ -46,24 +48,28 @@ function warhead({ id, count }: Won) {
   const picture = moving(pictureOf(id), floating(4, 1.6));
   const many = numberOf(count);
   const name = text(PackManager.getItemName(id), 24, { style: 'white', maxWidth: WORDS.maxWidth });
-  const left = -FIELD[0] / 2 + PICTURE * 0.4;
   return new Node().add(
     pill(FIELD, LOOK),
-    glow(PICTURE * 0.6, '255,190,90', 0.7).at(left, 0),
-    picture.at(left, -2),
+    glow(PICTURE * 0.6, '255,190,90', 0.7).at(LEFT, 0),
+    picture.at(LEFT, -2),
     many.at(WORDS.x, 15),
     name.at(WORDS.x, -19),
   );
 }
 
-/** Where each of them stands. */
-export const warheadPlace = (i: number) => PLACES[i % PLACES.length]!;
+const placeOf = (i: number) => PLACES[i % PLACES.length]!;
+
+/** Where the picture of each of them is. */
+export function warheadPlace(i: number) {
+  const { x, y, scale } = placeOf(i);
+  return { x: x + LEFT * scale, y };
+}
 
 /** One pops up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
-      const { x, y, scale } = warheadPlace(i);
+      const { x, y, scale } = placeOf(i);
       const node = warhead(one).at(x, y, { scale: 0 });
       node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, scale, scale, backOut)));
       return node;

@@ -1,6 +1,6 @@
 // The great sum of a boss who pays warheads beside his gold: they are shown beside its words, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
-import { sineIn, sineInOut } from '#engine/ease';
+import { backOut, sineIn } from '#engine/ease';
 import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { glow } from '#ui';
@@ -13,16 +13,13 @@ import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
 import { numberOf, pictureOf, type Won, warheadPlace } from './warheadShow';
 
-/** Seconds in which all fly to their places above the button of the warheads, side by side, and are seen there. */
+/** They grow larger than any fish behind them, in so many seconds. */
+const GROWS = { to: 1.6, seconds: 0.25 };
+/** Then each flies straight into the button of the warheads, one after the other. */
 const FLIES = 0.6;
-const RESTS = 0.9;
-/** Then each dives into it, one after the other. */
-const DIVES = 0.3;
 const FOLLOWS = 0.25;
-/** They gather side by side, so high above the button that they cover neither it nor the barrel of the cannon beside it. */
-const GATHER = { above: 125, apart: 112 };
 /** How small they become in there. */
-const SMALL = 0.4;
+const SMALL = 0.5;
 /** Without the button, they dive into the barrel of the player's cannon, which is so high. */
 const BARREL = 75;
 
@@ -37,20 +34,19 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
 const counted = ({ id, count }: Won) =>
   new Node().add(glow(62, '255,225,140', 0.8), pictureOf(id).place({ name: SOLID }), numberOf(count).at(0, -45));
 
-/** They fly from where they have stood, as large as they were there, to where the player finds them later. */
+/** They fly from where they have stood beside the sum to where the player finds them later. */
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   if (!won.length) return;
   const { instance: bar } = SkillBar;
   const button = bar?.awaitWarheads(won.reduce((sum, { count }) => sum + count, 0));
   const cannon = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const { x, y } = button ? hub.node.toLocal(button) : { x: cannon.x, y: BARREL };
-  const fromLeft = won.map((one, i) => ({ one, from: warheadPlace(i) })).sort((a, b) => a.from.x - b.from.x);
-  fromLeft.forEach(({ one, from }, i) => {
-    const aside = (i - (won.length - 1) / 2) * GATHER.apart;
+  won.forEach((one, i) => {
+    const from = warheadPlace(i);
     const node = counted(one).at(CENTRE.x + from.x, CENTRE.y + from.y, { z: zIndexLevel0 });
-    const fly = moveTo(FLIES, x + aside, y + GATHER.above, sineInOut);
-    const dive = parallel(moveTo(DIVES, x, y, sineIn), scaleTo(DIVES, SMALL));
+    const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
+    const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));
     const land = call(() => bar?.isValid && bar.takeWarheads(one.count));
-    hub.node.put(node).run(sequence(fly, delay(RESTS + i * FOLLOWS), dive, land, leave()));
+    hub.node.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));
   });
 }
