@@ -9,13 +9,11 @@ import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
 const FIELD = [292, 80] as const;
-/** From the middle of the screen: the first two stand beside the title, others above them, clear of the figure and its tail. */
-const PLACES = [
-  { x: 342, y: -50, scale: 1 },
-  { x: -342, y: -50, scale: 1 },
-  { x: -428, y: 38, scale: 0.84 },
-  { x: 428, y: 38, scale: 0.84 },
-] as const;
+/** Their middles, so far aside and up from that of the screen: one stands beside the title, others follow on both sides in turn. */
+const ASIDE = 342;
+const BESIDE_TITLE = -50;
+/** From one to the next above it. */
+const STEP = 94;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
 /** It stands over the left end of that. */
@@ -57,21 +55,28 @@ function warhead({ id, count }: Won) {
   );
 }
 
-const placeOf = (i: number) => PLACES[i % PLACES.length]!;
+/** Both sides have the same middle: a single one stands between the heights of two. */
+function placeOf(i: number, of: number) {
+  const isLeft = i % 2;
+  const here = Math.ceil((of - isLeft) / 2);
+  const rows = Math.ceil(of / 2);
+  const row = Math.floor(i / 2) + (rows - here) / 2;
+  return { x: isLeft ? -ASIDE : ASIDE, y: BESIDE_TITLE + row * STEP };
+}
 
 /** Where the picture of each of them is. */
-export function warheadPlace(i: number) {
-  const { x, y, scale } = placeOf(i);
-  return { x: x + LEFT * scale, y };
+export function warheadPlace(i: number, of: number) {
+  const { x, y } = placeOf(i, of);
+  return { x: x + LEFT, y };
 }
 
 /** One pops up after the other. */
 export const warheadsBeside = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
-      const { x, y, scale } = placeOf(i);
+      const { x, y } = placeOf(i, won.length);
       const node = warhead(one).at(x, y, { scale: 0 });
-      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, scale, scale, backOut)));
+      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
       return node;
     }),
   );

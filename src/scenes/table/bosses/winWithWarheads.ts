@@ -42,7 +42,7 @@ export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number)
   const cannon = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const { x, y } = button ? hub.node.toLocal(button) : { x: cannon.x, y: BARREL };
   won.forEach((one, i) => {
-    const from = warheadPlace(i);
+    const from = warheadPlace(i, won.length);
     const node = counted(one).at(CENTRE.x + from.x, CENTRE.y + from.y, { z: zIndexLevel0 });
     const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
     const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));

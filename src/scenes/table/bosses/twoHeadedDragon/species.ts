@@ -21,5 +21,5 @@ export const species = {
   isWanted: true,
   cry: 'deadfish_5',
   badge: 'red',
-  loot: { of: 'warheads', share: 0.3, kinds: 3 },
+  loot: { of: 'warheads', share: 0.3, kinds: 2 }, // a third would cover a head above his sum
 } satisfies Species;
