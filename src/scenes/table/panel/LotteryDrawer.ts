@@ -31,7 +31,10 @@ export const DRAW_STEP = 14;
 /** The step that explains bonus fish. Before it, they don't count for a draw. */
 const BONUS_STEP = 13;
 
-/** The face of a bonus fish flies to the button, on a disc, or it would pass for a fish: its size, and the seconds in which it appears, is seen, and flies. */
+/**
+ * The face of a bonus fish flies to the button, on a disc, or it would pass for a fish. Its size, and the seconds in which it appears,
+ * is seen, and flies.
+ */
 const FACE = { size: 52, appears: 0.2, rests: 0.1, flies: 0.7 };
 /** Seconds until it is there, and counted. */
 const ARRIVES = FACE.appears + FACE.rests + FACE.flies;
