@@ -2,6 +2,7 @@
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { LOOKS } from '#core/fish/looks';
+import { speciesWith } from '#core/fish/species';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
@@ -107,9 +108,14 @@ export async function showBossBadge(fish: CaughtFish, won: number | string = sum
   });
 }
 
+const WHEELS = speciesWith('wheels');
+/** The most that his game pays: it is less than he can pay if his shields have a part in that. */
+const gamePays = (type: number) =>
+  Math.min(multipleOf(type), WHEELS[type]?.reduce((most, ring) => most * Math.max(...ring), 1) ?? multipleOf(type));
+
 /** The most that he could have paid for that shot. */
 const mostOf = (fish: CaughtFish) =>
-  shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * multipleOf(fish.fishType)));
+  shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * gamePays(fish.fishType)));
 
 /** Seconds in which a neighbour's plate is read that says for how much he plays. */
 export const PLAYS_READ = 2.6;

@@ -33,7 +33,6 @@ import {
   isBesideGreat,
   isBesideLarger,
   isOfStage,
-  layerPaysAt,
   liesOnLeader,
   placeAt,
   placeNear,
@@ -210,11 +209,11 @@ export class GainNumbers {
 
   /**
    * What a broken shell or shield pays shows its picture. The player's own stays in the middle of its coins, and others leave that place;
-   * a neighbour's looks for a free one beside it.
+   * a neighbour's looks for a free one at his seat.
    */
   private showLayer(label: Label, gain: Gain, sign: PictureName) {
     showFace(label, sign);
-    const { x, y } = layerPaysAt(this.hub);
+    const { x, y } = gain.collisionPos;
     const middle = { x: x + label.children[0]!.width / 2, y };
     const other = this.numbers.find((one) => this.isAlike(one, label, gain, middle));
     if (other) this.addTo(other, gain);

@@ -23,6 +23,7 @@ import { loudnessOf, rankOf, timesNow } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
+import { badgeAt } from './badges';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
@@ -166,8 +167,10 @@ export class GoldEffect extends MyComponent {
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
+    // a neighbour's stands at his seat, or nobody would know whose it is
+    const layerAt = isOwn(chairId) ? layerPaysAt(this.hub) : badgeAt(chairId);
     this._goldEffectQueue.push({
-      collisionPos: obj?.sign ? layerPaysAt(this.hub) : collisionPos,
+      collisionPos: obj?.sign ? layerAt : collisionPos,
       chairId,
       coinNum,
       obj: obj ?? { multiple: timesNow(coinNum) },
