@@ -11,7 +11,7 @@ export const USUAL = 300;
 /** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left. */
 const SERPENT = { size: 315, aside: 93, down: 4 };
 /** One head rises, the other one hangs down to the title. */
-const TWO_HEADED = { size: 285, aside: 108, down: -22 };
+const TWO_HEADED = { size: 250, aside: 95, down: -14 };
 
 /** The middle of most. */
 const MIDDLE = 116;

@@ -5,7 +5,7 @@ import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine
 import { Node } from '#engine/node';
 import { glow } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndexLevel0 } from '../effects/heights';
+import { CENTRE, zIndexLevel5 as IN_FRONT } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
 import { SOLID } from '../effects/places';
 import { SkillBar } from '../panel/SkillBar';
@@ -40,13 +40,15 @@ export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number)
   const { instance: bar } = SkillBar;
   const button = bar?.awaitWarheads(won.reduce((sum, { count }) => sum + count, 0));
   const cannon = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
-  const { x, y } = button ? hub.node.toLocal(button) : { x: cannon.x, y: BARREL };
+  const panel = (button && bar?.node.parent) ?? hub.node; // neither its buttons nor the tray cover them
+  const { x, y } = button ? panel.toLocal(button) : { x: cannon.x, y: BARREL };
   won.forEach((one, i) => {
     const from = warheadPlace(i, won.length);
-    const node = counted(one).at(CENTRE.x + from.x, CENTRE.y + from.y, { z: zIndexLevel0 });
+    const start = panel.toLocal(hub.node.toWorld(CENTRE.x + from.x, CENTRE.y + from.y));
+    const node = counted(one).at(start.x, start.y, { z: IN_FRONT });
     const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
     const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));
     const land = call(() => bar?.isValid && bar.takeWarheads(one.count));
-    hub.node.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));
+    panel.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));
   });
 }
