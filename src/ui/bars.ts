@@ -1,5 +1,5 @@
 // Bars that fill.
-import { clamp } from '#engine/geometry';
+import { clamp, lerp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -42,9 +42,9 @@ export class ProgressBar extends Node {
   }
   set progress(progress: number) {
     this.part = clamp(progress || 0, 0, 1);
-    const least = this.height - this.border * 2;
+    const [least, most] = [this.height - this.border * 2, this.width - this.border * 2];
     this.filling.active = this.part > 0;
-    this.filling.width = Math.max(least, (this.width - this.border * 2) * this.part);
+    this.filling.width = lerp(least, most, this.part); // from the first step on, it grows
   }
 }
 

@@ -132,12 +132,16 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;
     const next = band && bandAbove(minRank);
-    this.nextPrize.text = next?.award ? wordsOf('arena_nextPrize', [next.award.count, next.points + 1]) : '';
+    if (next?.award) this.nextPrize.text = this.promise(next.award, next.points + 1);
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
     this.nextPrize.active = !!next?.award;
     if (!award) return;
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     this.prizeLabel.text = `+${award.count}`;
+  }
+
+  private promise({ id, count }: { readonly id: number; readonly count: number }, points: number) {
+    return wordsOf('arena_nextPrize', [count, points, PackManager.getItemName(id)]);
   }
 
   /**
