@@ -440,6 +440,14 @@ test("a neighbour's shell is told under its own sign: it would pass for the priz
   expect([told.length, pictures.includes(pictureOf('shell'))]).toEqual([1, true]);
 });
 
+test("the shells of two neighbours are told at each one's seat, and never added up", async () => {
+  await openGame(2, [14]);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  for (const chairId of [OTHER, 3]) caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), chairId);
+  await play(1.2);
+  expect(effectNode2.children.flatMap((one) => ('text' in one && one.text) || [])).toEqual(['+300', '+300']);
+});
+
 test.each([
   ['small: a number tells it', 10, []],
   ['great: one badge tells it', 40, ['900']],

@@ -280,11 +280,12 @@ export class GainNumbers {
    * Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. Shells are added up as
    * long as their number is there: another one that says the same would pass for the last.
    */
-  private isAlike(one: Label, { name }: Label, { isMine, sign }: Gain, place: Point) {
+  private isAlike(one: Label, { name }: Label, { isMine, sign, collisionPos }: Gain, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || told.sign !== sign || one.name !== name || one.opacity < 255) return false;
     const isNear = frame.time < told.since + GATHERS.seconds && distance(one, place) < GATHERS.within;
-    return (isNear || !!sign) && told.isMine === isMine;
+    const isOfSeat = !sign || isMine || distance(told.collisionPos, collisionPos) < 1;
+    return isOfSeat && (isNear || !!sign) && told.isMine === isMine;
   }
 
   /** Those that still tell something. */

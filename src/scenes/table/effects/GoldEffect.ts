@@ -120,11 +120,19 @@ const LANDING_SOUND = 1.8;
 
 /** How large the light around a great catch is, by its rank. */
 const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
+/** How far that is from the middle of a badge. */
+const BESIDE_BADGE = 85;
 /** Seconds between two checks whether something else now covers a number. */
 const NOTICES = 0.2;
 /** The light around a great catch. */
 const FEAST = 'game/effect/great_catch';
 const { ENUM_RES } = poolManager;
+
+/** What a neighbour's broken layer pays stands at his seat, or nobody would know whose it is, and clear of what is told of him there. */
+function besideBadge(chairId: number): Point {
+  const { x, y } = badgeAt(chairId);
+  return { x, y: y + Math.sign(HEIGHT / 2 - y) * BESIDE_BADGE };
+}
 
 export class GoldEffect extends MyComponent {
   // however many fish a reply brings, these begin one after the other
@@ -167,8 +175,7 @@ export class GoldEffect extends MyComponent {
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
-    // a neighbour's stands at his seat, or nobody would know whose it is
-    const layerAt = isOwn(chairId) ? layerPaysAt(this.hub) : badgeAt(chairId);
+    const layerAt = isOwn(chairId) ? layerPaysAt(this.hub) : besideBadge(chairId);
     this._goldEffectQueue.push({
       collisionPos: obj?.sign ? layerAt : collisionPos,
       chairId,
