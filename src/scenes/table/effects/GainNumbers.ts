@@ -18,10 +18,10 @@ import type { Node } from '#engine/node';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, group, icon, type PictureName, pill, styled } from '#ui';
+import { countUp, type PictureName, styled } from '#ui';
 import { outwards } from '../AtEdge';
 import { countedHere, isGreat, isWorthIt, KING, rankOf } from '../rank';
-import { fishFace } from '../resources/game/table/fishArt';
+import { faceOnDisc } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
@@ -433,12 +433,6 @@ function showFace(label: Label, who: number | PictureName) {
   const least = label.style === STYLES.balance ? FACE.atBalance : FACE.least;
   const wide = Math.max(FACE.high * label.style.size, least);
   label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
-}
-
-/** The face of a fish, or another sign, as it stands before a number. */
-export function faceOnDisc(who: number | PictureName, wide: number) {
-  const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  return group([wide, wide], disc, typeof who === 'number' ? fishFace(who, wide - 2) : icon(who, wide * 0.7));
 }
 
 /**

@@ -2,7 +2,7 @@
 
 import { LOOKS } from '#core/fish/looks';
 import { Node } from '#engine/node';
-import { fish, icon, type PictureName } from '#ui';
+import { fish, group, icon, type PictureName, pill } from '#ui';
 import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '#ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
@@ -48,6 +48,12 @@ export function edgesOfFigure(type: number) {
 
 /** The head of a fish, for small signs. */
 export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);
+
+/** The face of a fish, or another sign, on a disc, so that it can't pass for one that swims there. */
+export function faceOnDisc(who: number | PictureName, wide: number) {
+  const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
+  return group([wide, wide], disc, typeof who === 'number' ? fishFace(who, wide - 2) : icon(who, wide * 0.7));
+}
 
 /**
  * The figure of a fish for banners. Long serpents show only their head, because their body would lie under the text.

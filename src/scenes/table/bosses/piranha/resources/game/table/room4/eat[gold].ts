@@ -2,7 +2,7 @@
 // "eatGold2" falls at the upper ones.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { faceOnDisc } from '#scenes/table/effects/GainNumbers';
+import { faceOnDisc } from '#scenes/table/resources/game/table/fishArt';
 import { moving, text } from '#ui';
 import { EatGold, toldFor } from '../../../../EatGold';
 import { goldenPiranha } from '../../../../species';
