@@ -16,7 +16,7 @@ const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
 /** Within its open mouth. */
-const MOUTH = { x: 92, y: 182 };
+export const MOUTH = { x: 92, y: 182 };
 /** Parts that are one picture each. */
 const TURNING = ['jaw', 'skull', 'lid', 'startled'] as const;
 /** So many units of the size of a serpent fill its head. */
@@ -147,12 +147,7 @@ export class Head {
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }
 
-  /** The middle of its open mouth, in the picture of the serpent. */
-  get mouth() {
-    return this.placeOf(MOUTH);
-  }
-
-  /** The same for any place in the picture of a head. */
+  /** Where a place in the picture of a head is now, in that of the serpent. */
   placeOf(place: Point) {
     this.turned.updateLocalTransform();
     return this.turned.localTransform.apply(place);

@@ -9,7 +9,7 @@ import { inBrowser, platform } from '#engine/platform';
 import { Whole } from '../figures/Whole';
 import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Edge } from './Band';
-import { Head, SHADOW } from './Head';
+import { Head, MOUTH, SHADOW } from './Head';
 import { Heading } from './Heading';
 import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
 import { boxOf, type Face, KINDS, type Kind, type Kit, kitsFor } from './kits';
@@ -259,8 +259,7 @@ export class Serpent extends Node {
 
   /** The middle of its open mouth, from its own, with y upwards. */
   get mouth() {
-    const { x, y } = this.heads[0]!.mouth;
-    return { x, y: -y };
+    return this.onHead(MOUTH);
   }
 
   /** Where a place in the picture of its head is now, from its own middle, with y upwards. */
@@ -376,7 +375,7 @@ export class Serpent extends Node {
 
   private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
     const { towards } = this.heading;
-    const ahead = size * 0.17 * this.kind.head;
+    const ahead = size * HEAD.ahead * this.kind.head;
     const radius = size * 0.2 * this.kind.head;
     this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
     const laughs = head.face === 'glad' ? LAUGHS.back * Math.sin(this.time * LAUGHS.rate) ** 2 : 0;

@@ -1,10 +1,9 @@
 // The snake king: a hood with eyes of its own, a crown, two fangs.
 
-import { hidden as asAll, serpent, startled } from '../shapes/serpent.mjs';
+import { serpent, startled } from '../shapes/serpent.mjs';
 import { turned, WHITE } from '../shapes.mjs';
 
-export { frames, size } from '../shapes/serpent.mjs';
-export const hidden = [...asAll, 'glad'];
+export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 /** Himself, and the two skins that he wears over his own: each has darkened with age, and its gold with it. */
 export const palettes = {

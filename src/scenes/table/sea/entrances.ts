@@ -5,7 +5,7 @@ import { DEBUTS, RUSH, SHOW } from '#core/fish/rush';
 import { backOut, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
 import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
-import { livingIn } from '#ui';
+import { livingIn, toAndFro } from '#ui';
 import { type BlastKind, strike } from '#ui/table';
 import type { Fish } from './Fish';
 import { burstOn, type Light, lightBehind, looksRight } from './fireworks';
@@ -33,8 +33,6 @@ export const SHAKEN = 45;
 const hop = (height: number, seconds: number) =>
   sequence(moveBy(seconds * 0.45, 0, height, quadOut), moveBy(seconds * 0.55, 0, -height, sineIn));
 const snap = (side: number) => sequence(moveBy(0.09, -64 * side, 0, quadOut), moveBy(0.2, 64 * side, 0, sineInOut));
-const rock = (angle: number, seconds: number) =>
-  sequence(rotateBy(seconds / 4, angle), rotateBy(seconds / 2, -2 * angle), rotateBy(seconds / 4, angle));
 /** It lands heavily. */
 const slam = sequence(scaleTo(0.08, 1.2, 0.74, quadOut), scaleTo(0.4, 1, 1, backOut));
 
@@ -43,7 +41,7 @@ const storm = (light: Light, blast: BlastKind, charge: string): Entrance => ({
   light,
   blast,
   charge,
-  turns: (side) => sequence(delay(0.5), slam, repeat(6, rock(3 * side, 0.1))),
+  turns: (side) => sequence(delay(0.5), slam, repeat(6, toAndFro(0.025, 3 * side))),
 });
 
 const ENTRANCES: Readonly<Record<string, Entrance>> = {
@@ -59,7 +57,7 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
     light: 'gold',
     blast: 'sand',
     leaps: () => sequence(delay(0.5), hop(100, 0.42)),
-    turns: (side) => sequence(repeat(3, rock(9 * side, 0.16)), delay(0.44), slam),
+    turns: (side) => sequence(repeat(3, toAndFro(0.04, 9 * side)), delay(0.44), slam),
   },
   /** Shoots out of the deep, and snaps three times. */
   snap: {
@@ -77,7 +75,7 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   swing: {
     light: 'gold',
     blast: 'water',
-    turns: (side) => sequence(rock(20 * side, 0.5), rock(11 * side, 0.4), rock(5 * side, 0.3)),
+    turns: (side) => sequence(toAndFro(0.125, 20 * side), toAndFro(0.1, 11 * side), toAndFro(0.075, 5 * side)),
   },
   /** Leaps over the others like a whale, and falls back into the water. */
   breach: {
