@@ -14,7 +14,7 @@ import { platform } from '#engine/platform';
 import { Label } from '#engine/text/label';
 import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/Prize';
-import { rangeOf } from '../rank';
+import { multipleOf, rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
 import { HURRIES, isMeant } from './hurry';
 
@@ -24,6 +24,10 @@ const pairsOf = (type: number) => wheelPairs(WHEELS[type]!, rangeOf(type));
 
 /** The fields of his wheel of multiples: only those with which he can pay. */
 export const multiplesOf = (type: number) => [...new Set(pairsOf(type).map(({ multiple }) => multiple))];
+
+/** The most that the game of a boss pays: it is less than he can pay if his shields have a part in that. */
+export const mostInGame = (type: number) =>
+  WHEELS[type] ? Math.max(...pairsOf(type).map(({ total }) => total)) : multipleOf(type);
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;

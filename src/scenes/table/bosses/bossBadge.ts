@@ -2,7 +2,6 @@
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { LOOKS } from '#core/fish/looks';
-import { speciesWith } from '#core/fish/species';
 import { sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
@@ -15,7 +14,6 @@ import { coilOf, edgesOf, isPuppet, isSerpent } from '#ui/table';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/Prize';
-import { multipleOf } from '../rank';
 import { type CaughtFish, shotOf, sumOf } from '../sea/caught';
 import { fishOf } from '../sea/Fish';
 import { figureOf } from '../sea/FishPlaces';
@@ -23,6 +21,7 @@ import { OWN_FINALES } from '../sea/finales';
 import { fishName } from '../sea/fishName';
 import { afterStage, CANNONS, FREE, Spotlight } from '../sea/Spotlight';
 import { nameAt, playerAt } from '../seats/playerAt';
+import { mostInGame } from './WheelGame';
 import { warheadsIn, warheadWords } from './warheadShow';
 
 /** Half of the room that a badge takes beside a boss; one that also says what else was won, or from whom, is longer. */
@@ -108,14 +107,9 @@ export async function showBossBadge(fish: CaughtFish, won: number | string = sum
   });
 }
 
-const WHEELS = speciesWith('wheels');
-/** The most that his game pays: it is less than he can pay if his shields have a part in that. */
-const gamePays = (type: number) =>
-  Math.min(multipleOf(type), WHEELS[type]?.reduce((most, ring) => most * Math.max(...ring), 1) ?? multipleOf(type));
-
 /** The most that he could have paid for that shot. */
 const mostOf = (fish: CaughtFish) =>
-  shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * gamePays(fish.fishType)));
+  shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * mostInGame(fish.fishType)));
 
 /** Seconds in which a neighbour's plate is read that says for how much he plays. */
 export const PLAYS_READ = 2.6;

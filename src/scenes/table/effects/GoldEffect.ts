@@ -174,10 +174,13 @@ export class GoldEffect extends MyComponent {
     return air?.get(Flyers);
   }
 
+  private layerAt(chairId: number) {
+    return isOwn(chairId) ? layerPaysAt(this.hub) : besideBadge(chairId);
+  }
+
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
-    const layerAt = isOwn(chairId) ? layerPaysAt(this.hub) : besideBadge(chairId);
     this._goldEffectQueue.push({
-      collisionPos: obj?.sign ? layerAt : collisionPos,
+      collisionPos: obj?.sign ? this.layerAt(chairId) : collisionPos,
       chairId,
       coinNum,
       obj: obj ?? { multiple: timesNow(coinNum) },

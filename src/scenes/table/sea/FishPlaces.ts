@@ -48,6 +48,10 @@ export function figureOf(node: Node): Box {
   return { x: x - halfWide, y: y - halfHigh, width: 2 * halfWide, height: 2 * halfHigh };
 }
 
+const ofTypes = (fishes: readonly Node[], isMeant: (type: number) => boolean) =>
+  fishes.filter((node) => isMeant(fishOf(node).fishData.iFishType));
+const isOnFigure = (area: Box, fishes: readonly Node[]) => fishes.some((node) => overlaps(area, figureOf(node)));
+
 export abstract class FishPlaces extends SeaMusic {
   /** Holds what is shown above the sea. Set by the scene. */
   effectLayer!: Node;
@@ -80,17 +84,13 @@ export abstract class FishPlaces extends SeaMusic {
   /** Whether something there would lie on such a fish, on its shield, or on one who leads the eye and is dying. */
   isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
     const { x, y, width, height } = area;
-    const fishes = [...this.fishArray, ...this.leaving].filter((node) => isMeant(fishOf(node).fishData.iFishType));
-    if (this.isOnFigure(area, isMeant, fishes)) return true;
+    const fishes = ofTypes([...this.fishArray, ...this.leaving], isMeant);
+    if (isOnFigure(area, fishes)) return true;
     const half = height / 2;
     const steps = Math.ceil(width / height);
     const along = Array.from({ length: steps + 1 }, (_, i) => x + half + (i * (width - height)) / steps);
     const toCorners = Math.hypot(half, half);
     return along.some((middle) => fishes.some((node) => fishOf(node).isSeenAt({ x: middle, y: y + half }, toCorners)));
-  }
-
-  private isOnFigure(area: Box, isMeant: (type: number) => boolean, fishes: readonly Node[] = this.fishArray) {
-    return fishes.some((node) => isMeant(fishOf(node).fishData.iFishType) && overlaps(area, figureOf(node)));
   }
 
   /** The place of something else on the screen, as the fish count it. */
@@ -145,7 +145,7 @@ export abstract class FishPlaces extends SeaMusic {
   /** Whether any part of such a fish is behind that panel, or its face will be there within so many seconds. */
   isBehind(panel: Node, isMeant: (type: number) => boolean, seconds = 0) {
     const area = this.boxOf(panel);
-    return this.isOnFigure(area, isMeant) || this.isCrossed(area, seconds, isMeant);
+    return isOnFigure(area, ofTypes(this.fishArray, isMeant)) || this.isCrossed(area, seconds, isMeant);
   }
 
   /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */

@@ -2,6 +2,7 @@
 // he sees whom it will strike.
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
+import { Spotlight } from '../../sea/Spotlight';
 import { preyAround } from '../journeys';
 
 export class PreyInLight extends Component {
@@ -32,6 +33,7 @@ export class PreyInLight extends Component {
   private sendHome(fish: Node) {
     const home = this.homes.get(fish);
     this.homes.delete(fish);
+    if (Spotlight.instance?.has(fish)) return; // the blow has caught him, and he dies there
     if (home?.isValid && fish.isValid && fish.parent === this.node.parent) home.adopt(fish);
   }
 }
