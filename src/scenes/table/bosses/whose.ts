@@ -1,10 +1,9 @@
 // What is said close to a weapon at work: whose it is, if a neighbour has won it.
 import { sineOut } from '#engine/ease';
-import { clamp } from '#engine/geometry';
 import { moveTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { text, wordsOf } from '#ui';
-import { FREE } from '../sea/Spotlight';
+import { insideFree } from '../sea/Spotlight';
 import { nameAt } from '../seats/playerAt';
 
 const MAX_WIDTH = 380;
@@ -27,8 +26,7 @@ const MOVES = 0.4;
 export function tellWhose(weapon: Node, chairId: number, words: string, above: number, swells = 1) {
   const line = weapon.put(whose(chairId, words).at(0, above, { z: 1 }));
   const [aside, half, up] = [(line.width * swells) / 2, (line.height * swells) / 2, above * swells];
-  const x = clamp(weapon.x, FREE.left + aside, FREE.right - aside);
-  const y = clamp(weapon.y, FREE.bottom + ABOVE_MUZZLES + half - up, FREE.top - half - up);
+  const { x, y } = insideFree(weapon, aside, ABOVE_MUZZLES + half - up, half + up);
   weapon.run(moveTo(MOVES, x, y, sineOut));
   return line;
 }

@@ -48,6 +48,13 @@ const AROUND = 240;
 
 /** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
 export const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
+
+/** The nearest place there for what reaches so far aside, down and up. */
+export const insideFree = ({ x, y }: Readonly<Point>, aside: number, low: number, high = low): Point => ({
+  x: clamp(x, FREE.left + aside, FREE.right - aside),
+  y: clamp(y, FREE.bottom + low, FREE.top - high),
+});
+
 /** The lowest y of the upper cannons, however they aim; who is too large to die below them does so between them. */
 export const CANNONS = PIVOTS[2]!.y - BARREL_LENGTH;
 /** Half of the width that a cannon takes there. */

@@ -11,7 +11,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp, DEGREE, getAngleChange, type Point } from '#engine/geometry';
+import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -24,7 +24,7 @@ import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { FREE } from '../../sea/Spotlight';
+import { insideFree } from '../../sea/Spotlight';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 
@@ -251,8 +251,7 @@ export class BulletFishFire extends MyComponent {
     const { swells, rests } = this.manner;
     const size = SWELLS_TO * this.share;
     const { node, body } = this;
-    const x = clamp(node.x, FREE.left + ROOM.aside, FREE.right - ROOM.aside);
-    const y = clamp(node.y, FREE.bottom + ROOM.high, FREE.top - ROOM.high);
+    const { x, y } = insideFree(node, ROOM.aside, ROOM.high);
     const turn = getAngleChange(node.angle, body.scaleX > 0 ? 90 : -90);
     node.run(parallel(rotateBy(LEVELS, turn, sineOut), moveTo(LEVELS, x, y, sineOut)));
     const boom = call(() => this.boom());

@@ -18,7 +18,7 @@ import { countUp, text, toAndFro, wordsOf } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { FREE } from '../../sea/Spotlight';
+import { insideFree } from '../../sea/Spotlight';
 import { nameAt } from '../../seats/playerAt';
 import { toldAtCatch } from '../../seats/runningSums';
 import type { FireAnswer } from '../../shots/FireRequests';
@@ -59,10 +59,7 @@ const written = (sum: number) => `+${formatNum(sum)}`;
 /** Where the drill has exploded, or as near to that as nothing covers it. */
 function burstLabel(x: number, y: number) {
   const { letters, aside, high, seconds } = BURST;
-  const place = {
-    x: clamp(x, FREE.left + aside, FREE.right - aside),
-    y: clamp(y, FREE.bottom + high, FREE.top - high),
-  };
+  const place = insideFree({ x, y }, aside, high);
   const label = text(written(0), letters, { style: 'bigWin' }).at(place.x, place.y, { z: zIndexLevel0, scale: 0.3 });
   label.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(seconds), fadeOut(0.25), leave()));
   return label;
