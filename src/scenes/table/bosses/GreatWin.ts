@@ -74,13 +74,16 @@ export const preyWords = (prey: number) => wordsOf('weapon_prey', [prey]);
 
 const partsOf = ({ fish }: Prize) => (fish.chain ? preyWords(fish.chain.length) : madeOf(fish));
 
+/** What differs from the sum that the boss himself stands for. */
+interface Told extends Story {
+  /** Path of the picture in which it is told. */
+  readonly path?: string;
+  readonly sum?: number;
+}
+
 /** Shows what a prize game has brought. Resolves when the player has seen it. */
-export async function greatWin(
-  prize: Prize,
-  path = sumWith(prize.fish.fishType),
-  sum = sumOf(prize.fish),
-  { below = partsOf(prize), ...story }: Story = {},
-) {
+export async function greatWin(prize: Prize, told: Told = {}) {
+  const { path = sumWith(prize.fish.fishType), sum = sumOf(prize.fish), below = partsOf(prize), ...story } = told;
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
   win?.count(sum, times, { below, inside: prize.fish.inside, payer: prize.host ?? prize.fish.node, ...story });

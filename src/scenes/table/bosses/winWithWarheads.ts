@@ -26,7 +26,7 @@ const BARREL = 75;
 /** They fly home while the sum fades. `path`: of a sum that is not the usual one of that boss. */
 export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: string) {
   const { fish, hub } = prize;
-  await greatWin(prize, path, undefined, { warheads: won });
+  await greatWin(prize, { path, warheads: won });
   sendHome(hub, won, fish.chairId);
 }
 

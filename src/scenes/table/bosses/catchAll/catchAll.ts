@@ -36,7 +36,7 @@ export default {
         void showBossBadge(fish);
         await hub.pause(PAYS_AFTER);
       },
-      play: (prize) => greatWin(prize, undefined, undefined, { below: partsOf(prize) }),
+      play: (prize) => greatWin(prize, { below: partsOf(prize) }),
     },
   ],
 } satisfies Boss;

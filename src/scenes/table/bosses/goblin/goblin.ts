@@ -44,7 +44,7 @@ async function openSack(prize: Prize) {
   const { fishScore: own, fishDeadMultiple: multiple } = prize.fish;
   const won = poolPart(prize.fish);
   const below = wordsOf('goblin_parts', [multiple, formatNum(own), formatNum(won)]);
-  if (won) await greatWin(prize, JACKPOT, won + own, { below });
+  if (won) await greatWin(prize, { path: JACKPOT, sum: won + own, below });
 }
 
 /** What the other players see above the winner's seat. */

@@ -19,7 +19,7 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
   {
     after: BURSTS_AT + SNOW_FLIES,
     opens: SUM,
-    play: (prize) => greatWin(prize, SUM),
+    play: (prize) => greatWin(prize, { path: SUM }),
     ...WATCHED,
     pays: [ITEM.gold],
   },

@@ -18,7 +18,7 @@ export default {
       after: SUM_AFTER,
       answers: ({ chain }) =>
         chain ? [...caughtWords(species.type, `fishWins_${species.type}`), READ] : caughtWords(species.type),
-      play: (prize) => greatWin(prize, undefined, undefined, { isCounted: !!prize.fish.chain }),
+      play: (prize) => greatWin(prize, { isCounted: !!prize.fish.chain }),
     },
   ],
 } satisfies Boss;

@@ -11,7 +11,7 @@ import { UnicornRoller } from './UnicornRoller';
 
 function showSum(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
-  return greatWin(prize, 'game/unicorn/unicorn_bigwin/unicorn_bigwin');
+  return greatWin(prize, { path: 'game/unicorn/unicorn_bigwin/unicorn_bigwin' });
 }
 
 export default {
