@@ -57,6 +57,7 @@ test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name
   const boasts = (it: Puppet) => it.triumph();
   const dies = (it: Puppet) => it.writhe();
   expect(new Set([undefined, flinches, boasts, dies].map((happens) => after(0.15, happens))).size).toBe(4);
+  expect(after(0, boasts)).not.toBe(after(0)); // who appears as a winner is glad from his first frame
   expect(after(3, flinches)).toBe(after(3)); // it has come to rest again
   expect(after(3, dies)).not.toBe(after(3));
   expect(after(3, (it) => void (it.pace = 0))).toBe(after(0));

@@ -166,10 +166,11 @@ export class Puppet extends Node {
     if (this.hitFor >= HARDENED) this.hitFor = 0;
   }
 
-  /** It has won, and stays like that, or for so many seconds. */
+  /** It has won, and stays like that, or for so many seconds. Who has not been seen yet is glad from his first frame. */
   triumph(seconds = Number.POSITIVE_INFINITY) {
     this.winLasts = seconds;
-    if (this.winsFor < 0) this.winsFor = 0;
+    if (this.winsFor < 0) this.winsFor = this.isAwake ? 0 : RISES;
+    if (!this.isAwake) this.swim(0);
   }
 
   /** Whoever has a weapon brings it down. */
