@@ -1,16 +1,20 @@
 // The totem, whose hammer goes on for whoever has caught him.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
-import { distance } from '#engine/geometry';
+import { bring } from '#engine/bring';
+import { clamp, distance, lerp } from '#engine/geometry';
 import { stage } from '#engine/stage';
 import { comeToLight } from '#scenes/table/bosses/totem/comeToLight';
 import { TotemFishCatchFish } from '#scenes/table/bosses/totem/TotemFishCatchFish';
+import { CENTRE } from '#scenes/table/effects/heights';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { sumAt } from '#scenes/table/seats/runningSums';
 import { pass } from '../engine/stage';
-import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
 
 beforeAll(openServices);
@@ -38,4 +42,42 @@ test('fish that the light of the giant blow has drawn swim on where they belong 
   expect(distance(fish!, light)).toBeCloseTo(100, 0);
   await play(1.4);
   expect(astray()).toBeLessThan(10);
+});
+
+const totemOf = async (chair: number) => {
+  const at = { x: 568, y: 320 };
+  const totem = await bring<TotemFishCatchFish>('game/ice/totemFish/hammer', FishLayer.instance.effectLayer, { at });
+  totem!.init(chair);
+  return totem!;
+};
+
+test('whom the next blow will strike swims in the light until then', async () => {
+  await openGame(14, [4]);
+  await play(3);
+  const [fish] = FishLayer.instance.fishArray;
+  const home = fish!.parent;
+  await totemOf(OWN);
+  await play(2.75);
+  expect(fish!.parent).toBe(Spotlight.instance!.node);
+  await play(2.75); // between the third blow and the last one
+  expect(fish!.parent).toBe(home);
+});
+
+test.each([0, 1, 2, 3])('no blow for seat %i covers its running sum, though most fish swim there', async (chair) => {
+  await openGame(14, [4]);
+  const sea = FishLayer.instance;
+  const sum = sumAt(chair);
+  const crowd = { x: lerp(sum.x, CENTRE.x, 0.1), y: lerp(sum.y, CENTRE.y, 0.1) };
+  vi.spyOn(FishTrack.prototype, 'getPosByFrame').mockReturnValue(crowd);
+  const looks = vi.spyOn(sea, 'getFishByPosition');
+  const totem = await totemOf(chair);
+  const { x, y, width, height } = totem.score.node.worldBox;
+  await play(8.5);
+  const nearest = looks.mock.calls.map(([at, reach = 0]) => {
+    const edge = { x: clamp(at.x, x, x + width), y: clamp(at.y, y, y + height) };
+    return distance(at, edge) - (chair === OWN ? reach : 0.6 * reach);
+  });
+  vi.restoreAllMocks();
+  expect(nearest.length).toBeGreaterThan(3);
+  expect(Math.min(...nearest)).toBeGreaterThan(0);
 });

@@ -18,7 +18,8 @@ import type { FireAnswer } from '../shots/FireRequests';
 
 type Shot = Pick<FireAnswer, 'charid' | 'bulletId'>;
 
-const isReported = (chairId: number) =>
+/** Whether this client tells the server whom a shot of that seat has hit. */
+export const isReported = (chairId: number) =>
   isOwn(chairId) || !!BulletLayer.instance?.seatLayer.getPlayerInfo(chairId)?.isandroid;
 
 const named = ({ charid: chairId, bulletId }: Shot, prey: readonly Node[]) => ({

@@ -1,17 +1,15 @@
-// Lights up the fish inside the ring of the giant blow: they swim before the half darkness in which the player's hammer works, so that
+// Lights up the fish inside the ring of the next blow: they swim before the half darkness in which the player's hammer works, so that
 // he sees whom it will strike.
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
-import { Spotlight } from '../../sea/Spotlight';
+import { fishOf } from '../../sea/Fish';
 import { preyAround } from '../journeys';
 
 export class PreyInLight extends Component {
+  /** How far the blow reaches. */
+  reach = 0;
   /** Who is in the light, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
-
-  constructor(private readonly reach: number) {
-    super();
-  }
 
   override lateUpdate() {
     const prey = preyAround(this.node, this.reach);
@@ -33,7 +31,7 @@ export class PreyInLight extends Component {
   private sendHome(fish: Node) {
     const home = this.homes.get(fish);
     this.homes.delete(fish);
-    if (Spotlight.instance?.has(fish)) return; // the blow has caught him, and he dies there
-    if (home?.isValid && fish.isValid && fish.parent === this.node.parent) home.adopt(fish);
+    if (!fish.isValid || fishOf(fish).isDie) return; // the blow has caught him, and he dies there
+    if (home?.isValid && fish.parent === this.node.parent) home.adopt(fish);
   }
 }

@@ -6,7 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
-import { call, delay, during, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, during, fadeIn, fadeOut, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
@@ -20,12 +20,13 @@ import { deepWater } from '../../sea/Lead';
 import { CANNONS, FREE, Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
-import { crowdedPlace, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
+import { crowdedPlace, isReported, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { comeToLight } from './comeToLight';
+import type { PreyInLight } from './PreyInLight';
 import { species } from './species';
-import { BLOWS, GIANT, GROUND, HIGH, LAST, LEAPS, REACHES, SIZE, WIDEST } from './totemFigure';
+import { FIRST, GIANT, GROUND, HIGH, LAST, REACHES, RHYTHMS, SIZE, WIDEST } from './totemFigure';
 
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
@@ -42,7 +43,7 @@ const RISES = 0.4;
 /** Seconds for which the winner reads then whom he has caught: until the first ring appears. */
 const TOLD = 1.3;
 /** Seconds until he begins with the blows. */
-const BEGINS = { own: SHINES + RISES + TOLD + LEAPS[0] - BLOWS[0], beside: WALKS };
+const BEGINS = { own: SHINES + RISES + TOLD + FIRST.leap - FIRST.blow, beside: WALKS };
 /** Seconds in which he leaps to the next place, and in which the ring appears there. */
 const LEAPS_IN = 0.5;
 const MARKS = 0.25;
@@ -53,8 +54,12 @@ const SWOLLEN = { grows: 0.5, shrinks: 0.25 };
 /** Seconds for which it is stunned that somebody has caught it. */
 const STUNNED = 0.8;
 
-/** Its ring stands behind the fish that it lights up. */
+/** The ring stands behind the fish that it lights up. */
 const BEHIND_PREY = -1;
+/** Seconds for which it still does so after the blow, until those who are caught have begun to die. */
+const STRUCK = 0.2;
+/** What is seen of a blow is so far from the running sum. */
+const FROM_SUM = 20;
 /** So far above the tray, and below the upper bars, the middle of each ring is at least. A neighbour's last one reaches schools along both edges. */
 const INSIDE = Math.min(...REACHES);
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
@@ -91,11 +96,11 @@ export class TotemFishCatchFish extends SeaWeapon {
   readonly figure!: Skeleton;
   /** Keeps numbers off his face. On his way, it is ahead of him: they have gone when he comes. */
   readonly face!: Node;
-  /** Lies where the next blow falls. */
+  /** Lies where the player's next blow falls. */
   readonly ring!: Node;
-  /** The same for the last one. */
-  readonly greatRing!: Node;
+  readonly light!: PreyInLight;
   private shot?: FireAnswer;
+  private rhythm: keyof typeof RHYTHMS = 'own';
   private blows = 0;
   /** How much is left of his size: he may be a neighbour's. */
   private share = 1;
@@ -117,6 +122,7 @@ export class TotemFishCatchFish extends SeaWeapon {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.share = this.isMine ? 1 : BESIDE;
+    if (!this.isMine) this.rhythm = isReported(chairId) ? 'robot' : 'player';
     this.figure.scale = species.look.size / SIZE;
     this.words = this.isMine ? besideWeapon() : whose(chairId, 'totem_whose');
     this.node.put(this.words);
@@ -152,7 +158,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.isReading = true;
     const hub = this.node.parent!.get(EffectLayer)!;
     const words = caughtWords(species.type, blowsLeft(REACHES.length));
-    const goes = () => this.goToFish(WALKS, BEGINS.own - SHINES + BLOWS[0], quadOut);
+    const goes = () => this.goToFish(WALKS, BEGINS.own - SHINES + FIRST.blow, quadOut);
     this.scheduleOnce(goes, SHINES); // the words need his place
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), SHINES + RISES);
   }
@@ -162,7 +168,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.pool = this.node.put(deepWater(species.look.size));
     this.pool.run(fadeIn(WALKS));
     this.words.place({ opacity: 0 }).run(sequence(delay(WALKS / 2), fadeIn(WALKS / 2)));
-    this.goToFish(WALKS, BEGINS.beside + BLOWS[0]);
+    this.goToFish(WALKS, BEGINS.beside + FIRST.blow);
   }
 
   private swingHammer() {
@@ -176,21 +182,24 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.onComplete = () => this.finish();
     livingIn(figure, (it) => it.writhe?.());
     this.scheduleOnce(() => livingIn(figure, (it) => it.glare?.()), STUNNED);
-    this.scheduleOnce(() => figure.setAnimation('2_die'), this.isMine ? BEGINS.own : BEGINS.beside);
+    this.scheduleOnce(() => figure.setAnimation(this.rhythm), this.isMine ? BEGINS.own : BEGINS.beside);
   }
 
   /** The ring marks the place, and the totem leaps there. */
   private leap() {
     this.isReading = false;
-    this.goToFish(LEAPS_IN, LEAPS[this.blows]!);
-    if (this.isGiant) return this.becomeGiant();
-    if (!this.isMine) return;
-    const { node, aim, ring } = this;
-    const { x, y } = ring;
-    ring.at(aim.x - node.x, aim.y - node.y, { active: true, scale: 0 });
-    ring.run(
-      parallel(moveTo(LEAPS_IN, x, y, sineInOut), scaleTo(MARKS, REACHES[this.blows]! / WIDEST, undefined, backOut)),
-    );
+    const until = RHYTHMS[this.rhythm].leaps[this.blows]!;
+    this.goToFish(LEAPS_IN, until);
+    if (this.isMine) this.markPrey();
+    if (this.isGiant) this.becomeGiant(until);
+  }
+
+  /** Those whom the next blow will strike are in the light. */
+  private markPrey() {
+    const { aim, ring, light } = this;
+    light.reach = REACHES[this.blows]!;
+    Spotlight.instance?.node.put(ring.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
+    ring.run(scaleTo(MARKS, light.reach / WIDEST, undefined, backOut));
   }
 
   /** Whether the next blow is the player's last one. */
@@ -198,14 +207,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     return this.isMine && this.blows === LAST;
   }
 
-  /** His hammer takes the place of the words, and those whom it will strike are in the light. */
-  private becomeGiant() {
-    const { aim, greatRing } = this;
+  /** His hammer takes the place of the words. */
+  private becomeGiant(until: number) {
     this.words.active = false;
     this.swellHammer(SWOLLEN.grows, 0, 1);
-    Spotlight.instance?.node.put(greatRing.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
-    greatRing.run(scaleTo(MARKS, 1, undefined, backOut));
-    comeToLight(aim, WIDEST, LEAPS[LAST]!);
+    comeToLight(this.aim, WIDEST, until);
   }
 
   private swellHammer(seconds: number, from: number, to: number) {
@@ -223,10 +229,11 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   /** The whole ring lies in the open sea. */
   private takeGiantAim(until: number) {
-    const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + WIDEST, FREE.right - WIDEST),
-      y: clamp(y, FREE.bottom + WIDEST, FREE.top - WIDEST),
-    });
+    const within = ({ x, y }: Readonly<Point>) =>
+      this.besideSum(WIDEST, {
+        x: clamp(x, FREE.left + WIDEST, FREE.right - WIDEST),
+        y: clamp(y, FREE.bottom + WIDEST, FREE.top - WIDEST),
+      });
     this.aim = crowdedPlace(WIDEST, until, within, within(this.aim));
     this.isAboveWords = false;
     this.high = 1;
@@ -238,13 +245,25 @@ export class TotemFishCatchFish extends SeaWeapon {
     const top = isReading ? FREE.top : HIGHEST; // until then, nothing is said above him
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
     const lowest = isReading ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
-    const within = ({ x, y }: Readonly<Point>) => ({
-      x: clamp(x, FREE.left + reach, FREE.right - reach),
-      y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
-    });
+    const seen = this.isMine ? reach : reach * FIRE * this.share;
+    const within = ({ x, y }: Readonly<Point>) =>
+      this.besideSum(seen, {
+        x: clamp(x, FREE.left + reach, FREE.right - reach),
+        y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
+      });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
     this.isAboveWords = this.aim.y > highest + HIGH.y * size;
     this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
+  }
+
+  /** What is seen of a blow around that point moves towards the middle of the sea, until it is clear of the running sum. */
+  private besideSum(radius: number, { x, y }: Readonly<Point>) {
+    const { node: sum } = this.score;
+    const apart = radius + FROM_SUM;
+    const aside = Math.max(0, Math.abs(x - sum.x) - (sum.width / 2) * sum.scaleX);
+    if (aside >= apart) return { x, y };
+    const away = (sum.height / 2) * sum.scaleY + Math.sqrt(apart ** 2 - aside ** 2);
+    return { x, y: FishUtil.isAcross(this.chairId) ? Math.min(y, sum.y - away) : Math.max(y, sum.y + away) };
   }
 
   private goBeside(size: number, seconds: number, ease: Ease) {
@@ -254,7 +273,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     const high = this.isGiant ? GIANT : HIGH;
     const aside = side * lerp(GROUND.x, high.x, this.high) * size;
     const up = -lerp(GROUND.y, high.y, this.high) * size;
-    this.ring.at(-aside, -up);
     face.at(x + aside - node.x, y + up - node.y).run(moveTo(seconds, 0, 0, ease));
     node.run(moveTo(seconds, x + aside, y + up, ease));
     figure.scaleX = -side * Math.abs(figure.scaleX);
@@ -279,7 +297,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   override onDestroy() {
-    this.greatRing.destroy();
+    this.ring.destroy();
     super.onDestroy();
   }
 
@@ -289,23 +307,18 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private strike() {
-    const { aim, isGiant } = this;
+    const { aim, isMine, isGiant } = this;
     const isLast = this.blows === LAST;
     const reach = REACHES[this.blows++]!;
-    this.ring.active = false;
     this.showLeft();
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
     this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE));
-    const prey = strikeAround(aim, reach, this.isMine);
-    if (isGiant) this.scheduleOnce(() => this.putHammerUp(), RAISES - SWOLLEN.shrinks);
+    const prey = strikeAround(aim, reach, isMine);
+    if (isMine) this.scheduleOnce(() => (this.ring.active = false), STRUCK);
+    if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
-  }
-
-  private putHammerUp() {
-    this.greatRing.active = false;
-    this.swellHammer(SWOLLEN.shrinks, 1, 0);
   }
 
   private finish() {
@@ -315,6 +328,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.words.destroy();
     this.pool?.run(fadeOut(SWELLS));
     const swells = isMine ? SWELLS_TO : 1;
+    const up = CHIN * (swells - 1) * figure.scaleY; // the running sum may stand below him
+    node.run(moveTo(SWELLS, node.x, node.y + up, sineIn));
     const bursts = call(() => {
       if (isMine) this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', isMine ? 1 : BURST_BESIDE);

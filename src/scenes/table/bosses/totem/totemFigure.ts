@@ -4,21 +4,41 @@ import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { BLOW, clip, face, glow, moving, rays, spin } from '#ui';
-import { fillCircle, once, painted, strokeBox } from '#ui/paint';
+import { once, painted, strokeBox } from '#ui/paint';
 import { character } from '#ui/table';
 
-/** Seconds from the start to each blow. The totem needs more time for the last one: until its ring lies there, older coins have gone. */
-export const BLOWS = [1.1, 2.2, 3.3, 6.2] as const;
-/** Index of the heavier blow. */
-export const LAST = BLOWS.length - 1;
-/** Seconds before each blow in which he leaps to its place, which the ring marks: time to see who will be hit. */
-export const LEAPS = [0.85, 0.85, 0.85, 1.6] as const;
 /** How far each blow hits fish, from the middle of the ring. */
 export const REACHES = [110, 110, 110, 200] as const;
 /** The same for the last one. */
 export const WIDEST = REACHES[3];
-/** Seconds of the whole animation. */
-const LENGTH = 8.2;
+/** Index of the heavier blow. */
+export const LAST = REACHES.length - 1;
+
+interface Rhythm {
+  /** Seconds from the start to each blow. */
+  readonly blows: readonly number[];
+  /** Seconds before each blow in which he leaps to its place, which the ring marks: time to see who will be hit. */
+  readonly leaps: readonly number[];
+}
+
+/** The first blow and its leap are the same in all rhythms. */
+export const FIRST = { blow: 1.1, leap: 0.85 };
+const evenly = (every: number): Rhythm => ({
+  blows: REACHES.map((_, i) => FIRST.blow + i * every),
+  leaps: REACHES.map(() => FIRST.leap),
+});
+
+/** Also the names of his animations. */
+export const RHYTHMS = {
+  /** For the player's last blow, his hammer grows. Until its ring lies there, older coins have gone. */
+  own: { blows: [FIRST.blow, 2.2, 3.3, 6.2], leaps: [FIRST.leap, 0.85, 0.85, 1.6] },
+  /** A robot's goes on as soon as the hammer is up again. */
+  robot: evenly(1.1),
+  /** Another player's ends after the one that he sees himself: by then, all fish have paid. */
+  player: evenly(1.7),
+} satisfies Record<string, Rhythm>;
+/** Seconds for which he laughs after the last blow. */
+const LAUGHS = 2;
 /** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
 /** Where the hammer hits, seen from the totem: on the ground, or beside his face. */
@@ -31,14 +51,11 @@ export const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
 export const FACE = [160, 210] as const;
 
-/** Puts together the keys of all blows. `at` is the second of a blow, `i` its index. */
-const each = (keys: (at: number, i: number) => Key[]) => BLOWS.flatMap(keys);
-
 /** The totem jumps, and hits the ground as it lands. */
-const body: Track = {
+const bodyAt = (blows: readonly number[]): Track => ({
   y: [
     [0, 0],
-    ...each((at, i): Key[] => [
+    ...blows.flatMap((at, i): Key[] => [
       [at - BLOW + 0.1, 0],
       [at - 0.2, i === LAST ? 32 : 24, quadOut],
       [at, 0, sineIn],
@@ -46,34 +63,41 @@ const body: Track = {
   ],
   scaleY: [
     [0, 1],
-    ...each((at, i): Key[] => [
+    ...blows.flatMap((at, i): Key[] => [
       [at, 1],
       [at + 0.07, i === LAST ? 0.82 : 0.91, quadOut],
       [at + 0.3, 1, backOut],
     ]),
   ],
-};
+});
 
-const aimFace = once((light: string, line: string) => {
+const hammering = ({ blows, leaps }: Rhythm) =>
+  clip<'leap' | 'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(
+    { body: bodyAt(blows) },
+    {
+      length: blows[LAST]! + LAUGHS,
+      events: blows.flatMap((at, i) => [
+        [at - leaps[i]!, 'leap'] as const,
+        [at - BLOW, 'strike'] as const,
+        [at, i === LAST ? 'screenshake' : 'screen_shake_down'] as const,
+        [at, 'catch_fish'] as const,
+      ]),
+    },
+  );
+
+const ringFace = once(() => {
   const [reach, dashes] = [WIDEST, 12];
   const across = reach * 2;
   return painted(across, across, 6, (ctx) => {
     const dash = (across * Math.PI) / dashes;
-    fillCircle(ctx, reach, reach, reach, light);
     ctx.setLineDash([dash * 0.7, dash * 0.3]);
     strokeBox(ctx, [0, 0, across, across], reach, 'rgba(20,4,20,.5)', 15);
-    strokeBox(ctx, [0, 0, across, across], reach, line, 10);
+    strokeBox(ctx, [0, 0, across, across], reach, '#ffd23a', 10);
   });
 });
 
-/** Shows how far a blow reaches; with its own size, the last one. */
-export const aimRing = () => new Node().add(moving(face(aimFace('rgba(255,120,80,.14)', '#ff6a50')), spin(9)));
-/** The same for the last blow, in whose light the water is bright again. */
-export const lastRing = () =>
-  new Node().add(
-    glow(WIDEST * 2.3, '90,160,255', 0.6),
-    moving(face(aimFace('rgba(255,255,255,0)', '#ffd23a')), spin(5)),
-  );
+/** Shows how far a blow reaches, with its own size the last one. In its light, the water is bright again. */
+export const aimRing = () => new Node().add(glow(WIDEST * 2.3, '90,160,255', 0.6), moving(face(ringFace()), spin(5)));
 
 export const totemFigure = (): SkeletonData => ({
   build: () =>
@@ -83,17 +107,8 @@ export const totemFigure = (): SkeletonData => ({
       new Node().add(character('totem', SIZE)).place({ name: 'body' }),
     ),
   animations: {
-    '2_die': clip<'leap' | 'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(
-      { body },
-      {
-        length: LENGTH,
-        events: BLOWS.flatMap((at, i) => [
-          [at - LEAPS[i]!, 'leap'] as const,
-          [at - BLOW, 'strike'] as const,
-          [at, i === LAST ? 'screenshake' : 'screen_shake_down'] as const,
-          [at, 'catch_fish'] as const,
-        ]),
-      },
-    ),
+    own: hammering(RHYTHMS.own),
+    robot: hammering(RHYTHMS.robot),
+    player: hammering(RHYTHMS.player),
   },
 });

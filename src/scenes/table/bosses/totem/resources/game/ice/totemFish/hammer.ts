@@ -7,13 +7,13 @@ import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { group } from '#ui';
 import { PreyInLight } from '../../../../PreyInLight';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
-import { aimRing, FACE, LOWER, lastRing, totemFigure, WIDEST } from '../../../../totemFigure';
+import { aimRing, FACE, LOWER, totemFigure } from '../../../../totemFigure';
 
 export default prefab(TotemFishCatchFish, () => {
   const figure = new Skeleton(totemFigure());
-  const [ring, greatRing] = [aimRing().place({ scale: 0 }), lastRing().place({ active: false })];
-  greatRing.addComponent(new PreyInLight(WIDEST));
+  const ring = aimRing().place({ active: false });
+  const light = ring.addComponent(new PreyInLight());
   const face = group(FACE).place({ name: SOLID });
-  const node = new Node().add(ring, greatRing, figure.at(0, -LOWER), face);
-  return { node, figure, face, ring, greatRing, score: shotScore() };
+  const node = new Node().add(ring, figure.at(0, -LOWER), face);
+  return { node, figure, face, ring, light, score: shotScore() };
 });
