@@ -3,7 +3,7 @@
 // his light and his cannon.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { backOut, type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
 import { call, delay, during, fadeIn, fadeOut, moveTo, scaleTo, sequence } from '#engine/motion';
@@ -199,7 +199,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { aim, ring, light } = this;
     light.reach = REACHES[this.blows]!;
     Spotlight.instance?.node.put(ring.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
-    ring.run(scaleTo(MARKS, light.reach / WIDEST, undefined, backOut));
+    ring.run(scaleTo(MARKS, light.reach / WIDEST, undefined, quadOut)); // without a swing, or it would touch the running sum
   }
 
   /** Whether the next blow is the player's last one. */
