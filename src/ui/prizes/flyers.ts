@@ -31,8 +31,6 @@ export class Flyers extends Component {
   /** Pictures of a thing as it turns, all from one sheet; one for a thing that does not. */
   readonly turn!: readonly Picture[];
   readonly size!: number;
-  /** How opaque those are that belong to a neighbour. */
-  besideOpacity = 1;
   private air!: ParticleContainer;
   private readonly flying: Thing[] = [];
   private readonly spare: Particle[] = [];
@@ -52,10 +50,9 @@ export class Flyers extends Component {
   }
 
   /** Sends one on its way after so many seconds; its way takes `seconds`. */
-  throw(wait: number, seconds: number, way: Way, isMine = true) {
+  throw(wait: number, seconds: number, way: Way) {
     const particle = this.spare.pop() ?? new Particle({ texture: this.turn[0]!.texture, anchorX: 0.5, anchorY: 0.5 });
     particle.scaleX = particle.scaleY = 0;
-    particle.alpha = isMine ? 1 : this.besideOpacity;
     this.air.particleChildren.push(particle);
     this.air.update();
     this.flying.push({ particle, way, time: -wait, end: seconds, phase: this.flying.length * 0.13 });

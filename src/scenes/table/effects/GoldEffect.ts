@@ -315,7 +315,7 @@ export class GoldEffect extends MyComponent {
     for (let coin = 0; coin < coins; coin++) {
       const start = starts[coin % starts.length]!;
       const way = wayHome(start, lies(Math.floor(coin / starts.length)), to, seconds, size);
-      air?.throw(waits(coin), inAir, hurries ? withoutRest(way) : way, isOwn(chairId));
+      air?.throw(waits(coin), inAir, hurries ? withoutRest(way) : way);
       if (isOwn(chairId) && coin % (2 * together) === 0)
         frame.after(waits(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }

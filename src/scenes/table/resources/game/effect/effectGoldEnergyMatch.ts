@@ -1,25 +1,27 @@
-// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each has a golden
-// rim; a neighbour's are pale for that.
+// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each is set in a
+// golden ring, and is known for a prize as coins are.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { collage, stamp } from '#ui/collage';
-import { once, withShadow } from '#ui/paint';
+import { fillCircle, once } from '#ui/paint';
 import { Flyers } from '#ui/table';
 
-/** Side of the picture. */
+/** Side of the picture, and of the stone in it. */
 const SIDE = 64;
-const RIM = { colour: '#ffd23c', wide: 5, layers: 5 };
-/** How much brighter than in a purse it is. */
-const SHINES = 0.35;
+const STONE = 50;
+/** From the outside to the inside. */
+const RINGS = [
+  ['#7a3c06', 32],
+  ['#ffd23c', 29.5],
+  ['#c97a10', 24],
+  ['#fff3c4', 22.5],
+] as const;
 
 const stone = once(() =>
-  collage(SIDE, SIDE, RIM.wide * 2, (ctx) => {
-    const draw = () => stamp(ctx, 'stoneViolet', SIDE / 2, SIDE / 2, SIDE);
-    for (let layer = 0; layer < RIM.layers; layer++) withShadow(ctx, RIM.colour, RIM.wide, 0, draw);
-    ctx.globalCompositeOperation = 'lighter';
-    ctx.globalAlpha = SHINES;
-    draw();
+  collage(SIDE, SIDE, 2, (ctx) => {
+    for (const [colour, radius] of RINGS) fillCircle(ctx, SIDE / 2, SIDE / 2, radius, colour);
+    stamp(ctx, 'stoneViolet', SIDE / 2, SIDE / 2, STONE);
   }),
 );
 
-export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 50, besideOpacity: 0.55 }));
+export default prefab(Flyers, () => ({ node: new Node(), turn: [stone()], size: 46 }));
