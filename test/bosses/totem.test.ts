@@ -63,6 +63,15 @@ test('whom the next blow will strike swims in the light until then', async () =>
   expect(fish!.parent).toBe(home);
 });
 
+test('the ring is there before each blow, also where frames take long', async () => {
+  await openGame(14, [4]);
+  const totem = await totemOf(OWN);
+  for (const seconds of [2.75, 1.25, 1, 2.25]) {
+    pass(seconds, 0.25);
+    expect(totem.ring.active).toBe(true);
+  }
+});
+
 test.each([0, 1, 2, 3])('no blow for seat %i covers its running sum, though most fish swim there', async (chair) => {
   await openGame(14, [4]);
   const sea = FishLayer.instance;

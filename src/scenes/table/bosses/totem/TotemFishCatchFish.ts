@@ -198,6 +198,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private markPrey() {
     const { aim, ring, light } = this;
     light.reach = REACHES[this.blows]!;
+    ring.stop(); // in a slow frame, the former blow has not put it out yet
     Spotlight.instance?.node.put(ring.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
     ring.run(scaleTo(MARKS, light.reach / WIDEST, undefined, quadOut)); // without a swing, or it would touch the running sum
   }
@@ -314,7 +315,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
     this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach, isMine);
-    if (isMine) this.scheduleOnce(() => (this.ring.active = false), STRUCK);
+    const goesOut = call(() => (this.ring.active = false));
+    if (isMine) this.ring.run(sequence(delay(STRUCK), goesOut));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
