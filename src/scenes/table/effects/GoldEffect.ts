@@ -302,12 +302,11 @@ export class GoldEffect extends MyComponent {
     const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
     const coins = Math.max(heap.coins, starts.length);
     const together = Math.max(heap.together, Math.ceil(coins / WAVES));
-    // after a neighbour's game, the next boss may be there; the player's own prize shines at his seat, whoever comes
-    const isPrize = obj.isStar && (!obj.isSilent || isOwn(chairId) || obj.dying);
     // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
-    // what the player's own weapon wins shines before the half darkness in which it works
-    const isInFront = (isPrize && !isOnFace) || (isOwn(chairId) && Spotlight.instance?.isDimForWeapon);
+    // the player's own prize shines, and what his weapon wins does so before the half darkness in which it works; a neighbour's would
+    // hide his dying boss, or the next one
+    const isInFront = isOwn(chairId) && ((obj.isStar && !isOnFace) || Spotlight.instance?.isDimForWeapon);
     const air = isInFront ? this.starCoins : this.coins;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
     const size = isOwn(chairId) ? 1 : BESIDE_OWN;
