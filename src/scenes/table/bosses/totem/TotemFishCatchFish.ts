@@ -6,7 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, lerp, type Point } from '#engine/geometry';
-import { call, delay, during, fadeIn, fadeOut, moveTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, during, fadeIn, fadeOut, hide, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
@@ -315,8 +315,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
     this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach, isMine);
-    const goesOut = call(() => (this.ring.active = false));
-    if (isMine) this.ring.run(sequence(delay(STRUCK), goesOut));
+    if (isMine) this.ring.run(sequence(delay(STRUCK), hide()));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
     if (isLast) reportEnd(this.shot, prey);
