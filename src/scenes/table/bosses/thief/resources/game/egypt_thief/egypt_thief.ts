@@ -18,7 +18,7 @@ const STEP = 204;
 /** Where the middle of each coin is, and the opening of his sack. */
 const placeOf = (i: number) => (i - 2) * STEP;
 const COINS_Y = -62;
-const SACK = [104, 170] as const;
+const SACK = [92, 170] as const;
 /** Size of the cloth below the coins. */
 const CLOTH = [1070, 112] as const;
 /** Size of the plate with the sum. */
@@ -26,8 +26,8 @@ const SUM = [330, 88] as const;
 /** Below the coins stands how long the player may choose, and below that what he has. */
 const TIME_Y = -178;
 const SUM_Y = -254;
-/** Size of the plate that says which colour doubles. */
-const RULE = [376, 100] as const;
+/** Size of the plate that says which colour doubles: his sack swings beside it. */
+const RULE = [336, 100] as const;
 
 /** The coins jump one after the other, to show that they can be tapped. */
 const inviting = (i: number): Track => {
@@ -89,9 +89,9 @@ export default prefab(FishThiefAward, (award) => {
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
   const plate = pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 });
   const sumNode = moving(group(SUM, plate, sumLabel), popIn(), { loop: false }).at(0, SUM_Y, { active: false });
-  const doubleSprite = face(discFace('red'), [78, 78]).at(-136, 0);
+  const doubleSprite = face(discFace('red'), [78, 78]).at(-116, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
-  rule.add(text('thief_double', 31, { style: 'white', maxWidth: 264, wrap: 264 }).at(44, 0));
+  rule.add(text('thief_double', 29, { style: 'white', maxWidth: 212, wrap: 212 }).at(42, 0));
   const timeLabel = text('', 34, { style: 'white', maxWidth: 500 }).at(0, TIME_Y);
 
   const node = new Node().add(
@@ -99,10 +99,10 @@ export default prefab(FishThiefAward, (award) => {
     glow(330, '255,140,40', 0.9).at(0, 90), // rays alone look grey over the violet background
     light.at(0, 90),
     gold.node.at(0, 120),
-    thief.at(0, 112),
+    thief.at(-12, 112),
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
-    rule.at(366, 208),
+    rule.at(386, 208),
     group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, COINS_Y),
     ...fallen.map((one, i) => one.at(placeOf(i), COINS_Y)),
     sumNode,
