@@ -32,11 +32,11 @@ export const popOut = (seconds = 0.25): Track => ({
   ],
 });
 
-/** Falls in from above and lands softly. */
-export const dropIn = (height = 200, seconds = 0.5): Track => ({
+/** Falls in from above and lands softly: a little too far, unless another ease is given. */
+export const dropIn = (height = 200, seconds = 0.5, ease = backOut): Track => ({
   y: [
     [0, height],
-    [seconds, 0, backOut],
+    [seconds, 0, ease],
   ],
   opacity: [
     [0, 0],

@@ -2,6 +2,7 @@
 // player has to do.
 
 import { PackManager } from '#core/items/PackManager';
+import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
@@ -107,7 +108,7 @@ export default prefab(ChiefAward, (award) => {
   );
   const king = new Node().add(moving(character('chief', KING.size), floating(6))).at(KING.x, KING.y);
   const gallery = new Node().add(king, board, sign);
-  const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
+  const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8, quadOut)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
   const ground = gameGround('ember', '#fff2a0 #ff9a2e #f0306a', COLUMNS_Y);
   ground.find('dusk')!.on('touchend', () => award.tap());

@@ -1,6 +1,7 @@
 // The orangutan's prize game: a drum with ten coins around the number that they hide.
 
 import { PackManager } from '#core/items/PackManager';
+import { quadOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
@@ -89,7 +90,7 @@ export default prefab(OrangutanRoller, (game) => {
     ...middleCircles.map(({ parent }) => parent!),
   );
   const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel, iconNodes);
-  moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
+  moving(board, clip(dropIn(560, 0.8, quadOut)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
     const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
     const name = text(PackManager.getItemName(item), NAME, { style: 'white', wrap: WARHEAD }).at(0, -WARHEAD * 0.58);
