@@ -515,6 +515,20 @@ test('a sum leaves what a shining fish promises free', async () => {
   expect([words.live, overlaps(sum!.worldBox, words.worldBox)]).toEqual([true, false]);
 });
 
+test('a sum is read beside the school that has paid it, and hides none of those who swim on', async () => {
+  await openGame(1);
+  const now = FrameComponent.getInstance().getClientFrame();
+  push(...[0, 8, 16, 24, 32, 40].map((later) => fish(5, now - 200 + later, { iTrackOrScriptID: 100010 })));
+  await play(0.5);
+  const school = () => FishLayer.instance.fishArray;
+  const [first, ...others] = school();
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, first!.toWorld(0, 0), OWN, 700, { multiple: 7, payer: 3 });
+  await play(0.8);
+  const { x, y, width, height } = written('+700')[0]!.worldBox;
+  const isHidden = (at: Point) => at.x > x && at.x < x + width && at.y > y && at.y < y + height;
+  expect([others.length > 4, others.filter((one) => isHidden(one.toWorld(0, 0)))]).toEqual([true, []]);
+});
+
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {
   await openGame(1, [87, 26]);
   const [speFishState, other] = [state(1, 87), state(2, 26)];

@@ -20,13 +20,14 @@ import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, type PictureName, styled } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, isWorthIt, KING, rankOf } from '../rank';
+import { countedHere, isGreat, KING, rankOf } from '../rank';
 import { faceOnDisc } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import {
+  AWAY,
   coversBoss,
   inField,
   inside,
@@ -37,7 +38,6 @@ import {
   placeAt,
   placeNear,
   RISES,
-  SMALL_STAYS,
   SUM_OF_PREY,
   SUM_OF_STAGE,
 } from './gainPlaces';
@@ -198,11 +198,11 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
-    const place = this.placeNear(label, wished, gain.isNamed);
+    const place = this.placeNear(label, wished);
     const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
     if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
     const at = place ?? wished;
-    const isAway = distance(at, wished) > SMALL_STAYS.within && !gain.isStar;
+    const isAway = distance(at, wished) > AWAY && !gain.isStar;
     if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
     this.put(label, gain, at);
   }
@@ -229,14 +229,13 @@ export class GainNumbers {
     label.run(sequence(POP, leaves(staysFor(gain))));
   }
 
-  private placeNear(label: Label, at: Point, isNamed?: boolean) {
+  private placeNear(label: Label, at: Point) {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
-    return placeNear(this.hub, label, at, others, isNamed);
+    return placeNear(this.hub, label, at, others);
   }
 
   /**
-   * Adds a gain to a number that is already shown. It moves on if somebody has swum there who is worth his shot; a neighbour's that has
-   * grown also keeps clear of the player's own.
+   * Adds a gain to a number that is already shown. It moves on if somebody has swum there, or if it now needs more room.
    */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
@@ -257,10 +256,7 @@ export class GainNumbers {
       label.clear();
       showFace(label, gain.sign);
     } else if (!gain.isStar) tellSmall(label, label, payer);
-    const isOnOwn = !gain.isMine && this.numbersUnder(label).some(isOwnSum);
-    const isInTheWay =
-      !gain.sign && (isOnOwn || FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), 0, isWorthIt));
-    const place = isInTheWay ? this.placeNear(label, wishedFor(gain, label)) : undefined;
+    const place = gain.sign ? undefined : this.placeNear(label, at);
     if (place) this.move(label, place);
     else this.removeUnder(label);
     label.text = shown;
@@ -347,8 +343,7 @@ export class GainNumbers {
 
   /** Moves a number to a free place. False if there is none. */
   private moveAway(label: Label) {
-    const { at, isNamed } = this.told.get(label)!;
-    const place = this.placeNear(label, at, isNamed);
+    const place = this.placeNear(label, this.told.get(label)!.at);
     if (place) this.move(label, place);
     return !!place;
   }

@@ -37,16 +37,18 @@ const LAYER_PAYS: Point = { x: WIDTH / 2, y: 128 };
 export const layerPaysAt = ({ isFunctionAreaUp }: EffectLayer): Point =>
   isFunctionAreaUp ? { ...LAYER_PAYS, y: TRAY.height + RIM / 2 } : LAYER_PAYS;
 /** A number looks for its place in columns and rows around the catch, so far apart. */
-const SEARCH = { across: 110, up: 56 };
-const STEPS = [-3, -2, -1, 0, 1, 2, 3];
+const SEARCH = { across: 60, up: 40 };
+const STEPS = [-5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5];
 /** The ways from a catch to the places around it. */
 const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
-/**
- * Seconds for which nobody who is worth his shot should swim through it, and how far from the catch it goes for that. Small sums
- * stay where the fish has burst.
- */
-const FREE_SEA = { seconds: 2, within: 260 };
-export const SMALL_STAYS = { seconds: 1, within: 60 };
+/** Seconds for which a number should hide nobody. */
+const READ = 2;
+/** So much further it goes for each look at which it would hide a fish: who is worth his shot, or small fry. */
+const goesFor = (type: number) => (isWorthIt(type) ? 250 : 25);
+/** What needs no telling is not told where it would hide more than one of the small fry. */
+const HIDES_MOST = 150;
+/** Further away from its catch than this, a number shows who has paid. */
+export const AWAY = 60;
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
 const BESIDE = 75;
 const BESIDE_LARGER = 110;
@@ -99,7 +101,7 @@ export const liesOnLeader = (label: Label, { x, y }: Point) =>
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
 export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
-  return !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), away), FREE_SEA.seconds, isMeant);
+  return !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), away), READ, isMeant);
 }
 
 /** The same for any fish that is clearly larger than who has paid. */
@@ -109,33 +111,23 @@ export function isBesideLarger(label: Label, at: Point, payer: number) {
 }
 
 /**
- * The nearest place where a number covers nothing: rather one that all leave free who are worth their shot, but not far away for
- * that, since they swim on. Who leads the eye is covered only where there is no other place. `others`: where other numbers are.
+ * Where a number covers nothing that is read, and as few fish as possible, but not far away for that. Who leads the eye is covered only
+ * where there is no other place. `others`: where other numbers are.
  */
-export function placeNear(
-  hub: EffectLayer,
-  label: Label,
-  { x, y }: Point,
-  others: readonly Box[],
-  isNamed = false,
-): Point | undefined {
+export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]): Point | undefined {
   const tray = hub.isFunctionAreaUp ? [TRAY] : [];
   const taken = [...others, ...takenPlaces(hub), ...CANNONS, ownSeat(), ...tray];
-  const blank = AROUND.map((way) => inField(label, { x: x + way.x, y: y + way.y }))
-    .filter((at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))))
-    .sort((one, other) => distance(one, { x, y }) - distance(other, { x, y }));
+  const blank = AROUND.map((way) => inField(label, { x: wished.x + way.x, y: wished.y + way.y })).filter(
+    (at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))),
+  );
   const beside = blank.filter((at) => !liesOnLeader(label, at));
-  const places = beside.length || needsNoTelling(label) ? beside : blank;
-  const stays = isNamed ? FREE_SEA : SMALL_STAYS;
-  const near = places.filter((at) => distance(at, { x, y }) < stays.within);
-  const isCrossed = (at: Point, isMeant: (type: number) => boolean, seconds: number = stays.seconds) =>
-    FishLayer.instance?.isCrossed(placeAt(label, at.x, at.y), seconds, isMeant);
-  const free =
-    (isNamed ? undefined : near.find((at) => !isCrossed(at, () => true))) ??
-    near.find((at) => !isCrossed(at, isWorthIt)) ??
-    near.find((at) => !isCrossed(at, leads) && !isCrossed(at, isWorthIt, 0)) ??
-    places.find((at) => distance(at, { x, y }) < FREE_SEA.within && !isCrossed(at, isWorthIt, 0));
-  if (free || needsNoTelling(label)) return free;
-  const clear = places.filter((at) => !isCrossed(at, leads));
-  return clear.find((at) => !isCrossed(at, isWorthIt, 0)) ?? clear[0] ?? places[0];
+  const bodies = FishLayer.instance?.bodiesAhead(READ) ?? [];
+  const [best] = (beside.length || needsNoTelling(label) ? beside : blank)
+    .map((at) => {
+      const place = placeAt(label, at.x, at.y);
+      const hides = bodies.reduce((sum, body) => (overlaps(body, place) ? sum + goesFor(body.type) : sum), 0);
+      return { at, hides, costs: hides + distance(at, wished) };
+    })
+    .sort((one, other) => one.costs - other.costs);
+  return best && (best.hides <= HIDES_MOST || !needsNoTelling(label)) ? best.at : undefined;
 }

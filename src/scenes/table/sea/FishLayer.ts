@@ -27,7 +27,7 @@ import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
-import { leads } from '../rank';
+import { isGreat } from '../rank';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish, fishOf } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -307,7 +307,7 @@ export class FishLayer extends FishPlaces {
   }
 
   private startParting({ node, fishData }: Fish) {
-    if (leads(fishData.iFishType)) this.parting.add(node);
+    if (isGreat(fishData.iFishType)) this.parting.add(node);
     if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
   }
 

@@ -8,7 +8,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { type Box, DEGREE, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../effects/heights';
-import { isWonIn, overlaps } from '../effects/places';
+import { around, isWonIn, overlaps } from '../effects/places';
 import { leads } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { fishOf } from './Fish';
@@ -26,6 +26,10 @@ const HALF_A_FACE = 1 / 4;
 const CROWN = 80;
 /** Seconds between two places of a boss that are looked at, when somebody asks where he will be: who rushes in passes no panel between them. */
 const STEP = 0.1;
+
+/** The same for who asks what all fish will cover. Fins and tails don't count. */
+const LOOKS_EVERY = 0.4;
+const HALF_A_BODY = 0.4;
 
 const LAMP_STOPPERS = speciesWith('stopsLamps');
 
@@ -57,7 +61,7 @@ export abstract class FishPlaces extends SeaMusic {
   effectLayer!: Node;
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
-  /** Who leads the eye, and whose death or farewell is still being shown. */
+  /** The great ones whose death or farewell is still being shown. */
   protected readonly parting = new Set<Node>();
 
   getFishByMainID(mainId: number, subId: number): Node | null {
@@ -134,6 +138,22 @@ export abstract class FishPlaces extends SeaMusic {
       for (let after = STEP; after <= seconds; after += STEP)
         if (isThere(trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)))) return true;
       return false;
+    });
+  }
+
+  /** What each fish covers now, and at some looks in the seconds to come. Great ones who are dying stay where they are. */
+  bodiesAhead(seconds: number) {
+    return [...this.fishArray, ...this.leaving].flatMap((node) => {
+      const { fishData, isDie } = fishOf(node);
+      const type = fishData.iFishType;
+      const half = (LOOKS[type]?.size ?? 0) * node.scale * HALF_A_BODY;
+      const face = fishOf(node).face();
+      const bodies: (Box & { type: number })[] = [];
+      for (let after = 0; after <= seconds; after += LOOKS_EVERY) {
+        const at = isDie ? node : trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond));
+        if (at) bodies.push({ type, ...around({ x: at.x + face.x, y: at.y + face.y, width: 0, height: 0 }, half) });
+      }
+      return bodies;
     });
   }
 
