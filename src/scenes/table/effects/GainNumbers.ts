@@ -1,5 +1,5 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, small ones near each other are told together; all of the player's show the face of the fish. Only what nothing in
+// of its own, small ones near each other are told together; all show the face of the fish. Only what nothing in
 // the sea tells, or what is caught while a boss has the stage, stands beside his balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
@@ -27,12 +27,10 @@ import { Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import {
-  AWAY,
   coversBoss,
   inField,
   inside,
   isBesideGreat,
-  isBesideLarger,
   isOfStage,
   liesOnLeader,
   placeAt,
@@ -185,8 +183,8 @@ export class GainNumbers {
    */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
-    if (gain.sign) return this.showLayer(label, gain, gain.sign);
-    if (gain.isNamed) showFace(label, gain.payer!);
+    tellWho(label, gain);
+    if (gain.sign) return this.showLayer(label, gain);
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -197,22 +195,17 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    if (!gain.isStar && !gain.isNamed) tellSmall(label, wished, gain.payer);
     const place = this.placeNear(label, wished);
     const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
     if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
-    const at = place ?? wished;
-    const isAway = distance(at, wished) > AWAY && !gain.isStar;
-    if (isAway && gain.payer && !label.children.length) showFace(label, gain.payer);
-    this.put(label, gain, at);
+    this.put(label, gain, place ?? wished);
   }
 
   /**
    * What a broken shell or shield pays shows its picture. The player's own stays in the middle of its coins, and others leave that place;
    * a neighbour's looks for a free one at his seat.
    */
-  private showLayer(label: Label, gain: Gain, sign: PictureName) {
-    showFace(label, sign);
+  private showLayer(label: Label, gain: Gain) {
     const { x, y } = gain.collisionPos;
     const middle = { x: x + label.children[0]!.width / 2, y };
     const other = this.numbers.find((one) => this.isAlike(one, label, gain, middle));
@@ -252,10 +245,7 @@ export class GainNumbers {
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
     this.told.set(label, { ...former, payer, coinNum, times, at });
-    if (gain.sign) {
-      label.clear();
-      showFace(label, gain.sign);
-    } else if (!gain.isStar) tellSmall(label, label, payer);
+    tellWho(label, { ...gain, payer });
     const place = gain.sign ? undefined : this.placeNear(label, at);
     if (place) this.move(label, place);
     else this.removeUnder(label);
@@ -430,13 +420,11 @@ function showFace(label: Label, who: number | PictureName) {
   label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
 }
 
-/**
- * The player's own sums all show who has paid. A neighbour's need no face where the fish was, unless a larger one is beside them, whose
- * they would seem to be. Call it again when the number has grown.
- */
-function tellSmall(label: Label, at: Point, payer?: number) {
+/** A number shows who has paid it; a boss still dies beside his own. Call it again when the number has grown. */
+function tellWho(label: Label, { sign, isStar, isNamed, payer }: Gain) {
   label.clear();
-  if (payer && (isOwnSum(label) || isBesideLarger(label, at, payer))) showFace(label, payer);
+  const who = sign ?? (isStar && !isNamed ? undefined : payer);
+  if (who) showFace(label, who);
 }
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));

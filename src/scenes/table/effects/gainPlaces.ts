@@ -1,5 +1,4 @@
 // Where the number of a catch can stand: near the fish, but over nobody who matters, and over nothing that is read or touched.
-import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -47,12 +46,8 @@ const READ = 2;
 const goesFor = (type: number) => (isWorthIt(type) ? 250 : 25);
 /** What needs no telling is not told where it would hide more than one of the small fry. */
 const HIDES_MOST = 150;
-/** Further away from its catch than this, a number shows who has paid. */
-export const AWAY = 60;
-/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid; a small one, close to any larger fish. */
+/** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
 const BESIDE = 75;
-const BESIDE_LARGER = 110;
-const LARGER = 1.25;
 /** Name of the sum of the boss that has the stage. */
 export const SUM_OF_STAGE = 'sumOfStage';
 /** Name of what those pay whom he takes along: it stands beside them, and never on him. */
@@ -100,15 +95,8 @@ export const liesOnLeader = (label: Label, { x, y }: Point) =>
   label.name !== SUM_OF_STAGE && !!FishLayer.instance?.isCoveredBy(placeAt(label, x, y), leads);
 
 /** Whether a great fish is there, or will be before the number has been read: it would seem to have paid. */
-export function isBesideGreat(label: Label, at: Point, isMeant = isGreat, away = BESIDE) {
-  return !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), away), READ, isMeant);
-}
-
-/** The same for any fish that is clearly larger than who has paid. */
-export function isBesideLarger(label: Label, at: Point, payer: number) {
-  const own = LOOKS[payer]?.size ?? 0;
-  return isBesideGreat(label, at, (type) => (LOOKS[type]?.size ?? 0) > LARGER * own, BESIDE_LARGER);
-}
+export const isBesideGreat = (label: Label, at: Point) =>
+  !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), BESIDE), READ, isGreat);
 
 /**
  * Where a number covers nothing that is read, and as few fish as possible, but not far away for that. Who leads the eye is covered only
