@@ -29,7 +29,7 @@ export const PUPPETS = {
     size: 300,
     beat: 3,
     soft: { tentacles: 8, tentaclesFar: 9, beard: 4, arms: 3 },
-    does: { wheel: 'spins', gasp: 'gasps', lid: 'blinks' },
+    does: { wheel: 'spins', gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
   },
   unicorn: {
     size: 300,

@@ -1,27 +1,39 @@
 // The octopus captain: he has eight hands on the wheel, and no idea where he is going.
 import { ball, eye, fine, lid, lids, shifted, struck, tentacle, tube, wind } from '../shapes.mjs';
 
-const RED = '#f02c34', ROSE = '#ff7a5a', DARK = '#a80f3a', CREAM = '#ffe0c0', NAVY = '#1b2a8c', GOLD = '#ffc21e', PALE = '#ffef9a', WHITE = '#fffaf0', WOOD = '#b8561c', WOOD2 = '#e88c3a';
+const RED = '#f02c34', ROSE = '#ff7a5a', DARK = '#a80f3a', CREAM = '#ffe0c0', NAVY = '#1b2a8c', GOLD = '#ffc21e', PALE = '#ffef9a', WHITE = '#fffaf0', WOOD = '#b8561c', WOOD2 = '#e88c3a', INK = '#4a0a2c';
 const arm = (x, y, angle, long, r, a, b, side, z, far, power = 3) =>
   tentacle(wind(x, y, angle, long, r, (t) => a + b * t ** power, { z, rise: 8, end: 0.18, steps: 20, fat: 0.85 }), far ? DARK : RED, far ? '#d8284a' : ROSE, far ? '#f08a7a' : CREAM, side, 0.5);
 const HELM = [112, 238];
 const round = (n, r, z, thick, from = 0) => Array.from({ length: n + 1 }, (_, i) => { const a = from + (i * Math.PI * 2) / n; return [HELM[0] + Math.cos(a) * r, HELM[1] + Math.sin(a) * r, z, thick]; });
+/** Place and size of each eye. */
+const EYES = [[136, 138, 42, 19], [186, 138, 48, 23]];
+const BODY = [
+  tube([[222, 108, -14, 68], [200, 150, -2, 57], [188, 198, -4, 44]], RED, RED),
+  tube([[176, 160, 10, 46], [160, 176, 14, 32]], RED, RED, { blend: 16 }),
+  ...[[262, 118, 12], [274, 142, 7], [250, 148, 9], [238, 168, 6]].map(([x, y, r]) => ball(x, y, 60, r, '#ff6a5a', { paint: true })),
+];
 const parts = {
   tentaclesFar: [
     ...arm(160, 222, 2.8, 150, 19, 0.8, 15, 1, -40, true),
     ...arm(226, 222, 0.3, 150, 19, -0.8, -15, -1, -40, true),
     ...arm(190, 230, 1.4, 110, 19, 0.6, -14, 1, -40, true),
   ],
-  head: [
-    tube([[222, 108, -14, 68], [200, 150, -2, 57], [188, 198, -4, 44]], RED, RED),
-    tube([[176, 160, 10, 46], [160, 176, 14, 32]], RED, RED, { blend: 16 }),
-    ...[[262, 118, 12], [274, 142, 7], [250, 148, 9], [238, 168, 6]].map(([x, y, r]) => ball(x, y, 60, r, '#ff6a5a', { paint: true })),
-    ...eye(136, 138, 42, 19, { iris: '#ff9a10', ring: DARK }),
-    ...eye(186, 138, 48, 23, { iris: '#ff9a10', ring: DARK }),
-  ],
+  head: [...BODY, ...EYES.flatMap((it) => eye(...it, { iris: '#ff9a10', ring: DARK }))],
   gasp: [],
-  eyelids: [...lid(136, 138, 42, 19, ROSE, 0.28, -0.1), ...lid(186, 138, 48, 23, ROSE, 0.28, 0.16)],
+  eyelids: [...lid(...EYES[0], ROSE, 0.28, -0.1), ...lid(...EYES[1], ROSE, 0.28, 0.16)],
   lid: [],
+  // he has found the treasure: nobody is more surprised than he is
+  glad: [
+    ...BODY,
+    ...EYES.flatMap(([x, y, z, r]) => [
+      ball(x, y, z, r * 1.08, ROSE, { flat: 0.82 }),
+      tube([[-0.78, 0.34, 0.72], [-0.42, -0.24, 0.94], [0, -0.46, 1], [0.42, -0.24, 0.94], [0.78, 0.34, 0.72]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.17]), INK, INK),
+    ]),
+    // below the moustache, which he lifts
+    tube([[144, 196, 0, 22], [166, 197, 0, 22]], INK, INK, { dig: 14, gloss: 0.3 }),
+    tube([[150, 209, 22, 8], [164, 209, 22, 9]], '#ff7a8c', '#ff7a8c', { flat: 0.5 }),
+  ],
   beard: [
     // a white moustache, and brows of the same
     tube([[152, 180, 46, 9], [130, 186, 44, 10], [106, 180, 36, 7], [92, 164, 30, 1.5]], '#e4ddf4', WHITE),
@@ -57,11 +69,11 @@ parts.gasp = struck(parts.head);
 parts.lid = lids(parts.head, ROSE);
 export const size = [340, 340];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [190, 224, 'head'], head: [190, 208], gasp: [190, 208, 'head'], lid: [164, 138, 'head'], eyelids: [164, 138, 'head'], beard: [158, 174, 'head'], hat: [192, 96, 'head'], tentacles: [204, 226, 'head'], wheel: [112, 238], arms: [186, 216, 'head'] } }, -4, 2);
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [190, 224, 'head'], head: [190, 208], gasp: [190, 208, 'head'], lid: [164, 138, 'head'], eyelids: [164, 138, 'head'], glad: [190, 208, 'head'], beard: [158, 174, 'head'], hat: [192, 96, 'head'], tentacles: [204, 226, 'head'], wheel: [112, 238], arms: [186, 216, 'head'] } }, -4, 2);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { wheel: [0, 0, 40], arms: [0, 0, 4], tentacles: [0, 0, 5], tentaclesFar: [0, 0, -5], hat: [0, 0, 3] },
   hit: { head: [0, 0, 5], hat: [0, -12, 6], wheel: [0, 0, -30] },
-  win: { wheel: [0, 0, 360], hat: [0, -6, -4], arms: [0, 0, -4] },
+  win: { head: [0, -6, 6], beard: [0, -10], hat: [0, -34, -10], wheel: [8, 34, 360], arms: [0, 14, -20] },
   die: { head: [0, 0, 14], hat: [0, -3, 6], wheel: [0, 0, -60], tentacles: [0, 0, -10] },
 };

@@ -1,8 +1,9 @@
-// The octopus captain's prize game: a wheel gives a multiple, and then a strip gives a factor for it.
+// The octopus captain's prize game: a wheel gives a multiple, and then a strip gives a factor for it. He looks at whichever is running, and
+// laughs at each result.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { sineInOut } from '#engine/ease';
-import { jumpBy } from '#engine/motion';
+import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import { jumpBy, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
@@ -17,14 +18,18 @@ const STARTS_AFTER = 2.6;
 const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 /** Seconds for which the strip runs after that. */
 const STRIP_RUNS = 3.6;
-/** The same if only one factor can follow: the multiple is the highest already. */
-const NO_CHOICE = 0.8;
+/** The same if the multiple is almost the prize already: not even the best factor that can follow is so many times the least one. */
+const HARDLY = { runs: 1, worth: 1.3 };
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.8;
-/** Seconds for which the captain cheers at each result. */
+/** Seconds for which the captain cheers at the first result. */
 const CHEERS = 1.4;
 /** So high he leaps meanwhile, and so often. */
-const LEAPS = { height: 44, times: 3 };
+const LEAPS = { height: 30, times: 3 };
+/** Seconds in which he turns to what is running, degrees by which he leans towards it, and how wide he still is halfway: he is no paper. */
+const TURNS = { seconds: 0.3, leans: 8, girth: 0.55 };
+/** He steers so many times as fast while he waits for it to stop. */
+const EAGER = 2.5;
 
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
@@ -43,6 +48,7 @@ export class OctopusCaptainRoller extends WheelGame {
     await this.started(prize, STARTS_AFTER);
     this.num1.text = wordsOf('boss_hurry');
     AudioManager.instance.playEffect(AudioManager.captain_awards);
+    this.watch(1);
     await this.turnTo(wheel, base, WHEEL_SPIN);
     this.cheer();
     this.tellMultiple(base);
@@ -50,11 +56,14 @@ export class OctopusCaptainRoller extends WheelGame {
     const isLost = this.isLostAfter(prize);
     const factors = FACTORS.filter((one) => !isLost(one));
     this.reel.fill(factors);
-    await this.reel.rollTo(factor, factors.length > 1 ? STRIP_RUNS : NO_CHOICE, this.pace);
+    this.watch(-1);
+    const isOpen = Math.max(...factors) >= HARDLY.worth * Math.min(...factors);
+    await this.reel.rollTo(factor, isOpen ? STRIP_RUNS : HARDLY.runs, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));
-    this.cheer();
+    this.watch(1); // at the whole multiple
+    this.cheer(RESULT_READ);
     this.gold.emitting = true;
     this.gold.burst(30);
     prize.settle();
@@ -62,8 +71,27 @@ export class OctopusCaptainRoller extends WheelGame {
     prize.host = this.captain;
   }
 
-  private cheer() {
-    livingIn(this.captain, (it) => it.triumph?.(CHEERS));
-    this.captain.run(jumpBy(CHEERS, 0, 0, LEAPS.height, LEAPS.times));
+  /** `side`: 1 for his wheel, and -1 for the strip. */
+  private watch(side: 1 | -1) {
+    const { captain } = this;
+    const { seconds, leans, girth } = TURNS;
+    livingIn(captain, (it) => {
+      it.pace = EAGER;
+    });
+    captain.run(rotateTo(seconds, side * leans, sineInOut));
+    if (captain.scaleX * side > 0) return;
+    const { scaleY } = captain;
+    captain.run(
+      sequence(
+        scaleTo(seconds / 2, -side * girth * scaleY, scaleY, sineIn),
+        scaleTo(0, side * girth * scaleY, scaleY),
+        scaleTo(seconds / 2, side * scaleY, scaleY, sineOut),
+      ),
+    );
+  }
+
+  private cheer(seconds = CHEERS) {
+    livingIn(this.captain, (it) => it.triumph?.(seconds));
+    this.captain.run(jumpBy(seconds, 0, 0, LEAPS.height, LEAPS.times));
   }
 }
