@@ -15,14 +15,14 @@ import { Spotlight } from '../sea/Spotlight';
 import { boxAt, firstFree, placeNow } from './boardPlaces';
 import { overlaps } from './places';
 
-export const NAME_SIZE = { width: 264, height: 66 } as const;
+export const NAME_SIZE = { width: 300, height: 80 } as const;
 /** Seconds for which a name is shown. */
 export const NAMED = 2.8;
 
 /** Between a fish and its name. */
 const GAP = 12;
 /** How far a name below or above its fish may make room for others: it still lies across the middle of its own. */
-const MAKES_ROOM = [0, -65, 65, -130, 130];
+const MAKES_ROOM = [0, -0.245, 0.245, -0.49, 0.49].map((part) => part * NAME_SIZE.width);
 /** Rather than stand beside its fish, a name covers so much of its hat or its feet. */
 const TIP = 36;
 /** How much further it reaches when it boasts, in parts of its size. */
