@@ -63,7 +63,7 @@ export class OctopusCaptainRoller extends WheelGame {
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));
     this.watch(1); // at the whole multiple
-    this.cheer(RESULT_READ);
+    this.cheer(RESULT_READ, true);
     this.gold.emitting = true;
     this.gold.burst(30);
     prize.settle();
@@ -90,8 +90,9 @@ export class OctopusCaptainRoller extends WheelGame {
     );
   }
 
-  private cheer(seconds = CHEERS) {
-    livingIn(this.captain, (it) => it.triumph?.(seconds));
+  /** `stays`: he laughs until his sum is there. */
+  private cheer(seconds = CHEERS, stays = false) {
+    livingIn(this.captain, (it) => it.triumph?.(stays ? undefined : seconds));
     this.captain.run(jumpBy(seconds, 0, 0, LEAPS.height, LEAPS.times));
   }
 }
