@@ -1,6 +1,6 @@
 // The fish that takes all of the kind inside it along.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { insideOf } from '#core/fish/insideOf';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
@@ -13,7 +13,7 @@ import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
-import { itemOf } from '#scenes/table/shots/catching';
+import { goingAlong, itemOf } from '#scenes/table/shots/catching';
 import { Sea } from '#server/sea/sea';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { openWorld } from '../helpers/gameServer';
@@ -57,6 +57,21 @@ async function catchAll(chairId: number, beside: readonly number[] = []) {
   });
   return others;
 }
+
+test('it takes those of its kind along that are just coming in, but nobody who has left', async () => {
+  await openGame(15, [CATCH_ALL, LIONFISH, LIONFISH, LIONFISH]);
+  const sea = FishLayer.instance;
+  const great = stage.scene!.getBelow(CatchAllFish)!;
+  great.inside = LIONFISH;
+  const [here, comes, leaves] = sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => fish !== great);
+  for (const { node } of [comes!, leaves!]) {
+    node.get(FishTrack)!.enabled = false;
+    node.at(-400, 300);
+  }
+  vi.spyOn(comes!.node.get(FishTrack)!, 'getPosByFrame').mockReturnValue({ x: 60, y: 300 });
+  vi.spyOn(leaves!.node.get(FishTrack)!, 'getPosByFrame').mockReturnValue({ x: -700, y: 300 });
+  expect(new Set(goingAlong(great, sea))).toEqual(new Set([here, comes]));
+});
 
 /** What is read on the screen in that form. */
 function wordsLike(form: RegExp) {

@@ -4,6 +4,7 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
+import { outside } from '#core/fish/tracks/curve';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -14,6 +15,12 @@ import { FishTrack } from '../sea/FishTrack';
 const { thunderDragon, boomFish, fishTicket } = FishConfig.fishType;
 
 const CHAINED = speciesWith('isChained');
+
+/**
+ * Whoever takes all of a kind also takes those that come into sight in the next seconds: while he swallows the others, they would swim in
+ * as if he had missed them.
+ */
+const COMING_IN = 3;
 
 /** A thunder dragon takes along only fish that pay less than this. */
 const DRAGON_TAKES_BELOW = 30;
@@ -28,7 +35,12 @@ type Company = (other: Fish) => boolean;
 
 const hasAppeared: Company = ({ node }) => !!node.get(FishTrack)?.isAct;
 
-/** Which other fish a special fish takes along, as long as they are on the screen. Undefined for ordinary fish. */
+const comesIn: Company = ({ node }) => {
+  const there = node.get(FishTrack)?.getPosByFrame(COMING_IN * FishConfig.FramesPerSecond);
+  return !!there && outside(there.x, there.y) < 0;
+};
+
+/** Which other fish a special fish takes along, as long as they are near. Undefined for ordinary fish. */
 function companyOf(fish: Fish): Company | undefined {
   const type = fish.fishData.iFishType;
   switch (type) {
@@ -61,9 +73,11 @@ function companyOf(fish: Fish): Company | undefined {
 export function goingAlong(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
+  const takesAll = CHAINED[fish.fishData.iFishType];
+  const isNear: Company = (other) => !other.isFishOutScreen() || (!!takesAll && comesIn(other));
   return fishArray
     .map((node) => node.get(Fish)!)
-    .filter((other) => other.fishData.iFishType !== fishTicket && !other.isFishOutScreen() && goesAlong(other));
+    .filter((other) => other.fishData.iFishType !== fishTicket && goesAlong(other) && isNear(other));
 }
 
 /**
