@@ -9,12 +9,16 @@ import { wordsOf } from '#ui';
 const CHOOSES = 6;
 /** Seconds for the next ones: he knows by now what to do. */
 const CHOOSES_AGAIN = 3;
-/** Seconds until the next choice when the game had to make the last one, or nothing is left to choose: nobody is made to wait for that. */
+/**
+ * Seconds until the next choice when the game had to make the last one, or nothing is left to choose: nobody is made to wait for that.
+ * After its second one, it takes half as long, after its third one a third as long, and so on.
+ */
 const GOES_ON = 1.2;
 
 /** The time for the choices of a game, one after the other. The label says when the game will choose by itself. */
 export class ChoiceTimer {
-  private isWatching = false;
+  /** Choices that the game has made since his last one. */
+  private watched = 0;
   private hasChosen = false;
   private stopTimer?: () => void;
 
@@ -25,16 +29,16 @@ export class ChoiceTimer {
 
   /** The player may choose again, from so many. */
   start(left = Number.POSITIVE_INFINITY) {
-    const goesOn = this.isWatching || left === 1;
+    const goesOn = this.watched > 0 || left === 1;
     const over = () => {
       this.stopTimer = undefined;
-      this.isWatching = true;
+      this.watched++;
       this.choose();
     };
     const seconds = this.hasChosen ? CHOOSES_AGAIN : CHOOSES;
     this.label.active = !goesOn;
     this.stopTimer = goesOn
-      ? frame.after(GOES_ON, over, this.label)
+      ? frame.after(GOES_ON / Math.max(1, this.watched), over, this.label)
       : countDownFor(this.label, seconds, over, (left) => wordsOf('boss_autoPick', [left]));
   }
 
@@ -44,7 +48,7 @@ export class ChoiceTimer {
     if (!this.stopTimer) return;
     this.stopTimer();
     this.stopTimer = undefined;
-    this.isWatching = false;
+    this.watched = 0;
     this.hasChosen = true;
   }
 }

@@ -48,6 +48,7 @@ export class SnowManLottery extends BulletPause {
   /** The whole field. */
   readonly leftGroups!: readonly Node[];
   readonly countDownLabel!: Label;
+  /** The invitation. It stays until the last pick. */
   readonly bottomTips!: Node;
   /** Everything that fades when a field has won. */
   readonly board!: Node;
@@ -91,9 +92,10 @@ export class SnowManLottery extends BulletPause {
     this.isLocked = true;
     this.touched.add(coin);
     this.timer?.stop();
-    this.bottomTips.active = false;
     coin.get(Button)!.interactable = false;
     const colour = this.gems[this.times++]!;
+    const isLast = this.times === this.gems.length;
+    this.bottomTips.active = !isLast;
     const ground = coin.find('coin/front/ground') as Sprite;
     const gem = coin.find('coin/front/gem') as Sprite;
     ground.picture = this.gemstoneBgSpriteFrames[colour]!;
@@ -102,7 +104,6 @@ export class SnowManLottery extends BulletPause {
     livingIn(this.snowman, (it) => it.writhe?.());
     await playClip(coin, 'turn');
     coin.run(fadeTo(0.3, USED_COIN));
-    const isLast = this.times === this.gems.length;
     const landed = this.flyHome(gem, colour);
     if (isLast) return landed.then(() => this.win());
     this.isLocked = false; // nobody has to wait for a gem that flies
