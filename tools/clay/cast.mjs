@@ -45,7 +45,12 @@ export const PUPPETS = {
   },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { gasp: 'gasps', lid: 'blinks' } },
-  thunderBear: { size: 310, beat: 2.4, soft: { cloud: 4 }, does: { bolts: 'flickers', gasp: 'gasps', lid: 'blinks' } },
+  thunderBear: {
+    size: 310,
+    beat: 2.4,
+    soft: { cloud: 4 },
+    does: { bolts: 'flickers', gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
+  },
   snowman: {
     size: 300,
     beat: 1.6,

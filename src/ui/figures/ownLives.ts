@@ -94,7 +94,7 @@ export const OWN_LIVES = {
     rise(it, time + NOTE.seconds / 2, stance);
   },
   flickers(it, time, { die = 0 }) {
-    it.alpha = (Math.sin(time * 21) + Math.sin(time * 33) > -0.4 ? 1 : 0.15) * (1 - die);
+    it.alpha = (Math.sin(time * 21) + Math.sin(time * 33) > -0.4 ? 1 : 0) * (1 - die);
   },
   glows(it, time, { die = 0 }) {
     it.alpha = (0.8 + 0.2 * Math.sin(time * 2.1)) * (1 - die);

@@ -1,5 +1,5 @@
 // The snowman: the jewels that the sea has lost grow in his belly, and he throws snow at whoever comes near them.
-import { egg, eye, lids, shifted, tooth } from '../shapes.mjs';
+import { egg, eye, laughingEye, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [404, 430];
 const SNOW = '#eef8ff', ICE = '#a8dcff', BLUE = '#2a3f9c', RED = '#e8202c', WOOD = '#7a4420';
@@ -72,10 +72,7 @@ const parts = {
     { way: [[112, 164, 0, 6], [134, 180, 0, 20], [160, 186, 0, 25], [188, 176, 0, 20], [212, 154, 0, 6]], colour: '#1c2a7c', dig: 14, gloss: 0.4 },
     { way: [[142, 204, 62, 9], [176, 202, 62, 9]], colour: '#ff5a6c', tip: '#ff8a94', flat: 0.5 },
     ...[[124, 168, 6, 16], [140, 172, 7, 18], [158, 172, 7.5, 20], [177, 168, 7, 18], [194, 160, 6, 16]].map(([x, y, r, l]) => tooth(x, y, 66, r, x, y + l, '#c4f0ff')),
-    ...EYES.flatMap(([x, y, z, r]) => [
-      { way: [[x, y, z, r * 1.1]], colour: SNOW, flat: 0.8, gloss: 0.6 },
-      { way: [[-0.78, 0.4, 0.7], [-0.42, -0.24, 0.94], [0, -0.46, 1], [0.42, -0.24, 0.94], [0.78, 0.4, 0.7]].map(([a, b, c]) => [x + a * r, y + b * r, z + c * r, r * 0.2]), colour: BLUE },
-    ]),
+    ...EYES.flatMap((it) => laughingEye(it, SNOW, BLUE)),
     ...RAISED, ...CARROT,
   ],
   scarf: [

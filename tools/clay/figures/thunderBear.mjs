@@ -1,7 +1,7 @@
 // The thunder bear: wears the storm as a mane, and lightning for brows. Where he beats his chest, it thunders.
 import { DULL, ruff, tuft } from '../shapes/fur.mjs';
 import { bolt, puff } from '../shapes/storm.mjs';
-import { ball, egg, eye, lids, shifted, struck, tooth } from '../shapes.mjs';
+import { ball, egg, eye, laughingEye, lids, shifted, struck, tooth } from '../shapes.mjs';
 
 export const size = [480, 446];
 const FUR = '#5c38dc', DEEP = '#3419a0', LIGHT = '#a48cff', CREAM = '#fff0d8', SAND = '#ffd8a8', CLOUD = '#9fb4ee', PUFF = '#f2f8ff', CLAW = '#fffaf0', PAD = '#ff8fb4';
@@ -22,6 +22,19 @@ const limb = (way, paw, r, angle, locks) => {
 };
 const EYES = [[186, 158, 66, 27], [254, 156, 70, 33]];
 const BROWS = [...bolt([[138, 112], [172, 128], [168, 116], [212, 142]], 11, 104), ...bolt([[310, 100], [268, 122], [270, 108], [222, 140]], 12, 108)].map((l) => ({ ...l, smile: true }));
+/** Where they are when he doesn't scowl. */
+const RAISED = [...bolt([[144, 128], [166, 108], [174, 118], [206, 112]], 9, 104), ...bolt([[300, 118], [272, 98], [264, 110], [228, 110]], 10, 108)];
+const SKULL = [
+  ...[[146, 104, 26], [304, 98, 30]].flatMap(([x, y, r]) => [ball(x, y, 0, r, FUR, DULL), ball(x + 2, y + 2, r * 0.8, r * 0.6, PAD, { flat: 0.5, gloss: 0.6 })]),
+  ...ruff(226, 172, -8, 82, 66, [-0.35, 3.5], 15, 54, 20, DEEP, FUR),
+  ...ruff(226, 166, 4, 74, 58, [-0.2, 3.34], 13, 46, 18, FUR, LIGHT),
+  { way: egg(226, 158, 8, 90, 74), colour: FUR, ...DULL },
+  ...[-1.9, -1.57, -1.2].map((a, i) => tuft(212 + i * 14, 96, 30, a, 40, 14, FUR, LIGHT)),
+  // a mask of pale fur
+  ...EYES.map(([x, y, , r]) => ball(x, y + 4, 0, r * 1.42, LIGHT, { paint: true, soft: 8, gloss: 0.2 })),
+];
+const MUZZLE = { way: egg(206, 206, 42, 56, 40), colour: CREAM, blend: 8, ...DULL };
+const NOSE = { way: egg(194, 184, 88, 23, 15, 0.06), colour: '#1c1040', gloss: 2 };
 const parts = {
   cloud: [
     ...[[106, 176, 0, 40], [116, 112, 0, 46], [170, 66, 0, 50], [246, 52, 0, 54], [318, 84, 0, 50], [354, 142, 0, 46], [358, 196, 0, 38]].map((it) => puff(...it, CLOUD)),
@@ -39,17 +52,10 @@ const parts = {
   ],
   arm: limb([[158, 280, 20, 38], [104, 290, 28, 33], [62, 260, 34, 27]], [48, 226, 40], 33, -1.9, [[126, 310, 2.0, 38], [100, 312, 2.1, 40], [74, 298, 2.3, 38], [48, 276, 2.6, 32]]),
   head: [
-    ...[[146, 104, 26], [304, 98, 30]].flatMap(([x, y, r]) => [ball(x, y, 0, r, FUR, DULL), ball(x + 2, y + 2, r * 0.8, r * 0.6, PAD, { flat: 0.5, gloss: 0.6 })]),
-    ...ruff(226, 172, -8, 82, 66, [-0.35, 3.5], 15, 54, 20, DEEP, FUR),
-    ...ruff(226, 166, 4, 74, 58, [-0.2, 3.34], 13, 46, 18, FUR, LIGHT),
-    { way: egg(226, 158, 8, 90, 74), colour: FUR, ...DULL },
-    ...[-1.9, -1.57, -1.2].map((a, i) => tuft(212 + i * 14, 96, 30, a, 40, 14, FUR, LIGHT)),
-    // a mask of pale fur, and the muzzle
-    ...EYES.map(([x, y, , r]) => ball(x, y + 4, 0, r * 1.42, LIGHT, { paint: true, soft: 8, gloss: 0.2 })),
-    { way: egg(206, 206, 42, 56, 40), colour: CREAM, blend: 8, ...DULL },
+    ...SKULL, MUZZLE,
     { way: egg(206, 230, 30, 46, 26), colour: '#5a0a34', dig: 18, gloss: 0.3 }, { way: egg(204, 244, 56, 28, 12), colour: '#ff5c7c', tip: '#ff8ca4', blend: 3 },
     tooth(172, 212, 80, 11, 172, 242), tooth(238, 212, 80, 11.5, 240, 243), ...[192, 206, 220].map((x) => tooth(x, 214, 82, 7, x, 227)),
-    { way: egg(194, 184, 88, 23, 15, 0.06), colour: '#1c1040', gloss: 2 },
+    NOSE,
     ...EYES.flatMap((it) => eye(...it, { iris: '#ffb80c', size: 0.62, look: [-0.18, 0.1] })),
     // brows of lightning
     ...BROWS,
@@ -61,17 +67,29 @@ const parts = {
     tooth(178, 248, 84, 9, 178, 226), tooth(232, 248, 84, 9, 234, 226),
   ],
   lid: [],
+  // he roars with laughter: his eyes are squeezed, and his mouth is wide open
+  glad: [
+    ...SKULL,
+    ...ruff(206, 268, 52, 40, 12, [0.4, 2.74], 6, 32, 15, SAND, CREAM),
+    { way: [[148, 220, 56, 12], [166, 258, 66, 19], [206, 272, 72, 21], [246, 256, 66, 19], [264, 216, 56, 12]], colour: CREAM, ...DULL },
+    MUZZLE,
+    { way: [[152, 216, 0, 5], [174, 236, 0, 20], [206, 244, 0, 26], [238, 234, 0, 20], [262, 212, 0, 5]], colour: '#5a0a34', dig: 18, gloss: 0.3 },
+    { way: [[188, 260, 66, 11], [224, 260, 66, 11]], colour: '#ff5c7c', tip: '#ff8ca4', flat: 0.5 },
+    tooth(174, 214, 76, 10, 174, 240), tooth(240, 212, 76, 10.5, 241, 239), ...[191, 207, 223].map((x) => tooth(x, 216, 80, 7.5, x, 231)),
+    NOSE,
+    ...EYES.flatMap((it) => laughingEye(it, LIGHT, '#24105c', 0.18)),
+    ...RAISED,
+  ],
 };
-// its brows shoot up
-parts.gasp = [...struck(parts.head), ...bolt([[144, 128], [166, 108], [174, 118], [206, 112]], 9, 104), ...bolt([[300, 118], [272, 98], [264, 110], [228, 110]], 10, 108)];
+parts.gasp = [...struck(parts.head), ...RAISED];
 parts.lid = lids(parts.head, LIGHT, '#24105c');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { cloud: [230, 170, 'head'], bolts: [230, 130, 'head'], farLeg: [282, 346, 'body'], farArm: [300, 282, 'body'], body: [230, 300], leg: [182, 348, 'body'], arm: [158, 282, 'body'], head: [228, 230, 'body'], gasp: [228, 230, 'head'], jaw: [206, 222, 'head'], lid: [0, 0, 'head'] } }, 8, 10);
+export const { layers, joints } = shifted({ layers: parts, joints: { cloud: [230, 170, 'head'], bolts: [230, 130, 'head'], farLeg: [282, 346, 'body'], farArm: [300, 282, 'body'], body: [230, 300], leg: [182, 348, 'body'], arm: [158, 282, 'body'], head: [228, 230, 'body'], gasp: [228, 230, 'head'], jaw: [206, 222, 'head'], lid: [0, 0, 'head'], glad: [228, 230, 'head'] } }, 8, 10);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -4, 2], cloud: [0, -3, 3], head: [0, 3, -4], jaw: [0, 3], farArm: [0, 0, -14], arm: [0, 0, -14], farLeg: [0, 0, 13], leg: [0, 0, 13] },
   hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 9], farArm: [0, 0, 22], arm: [0, 0, -22], leg: [0, 0, -14] },
-  win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 11], farArm: [0, 0, -24], arm: [0, 0, 24], farLeg: [0, 0, -10], leg: [0, 0, 10] },
+  win: { body: [0, -8], cloud: [0, -8, 0, 1.08], head: [0, -10, 9], jaw: [0, 11], farArm: [6, 0, 34], arm: [-6, 0, -34], farLeg: [0, 0, 10], leg: [0, 0, -10] },
   strike: { body: [-10, 4, -10], cloud: [-4, 0, -6], head: [-6, 6, -8], jaw: [0, 13], arm: [0, 0, -96], farArm: [0, 0, -26], leg: [0, 0, 12], farLeg: [0, 0, 16] },
   die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 12], farArm: [0, 0, 46], arm: [0, 0, -46], farLeg: [0, 0, -26], leg: [0, 0, 26] },
 };

@@ -122,6 +122,20 @@ export const lids = (face, colour, lashes = '#2a1020', shadow, flat = 0.85) => {
     ...above,
   ];
 };
+/** An eye that is squeezed with laughter: its lid in a colour, and the line of its lashes. */
+export const laughingEye = ([x, y, z, r], colour, lashes, thick = 0.2) => [
+  ball(x, y, z, r * 1.1, colour, { flat: 0.8, gloss: 0.6 }),
+  tube(
+    [
+      [-0.78, 0.4, 0.7],
+      [-0.42, -0.24, 0.94],
+      [0, -0.46, 1],
+      [0.42, -0.24, 0.94],
+      [0.78, 0.4, 0.7],
+    ].map(([right, down, up]) => [x + right * r, y + down * r, z + up * r, r * thick]),
+    lashes,
+  ),
+];
 /** Eyes of a face that is struck: how much larger they usually are, and what is left of their pupils. */
 const STARES = { eye: 1.14, pupil: 0.58 };
 /**

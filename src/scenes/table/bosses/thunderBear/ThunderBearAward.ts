@@ -5,12 +5,13 @@ import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
-import { call, delay, leave, sequence } from '#engine/motion';
+import { quadOut } from '#engine/ease';
+import { call, delay, leave, rotateTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, swell, wordsOf } from '#ui';
+import { countUp, livingIn, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { HURRIES } from '../hurry';
 import { playClip } from '../icePieces';
@@ -24,10 +25,13 @@ const FASTER = 0.25;
 const TOLD = 1;
 /** Seconds for which the whole sum is read after that. */
 const READ = 1;
+/** He turns to the card that he strikes: so many degrees for each unit that it is away from the middle, in so many seconds. */
+const LEANS = { by: 0.05, seconds: 0.15 };
 
 export class ThunderBearAward extends BulletPause {
   /** The cards. They can be tapped, and have the clips "twinkle" and "turn". */
   readonly runNodes!: readonly Node[];
+  readonly bear!: Node;
   readonly icons!: readonly Sprite[];
   readonly numlabels!: readonly Label[];
   /** Pictures for the portions, the one for the largest portion first. */
@@ -37,10 +41,10 @@ export class ThunderBearAward extends BulletPause {
   readonly starredSum!: Node;
   /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
-  /** Says that the sum is his, when it is whole. */
+  /** Says that the sum is his when it is whole, and what the points are good for. */
   readonly wonLabel!: Node;
   readonly timeoutLabel!: Label;
-  /** The rules. They make room for the sum. */
+  /** The rules. They stay until the sum is whole. */
   readonly tipsNode!: Node;
   readonly clickNode!: Node;
   /** Creates the lightning that strikes a card. */
@@ -84,8 +88,9 @@ export class ThunderBearAward extends BulletPause {
     if (this.isRunning) return;
     this.isRunning = true;
     this.stopTimer?.();
-    this.clickNode.active = this.tipsNode.active = this.timeoutLabel.active = false;
+    this.clickNode.active = this.timeoutLabel.active = false;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
+    livingIn(this.bear, (it) => it.glare?.());
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {
       const card = this.runNodes[i]!;
@@ -96,6 +101,9 @@ export class ThunderBearAward extends BulletPause {
       sum += portion;
       this.showSum(sum);
     }
+    this.bear.run(rotateTo(LEANS.seconds, 0));
+    livingIn(this.bear, (it) => it.triumph?.());
+    this.tipsNode.active = false;
     this.wonLabel.active = true;
     this.wonLabel.run(swell());
     this.scheduleOnce(() => this.whenSeen(), TOLD);
@@ -109,6 +117,9 @@ export class ThunderBearAward extends BulletPause {
   private strike(card: Node) {
     AudioManager.instance.playEffect('sound/ice/card_turn');
     this.node.put(this.bolt(card)).run(sequence(delay(0.4), leave()));
+    const { x } = this.node.toLocal(card.toWorld(0, 0));
+    this.bear.scaleX = x < 0 ? 1 : -1;
+    this.bear.run(rotateTo(LEANS.seconds, -x * LEANS.by, quadOut));
   }
 
   private showSum(sum: number) {
@@ -121,6 +132,6 @@ export class ThunderBearAward extends BulletPause {
         call(() => (this.sumLabel.text = formatNum(sum))),
       ),
     );
-    this.starredSum.run(swell());
+    this.starredSum.run(swell(1.15));
   }
 }

@@ -1,6 +1,6 @@
-// The sum that the thunder bear pays, with the bear above it.
+// The sum that the thunder bear pays, with the laughing bear above it.
 import { Node } from '#engine/node';
-import { glow, moving } from '#ui';
+import { glow, livingIn, moving } from '#ui';
 import { greatSum } from '../../effects/winnings';
 
 /** Disappears after `lasts` seconds. `company` creates the bear and what surrounds it. */
@@ -17,6 +17,7 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
   ),
   feast(sum: number, seconds: number, below?: string, times?: number) {
     const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
+    livingIn(bear, (it) => it.triumph?.());
     return greatSum(sum, { seconds, figure: new Node().add(bear), below }, times);
   },
 });

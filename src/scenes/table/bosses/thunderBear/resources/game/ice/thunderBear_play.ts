@@ -5,7 +5,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
+import { pointsRule, pointsUse, snowyNight } from '#scenes/table/bosses/icePieces';
 import { amount, clip, floating, glow, group, icon, moving, popIn, pressable, rays, row, spin, text } from '#ui';
 import { collage, stamp } from '#ui/collage';
 import { once } from '#ui/paint';
@@ -115,18 +115,21 @@ export default prefab(ThunderBearAward, (award) => {
   deal.addComponent(new Beckoning(runNodes));
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
-  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
-  const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
-  const wonLabel = text('glacier_won', 46, { style: 'banner', maxWidth: 500 }).at(0, -76, { active: false });
-  const starredSum = row(14, [icon('star', 96), sumLabel]);
-  const sumNode = new Node().add(starredSum, wonLabel).at(0, -200, { active: false });
+  const bear = new Node().add(character('thunderBear', 226));
+  const company = moving(new Node().add(glow(170, '150,215,255', 0.9), bear), floating(6, 2.4));
+  const sumLabel = amount(0, 76, { style: 'bigWin', maxWidth: 560 });
+  const won = text('glacier_won', 44, { style: 'banner', maxWidth: 500 });
+  const wonLabel = new Node().add(won, pointsUse().at(0, -44)).at(0, -70, { active: false });
+  const starredSum = row(14, [icon('star', 80), sumLabel]);
+  const sumNode = new Node().add(starredSum, wonLabel).at(0, -178, { active: false });
   const clickNode = text('glacier_tapCard', 36, { style: 'gold', maxWidth: 500 }).at(0, -160);
   const timeoutLabel = text('', 26, { style: 'white', maxWidth: 500 }).at(0, -200);
-  const tipsNode = pointsRule('bear_rules').at(0, -264);
-  const content = new Node().add(light, bear.at(0, HANDS + 36), deal, sumNode, clickNode, timeoutLabel, tipsNode);
+  const tipsNode = pointsRule('bear_rules').at(0, -270);
+  const content = new Node().add(light, company.at(0, HANDS + 36), deal, sumNode, clickNode, timeoutLabel, tipsNode);
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     runNodes,
+    bear,
     icons: cards.map(({ icon }) => icon),
     numlabels: cards.map(({ label }) => label),
     iconFrames: heapFaces(),
