@@ -354,6 +354,25 @@ test('the points of a catch are counted when its coins have landed, and then the
   expect(panel.goldLabel.text).toBe('170');
 });
 
+test('points, rank and what is missing change together, when the points have landed', async () => {
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: [band(4, 10, '', 60)] }, endTime: 1380 });
+  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(50)));
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 500 }));
+  await after(0.1);
+  panel.refresh({ integral: 4 }, true);
+  const seen = () => [panel.goldLabel.text, panel.rankLabel.text, panel.missing.text.match(/\d+/)![0]];
+  answers[ClientCmd.QUERY_MATCH_INFO] = stands(14);
+  panel.refresh({ integral: 49 });
+  const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 45 });
+  await after(4);
+  expect(seen()).toEqual(['4', '50', '57']);
+  flying.release();
+  await after(0.3);
+  expect(seen()).toEqual(['49', '14', '12']);
+});
+
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {
   const award = { id: 100002, count: 5 };
   for (const endsMatch of [false, true]) {

@@ -106,6 +106,10 @@ test('one tap brings a new player into the hall, and one tap brings him back', a
   await admit(7);
   expect(inHall).toHaveBeenCalledOnce();
   expect([PlayerData.userId, GameUtil.instance.userInfo.nickName]).toEqual([7, 'name 7']);
+  const now = platform.now() + 90_000; // the device's clock is wrong: no count-down may go by it
+  line().answer(ClientCmd.HEART, { now });
+  await clock.pass(10);
+  expect(PlayerData.getServerTime()).toBeGreaterThanOrEqual(now);
 
   await openLogin();
   tap(find('button_start')!);

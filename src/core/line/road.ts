@@ -219,6 +219,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     roleLevel: user.level?.level ?? 0,
   });
   const { loginType, lastAccount, lastChannel } = LoginManager;
+  tell(ClientCmd.HEART); // sets the clock: until then, count-downs go by the device's, which may be wrong
   bus.emit(ConstantVals.LOGIN_TO_HALL, answer);
   remember({
     nickName,

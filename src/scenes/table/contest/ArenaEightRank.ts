@@ -21,6 +21,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { ProgressBar, Tab } from '#ui';
 import { prizeRoad } from '../effects/prizeRoad';
+import { Spotlight } from '../sea/Spotlight';
 import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
 import { type Ranking, ranked, rowsOf } from './eightRows';
 
@@ -241,6 +242,7 @@ export class ArenaEightRank extends MyComponent {
   private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
     room.isExchangingScene = true; // no more banners of tasks
     prizeRoad.stop();
+    Spotlight.instance?.close();
     this.timeIsUp();
     this.waits = false;
     this.waitNode?.node.destroy();

@@ -24,13 +24,14 @@ import { playedContest } from '#features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
 import { FishLayer } from '../sea/FishLayer';
+import { Spotlight } from '../sea/Spotlight';
 import { RageSkill } from '../skills/RageSkill';
 import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
-const PLACE = { x: 520, y: -149 };
+const PLACE = { x: 520, y: -168 };
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
@@ -94,6 +95,7 @@ export class ArenaManager extends MyComponent {
     fireStops.hold(this, { isPlain: true }); // a finger may still be down
     prizeRoad.stop();
     FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
+    Spotlight.instance?.close();
     const ended = turns.takeScreen(0);
     for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);

@@ -43,6 +43,12 @@ type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Result = Partial<NonNullable<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']>>;
 type Items = Readonly<Record<string, number>>;
 
+/** The ranks of the contest, and the points of the player's that they count. */
+interface Standings {
+  readonly info: Answer<ClientCmd.QUERY_MATCH_INFO>;
+  readonly points: number;
+}
+
 interface Won {
   readonly items: Items;
   /** Keeps it out of the balance until it has landed there. */
@@ -121,6 +127,8 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
+  /** The last ranks, while points that they count are still flying: they change with the points. */
+  private standings: Standings[] = [];
   /** Prizes that fly when the counter has reached these points. */
   private won: Won[] = [];
   /** Those whose goal has been reached while something larger is shown. */
@@ -182,12 +190,22 @@ export class ArenaShowProgress extends MyComponent {
 
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
+      const hasGained = integral > this.points && !initial;
       this.points = integral;
+      if (hasGained) void this.askRank(); // the answer is there before the points have landed
       if (this._waitAnimation) return;
       if (initial) this.goldLabel.text = this.landed = integral;
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
     if (bulletCount !== undefined && !this.isOver) this.showBullets(bulletCount); // what was left is void, but no news
+    this.showStanding();
+  }
+
+  /** Rank, goal and what is missing: all three tell of the points that the counter shows. */
+  private showStanding() {
+    const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
+    if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
+    this.standings = this.standings.slice(known + 1);
     showRank(this, rankNow());
     this.showGoal();
     this.showMissing();
@@ -201,8 +219,7 @@ export class ArenaShowProgress extends MyComponent {
     const landed = this.points - flying('integral') - flying('integralAdd');
     if (landed <= before) return;
     this.landed = landed;
-    this.showGoal();
-    this.showMissing();
+    this.showStanding();
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = before; // it counts up from there
@@ -294,10 +311,12 @@ export class ArenaShowProgress extends MyComponent {
   /** The others play on, too: their points change the player's rank. */
   private readonly askRank = async () => {
     const type = contestHere()?.type;
+    const { points } = this;
     const info = type && (await this.ask(ClientCmd.QUERY_MATCH_INFO, { type }, { quiet: true }));
     if (!info || this.isOver) return; // the next contest may have begun
-    PlayerData.setMatchData(info);
-    this.refresh();
+    this.standings.push({ info, points: this.points });
+    this.showStanding();
+    if (this.points > points) void this.askRank(); // it may not count them yet
   };
 
   /** The match is over: the panel counts at once what its result will tell. */
@@ -310,7 +329,8 @@ export class ArenaShowProgress extends MyComponent {
     this.closing.active = false;
     this.sendHome();
     this.scheduleOnce(() => this.unseen.forEach((prize) => this.showPrize(prize)), END_COMES);
-    const contest = contestNow();
+    const contest = this.standings.at(-1)?.info ?? contestNow();
+    this.standings = [];
     if (contest && myRankItem) PlayerData.setMatchData({ ...contest, rank: myRankItem.minRank });
     this.refresh({ integral: nowIntegral });
   }

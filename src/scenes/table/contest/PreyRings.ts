@@ -53,10 +53,6 @@ function ringFor(type: number) {
   return moving(group([size, size], disc(size, ...RIM), disc(size - 3, ...GOLD)), pulse(1.12, 0.9));
 }
 
-/** Whether the chef still wants fish of that type. */
-export const isWantedByChef = (type: number) =>
-  !!FishLayer.instance.node.find(NAME)?.get(PreyRings)?.wanted.includes(type);
-
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>
   FishLayer.instance.node.put(new Node().place({ name: NAME, z: ABOVE })).addComponent(new PreyRings());

@@ -1,5 +1,6 @@
 // A ring of light around a fish that stands out: it takes others of its kind along when it is caught, or somebody's lamp has called it.
 import { BUTTONS_REACH } from '#core/fish/openField';
+import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import type { Box } from '#engine/geometry';
 import { fadeTo, forever, rotateBy } from '#engine/motion';
@@ -82,7 +83,7 @@ export class LightingFish extends Component {
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     this.isLit = isLit;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead = isLit && this.canBeRead();
+    const isRead = isLit && !turns.isSeaHidden && this.canBeRead();
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     this.isRead = isRead;
   };

@@ -137,6 +137,7 @@ export class Spotlight extends MyComponent {
   private darkUntil = 0;
   /** What dims the sea behind weapons. */
   private readonly veils = new Set<Node>();
+  private isClosed = false;
   /** Seconds as the stage counts them. */
   time = 0;
 
@@ -255,6 +256,12 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
+  /** The match is over: behind its result, nothing turns dark for whoever comes. */
+  close() {
+    this.isClosed = true;
+    this.light();
+  }
+
   /** Dims the sea behind a weapon of the player's. Call the result when the weapon has gone. */
   dimForWeapon() {
     const veil = this.node.put(nightfall('violet', BEHIND_WEAPON).at(WIDTH / 2, HEIGHT / 2, { z: -2 }));
@@ -291,7 +298,7 @@ export class Spotlight extends MyComponent {
 
   /** How dark it has to be. */
   private get gloom() {
-    if (!this.isOn) return 0;
+    if (!this.isOn || this.isClosed) return 0;
     return this.isFarewell || this.isPlayers ? DARK : DIM;
   }
 
