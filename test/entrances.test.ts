@@ -120,17 +120,6 @@ test.each([58, OCTOPUS_CAPTAIN])(
   },
 );
 
-test('the sea turns dark for a boss, but not behind the result of a match', async () => {
-  for (const isOver of [false, true]) {
-    await openGame(2);
-    const { instance } = Spotlight;
-    if (isOver) instance!.close();
-    call(58, 0.5);
-    await play(1);
-    expect(instance!.node.children.some(({ zIndex }) => zIndex < 0)).toBe(!isOver);
-  }
-});
-
 test('two bosses are never on the stage at once', async () => {
   await openGame(2, [40]);
   const late = call(58, 1.2);
@@ -314,4 +303,15 @@ test('who is caught right after his entrance is not named any more', async () =>
   catchWith(OCTOPUS_CAPTAIN, OWN, [], id);
   await play(0.2);
   expect(name()).toBeUndefined();
+});
+
+test('the sea turns dark for a boss, but not behind the result of a match', async () => {
+  for (const isOver of [false, true]) {
+    await openGame(2);
+    const { instance } = Spotlight;
+    if (isOver) instance!.close();
+    call(58, 0.5);
+    await play(1);
+    expect(instance!.node.children.some(({ zIndex }) => zIndex < 0)).toBe(!isOver);
+  }
 });
