@@ -36,7 +36,7 @@ const WIDE = 134;
 /** y of each line, from the middle: points and rank are large, and all below them is quiet. */
 const LINES = { points: 57, rank: 22, missing: -5, goal: -27, way: -40, shots: -55, shotsLeft: -69 };
 /** Letters of points and rank. */
-const DIGITS = { points: 42, rank: 34 };
+const DIGITS = { points: 38, rank: 34 };
 /** The bars below goal and shots. */
 const BAR = { size: [WIDE, 7], border: 1 } as const;
 const QUIET = '#b4d8f8';
@@ -74,7 +74,7 @@ function reached(picture: Picture, count: string) {
 }
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 40 }).at(
+  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 52 }).at(
     WIDE / 2,
     LINES.points,
   );
@@ -127,7 +127,7 @@ export default prefab(ArenaShowProgress, () => {
     flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
-    icon('trophy', 32).at(15 - WIDE / 2, LINES.points), // as before the points of each catch
+    word('contest_points', LINES.points),
     goldLabel,
     target,
     leads.at(0, LEADS, { active: false }),
