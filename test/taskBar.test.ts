@@ -76,6 +76,21 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   expect(held(GOLD)).toBe(0);
 });
 
+test('the full text of a task waits until whoever comes has made his entrance', async () => {
+  const isTold = () => part('desLabel').parent!.opacity > 0;
+  turns.expectLeader(4);
+  accept('a');
+  await play(3);
+  expect([part('bar').active, isTold()]).toEqual([true, false]);
+  const { isStaged } = turns;
+  turns.isStaged = () => true;
+  await play(3);
+  expect(isTold()).toBe(false);
+  turns.isStaged = isStaged;
+  await play(1);
+  expect(isTold()).toBe(true);
+});
+
 test('an award comes by itself after ten seconds, and the next task waits for that', async () => {
   accept('a');
   accept('b', '使用{0}个');

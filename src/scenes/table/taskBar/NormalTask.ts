@@ -203,11 +203,15 @@ export class NormalTask extends MyComponent {
     this.seen = count;
   }
 
-  /** Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight, and his name is read first. */
+  /**
+   * Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight, and whoever makes his
+   * entrance, or has the stage, is looked at and read first.
+   */
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isTaken = turns.isTaken || sea?.isBehind(this.desLabel, isWorthIt);
+    const isForOthers = turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
+    const isTaken = isForOthers || sea?.isBehind(this.desLabel, isWorthIt);
     const isTold = this.toRead > 0 && (this.isForLesson() || !isTaken);
     if (isTold === this.isTold) return;
     this.isTold = isTold;
