@@ -13,11 +13,12 @@ import { rankOf, toldLike } from '../rank';
 
 /** The letters of a sum. A neighbour's are silver, like all that he wins, and smaller than what the player wins in the sea. */
 export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
-/** The letters that say that the winner still plays: his sum will be larger. */
-const PLAYS = styled('gold', 22);
+/** The letters that say that the winner still plays, where his sum will stand; and whose game it is, when the plate has folded. */
+const PLAYS = styled('gold', 30);
+const FOLDED = styled('gold', 22);
 /** The rank whose size the badge then has, if it says for how much. */
 const PLAYS_FOR = 2;
-/** Dots run behind them, so many at most; they fit on the end of the plate. */
+/** Dots run behind them, so many at most: all of them at first, so that the plate has room for them. */
 const DOTS = 3;
 /** Seconds from one dot to the next. */
 const DOT_EVERY = 0.35;
@@ -105,7 +106,7 @@ export class Badge extends MyComponent {
     const says = most ? this.beside : this.label;
     if (most) this.label.text = wordsOf('badge_upTo', [formatNum(most)]);
     else this.label.style = PLAYS;
-    let dots = 0;
+    let dots = DOTS;
     const write = () => {
       says.text = wordsOf('badge_plays') + '.'.repeat(dots);
       dots = (dots + 1) % (DOTS + 1);
@@ -119,7 +120,7 @@ export class Badge extends MyComponent {
   /** For how much he plays has been read: the plate, which lies on the fish before that cannon, only says whose game of whom that is. */
   fold(boss: string) {
     const from = this.discAt;
-    this.label.style = PLAYS;
+    this.label.style = FOLDED;
     this.label.text = boss;
     this.light.active = false;
     this.arrange(SIZES[0]);
