@@ -6,6 +6,7 @@ import { stage } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
 import { HandBadge } from '#scenes/table/bosses/goldenFlower/HandBadge';
 import { Badge } from '#scenes/table/effects/Badge';
+import { isLetters } from '#scenes/table/effects/places';
 import { dealCards, decidingCards, handOf } from '#scenes/table/hands/hand';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
@@ -65,11 +66,24 @@ test.each([
   [10, '部落积分榜：10积分，今日最佳！'],
 ])('of all hands of a day, the best one counts: with %i points, a hand of 10 says so', async (integral, words) => {
   await openTable();
-  catchWith(207, OWN, []);
+  catchWith(207, OWN, [], 1, 20);
   await play(3);
   line().tell(ClientCmd.GAME_TRIBAL_WAR_RANK, { integral });
   await play(3);
-  expect(stage.scene!.getBelow(BombardGoldenFlower)!.pointsLabel.text).toBe(words);
+  const { pointsLabel, sumLabel } = stage.scene!.getBelow(BombardGoldenFlower)!;
+  expect([sumLabel.live, pointsLabel.text]).toEqual([true, words]);
+});
+
+test('what a great hand counts is told with its great win: before that, it would pass for the prize', async () => {
+  await openTable();
+  catchWith(208, OWN, [], 2);
+  await play(5);
+  const cards = stage.scene!.getBelow(BombardGoldenFlower)!;
+  expect([cards.hitNode.live, cards.pointsLabel.live]).toEqual([true, false]);
+  const win = () => stage.scene!.findBelow('excellentNode')?.findBelow('sum')?.parent;
+  expect(win()).toBeUndefined();
+  await play(1.5);
+  expect(win()!.children.map((one) => isLetters(one) && one.text)).toContain(cards.rankingWords());
 });
 
 test('two hands of the player are shown one after the other, and both are paid', async () => {

@@ -29,7 +29,7 @@ const DAWN = 0.3;
 
 /** What is told of a sum. */
 export interface Story {
-  /** How the sum came about. */
+  /** How the sum came about, or what it counts beside. */
   readonly below?: string;
   /** The small fish that the figure carries. */
   readonly inside?: number;

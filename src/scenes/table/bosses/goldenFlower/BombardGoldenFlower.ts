@@ -1,6 +1,6 @@
 // The player's hand of cards, from a golden flower that he has caught: one card rises from the fish and flies to the middle of the dark
 // stage, where she turns three over. Above them stands what they can be, and what they are lights up there. What they pay is told
-// once: beside them, or by the great win that follows them.
+// once, and never after what they count for the day's ranking: below them, or by the great win that follows at once.
 import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
@@ -60,8 +60,9 @@ const KINDS_APART = 16;
 /** Opacity of the light behind the cards then, and of those that don't count. */
 const SHINES = 150;
 const IDLE = 90;
-/** Seconds for which its name is read, what it pays, and what it counts. */
+/** Seconds for which its name is read, what it pays, and what it counts; and its name alone, if a great win tells the rest. */
 const HAND_READ = 2.5;
+const NAME_READ = 1.3;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
 /** Seconds in which it fades before that, if the sum is celebrated: the stage is free then. */
@@ -96,8 +97,6 @@ export class BombardGoldenFlower extends MyComponent {
   readonly timeLabel!: Label;
   readonly sumLabel!: Label;
   readonly pointsLabel!: Label;
-  /** The board around them, below the sum. */
-  readonly pointsNode!: Node;
   readonly cardNodes!: readonly CardNode[];
   /** Whom the player has caught, until his cards lie there. */
   private title!: Node;
@@ -152,12 +151,13 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** Seconds from the catch until the cards have been read. */
   lasts() {
-    return NAMED_AFTER + HAND_READ;
+    return NAMED_AFTER + (this.isGreat ? NAME_READ : HAND_READ);
   }
 
-  /** What the hand is, and how many times the shot it pays. */
-  handWords() {
-    return `${this.typeLabel.text} ${this.timeLabel.text}`;
+  /** What the hand counts for the day's ranking. */
+  rankingWords() {
+    const { points, best } = this;
+    return best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when they have gone. */
@@ -240,16 +240,15 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   private nameHand() {
-    const { points, best, kindsNode, idle, lights, cardNodes, isGreat, sumLabel, pointsNode } = this;
+    const { kindsNode, idle, lights, cardNodes } = this;
     this.dealerNode.run(LAUGHS);
     kindsNode.run(fadeTo(0.3, IDLE));
     for (const site of idle) {
       lights[site]!.active = false;
       cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
     }
-    this.pointsLabel.text = best > points ? wordsOf('hand_points', [points, best]) : wordsOf('hand_best', [points]);
-    if (isGreat) pointsNode.y = (pointsNode.y + sumLabel.y) / 2; // closer to the cards
-    const told = isGreat ? this.told.filter((one) => one !== sumLabel) : this.told;
+    this.pointsLabel.text = this.rankingWords();
+    const told = this.isGreat ? [this.hitNode] : this.told;
     for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
     this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }

@@ -118,7 +118,7 @@ class GoldenFlowerCards extends MyComponent {
     if (display.isGreat) void resources.load(sumWith(fish.fishType)); // the stage is never empty before the sum
     let paid: unknown;
     const pay = async (from: Readonly<Point>) => {
-      const story = { below: display.handWords() };
+      const story = { below: display.rankingWords() };
       if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
       turns.countGold(GOLD_COUNTED);
       tellBesideBalance(fish.fishScore, fish.fishType);

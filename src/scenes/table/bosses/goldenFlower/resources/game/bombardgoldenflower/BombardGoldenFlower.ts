@@ -74,7 +74,6 @@ export default prefab(BombardGoldenFlower, () => {
     timeLabel,
     sumLabel,
     pointsLabel,
-    pointsNode: points,
     cardNodes,
     lights,
   };
