@@ -6,6 +6,7 @@ import { stage } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
 import { HandBadge } from '#scenes/table/bosses/goldenFlower/HandBadge';
 import { Badge } from '#scenes/table/effects/Badge';
+import { badgeAt } from '#scenes/table/effects/badges';
 import { isLetters } from '#scenes/table/effects/places';
 import { dealCards, decidingCards, handOf } from '#scenes/table/hands/hand';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -36,8 +37,9 @@ test('a golden flower pays after its cards: the player on the stage, and a neigh
   await asked;
   await play(5); // they have shown off
   catchWith(208, OTHER, [], 2);
-  await play(1);
+  await play(1.6);
   const badge = stage.scene!.getBelow(HandBadge)!;
+  expect(badge.node.y, 'before his cannon, even if a great fish is there').toBe(badgeAt(OTHER).y);
   const open = () => badge.cardNodes.filter(({ back }) => !back.active).length;
   expect([badge.label.text, open(), there('BombardGoldenFlower')]).toEqual([expect.stringMatching('抽奖中'), 1, false]);
   expect(shown(OTHER), 'his purse does not tell what the cards are').toBe(500);

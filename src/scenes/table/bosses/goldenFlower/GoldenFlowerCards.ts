@@ -46,8 +46,8 @@ const HAND = 'game/bombardgoldenflower/HandBadge';
 const HAND_WIDE = 170;
 /** Size of his badge when all is told. */
 const HAND_SIZE = { width: 2 * HAND_WIDE, height: 92 };
-/** How far inwards and towards the middle of the sea it stands from its usual place, so that it covers no great fish: the least way first. */
-const WAYS = [0, 60, 120].flatMap((up) => [0, 90, 180].map((aside) => [aside, up] as const));
+/** How far inwards it stands from its usual place, so that it covers no great fish: always right before his cannon, since it would pass for another seat's. */
+const WAYS = [0, 60, 120];
 /** Seconds after which the player's next cards are shown in any case. */
 const NEXT_CARDS_AFTER = 14;
 /** Between these heights, the card that rises from the fish is clear of bars and words. */
@@ -83,8 +83,8 @@ class GoldenFlowerCards extends MyComponent {
   /** The gold follows when the cards have been turned over. */
   private async watch(fish: CaughtFish, cardId: number) {
     const { chairId } = fish;
-    makeRoom(fish, HAND_WIDE);
     const winner = playerAt(chairId);
+    await this.hub.pause(makeRoom(fish, HAND_WIDE)); // she would be in the way of his badge
     const hand = await handOf(cardId);
     await new Promise<void>(afterStage);
     if (!winner || playerAt(chairId)?.userId !== winner.userId) return;
@@ -132,11 +132,10 @@ class GoldenFlowerCards extends MyComponent {
   }
 }
 
-/** A neighbour's cards stand above his cannon, or the nearest place there that no great fish needs. */
+/** A neighbour's cards stand before his cannon, or a little inwards if a great fish is there. */
 function placeOfHand(chairId: number) {
   const { x, y } = badgeAt(chairId);
-  const [inwards, up] = [Math.sign(CENTRE.x - x), Math.sign(CENTRE.y - y)];
-  const places = WAYS.map(([aside, high]) => ({ x: x + aside * inwards, y: y + high * up }));
+  const places = WAYS.map((aside) => ({ x: x + aside * Math.sign(CENTRE.x - x), y }));
   return firstFree(places, HAND_SIZE, HAND_STAYS);
 }
 
