@@ -12,7 +12,10 @@ const parts = (c) => {
     ...centres.flatMap(([p, q]) => { const [x, y] = to(p, q), flat = Math.cos(Math.hypot(p, q)), r = 28 * Math.sqrt(flat), n = r * Math.max(0.35, flat), a = Math.atan2(q * 72, p * 99), z = up(x, y); return [{ way: egg(x, y, z - r * 0.42, n, r, a), colour: c.plate, flat: 0.66, blend: 5 }, { way: egg(x - 3, y - 4, z - 4, n * 0.5, r * 0.5, a), colour: c.shine, flat: 0.5, blend: 8 }]; }),
     ...centres.map(([p, q]) => tube(Array.from({ length: 19 }, (_, i) => { const k = Math.floor(i / 3) , t = (i % 3) / 3, at = (n) => [p + S * Math.sin((n * Math.PI) / 3), q + S * Math.cos((n * Math.PI) / 3)], [[a, b], [e, f]] = [at(k), at(k + 1)], [x, y] = to(a + (e - a) * t, b + (f - b) * t); return [x, y, up(x, y) + 2, 3]; }), c.trim, c.trim, { gloss: 1.7 })),
   ];
+  const great = (lumps) => turned(lumps, 132, 184, 0, 1.56);
   const body = [
+    // his neck comes out of the shell
+    ...great([tube([[138, 176, 0, 15], [116, 164, 4, 20], [98, 146, 6, 20]], c.skin, c.skin), ...[[116, 160, 5], [122, 171, 4], [108, 170, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true }))]),
     tube([[300, 214, -10, 22], [334, 240, -8, 20], [356, 262, -10, 9]], c.deep, c.skin, { flat: 0.7 }),
     tube([[310, 196, -10, 12], [342, 200, -12, 7], [358, 192, -14, 1]], c.skin, c.light),
     tube([[160, 228, -12, 22], [150, 262, -10, 19], [160, 288, -12, 9]], c.deep, c.skin, { flat: 0.7 }),
@@ -26,7 +29,7 @@ const parts = (c) => {
     tube([[150, 214, 50, 24], [134, 244, 62, 23], [104, 268, 64, 16], [84, 280, 60, 6]], c.skin, c.light, { flat: 0.7 }),
     ...[[138, 232, 6], [124, 248, 5], [146, 246, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
   ];
-  const skull = [tube([[130, 178, 4, 15], [114, 164, 12, 22], [98, 140, 16, 34]], c.skin, c.skin), { way: egg(86, 130, 18, 48, 42), colour: c.skin, blend: 8 }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
+  const skull = [{ way: egg(86, 130, 18, 48, 42), colour: c.skin }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
   const high = ground(skull);
   const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) + 2, 18]];
   const ring = (x, y, z, r, t) => tube(Array.from({ length: 13 }, (_, i) => [x + Math.cos((i * Math.PI) / 6) * r, y + Math.sin((i * Math.PI) / 6) * r, z, t]), c.trim, c.pale, { gloss: 2 });
@@ -34,7 +37,6 @@ const parts = (c) => {
   const head = [
     beard(82, 176, 1.5, 62, -0.5, 14, 34), beard(66, 176, 1.7, 76, -0.5, 14, 40), beard(50, 170, 1.9, 60, -0.6, 12, 42),
     ...skull,
-    ...[[120, 156, 6], [126, 170, 4.5], [112, 168, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
     tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
     ...eye(...eyes[1], { iris: c.iris, size: 0.66, look: [-0.16, 0.06] }), ...eye(...eyes[0], { iris: c.iris, size: 0.66, look: [-0.2, 0.06] }),
     tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light, { brow: true }), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light, { brow: true }),
@@ -53,9 +55,8 @@ const parts = (c) => {
     tube([[42, 90, 30, 6], [66, 98, 46, 8], [100, 98, 46, 8], [130, 88, 26, 6]], c.trim, c.pale, { gloss: 1.7 }),
     ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
   ];
-  const great = (lumps) => turned(lumps, 132, 184, 0, 1.56);
   return { body, head: great(head), gasp: great(struck(head)), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, -14], head: [26, 10, 4], hat: [0, -2, -7] } };
+export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, 46], head: [22, 6, -32], hat: [0, -6, 8] } };

@@ -111,11 +111,11 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [GONE - 0.1, 130, 'gold'],
     ],
   },
-  /** Is thrown on its shell, and spins on it like a top. */
+  /** Leans back on its shell, as its own last pose has it, and spins on it like a top: its face stays upright. */
   spinOnShell: {
     body: {
       y: keys([0, 0], [0.2, 30, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
-      angle: keys([0, 0], [0.42, 180], [0.7, 172], [1, 188], [1.3, 174], [GONE, 184]),
+      angle: keys([0, 0], [0.2, 14, quadOut], [0.42, 0, sineIn], [0.7, -8], [1, 8], [1.3, -6], [GONE, 4]),
       scaleX: keys([0.42, 1], ...spins(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
       scaleY: swallowed(),
     },
