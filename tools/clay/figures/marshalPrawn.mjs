@@ -66,12 +66,12 @@ const parts = (c) => {
   return { back, rear, body, gasp: struck(face.slice(0, -1)), lid: lids(body, c.light, c.ink), spear };
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], rear: [262, 182, 'body'], gasp: [180, 180, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
-/** Right, down, degrees clockwise and size of each layer at the end of a movement. His arm stays below his chin, and the spear before his face. */
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. Arm and spear leave his face free. */
 export const poses = {
   swim: { body: [0, -4, 2], back: [0, 0, 5], rear: [0, 0, 11], spear: [0, 0, -7] },
   hit: { body: [14, 0, 10], back: [0, 0, -12], rear: [0, 0, 26], spear: [0, 0, -16] },
-  win: { body: [0, -6, 4], back: [0, -4, 7], rear: [0, 0, -20], spear: [-6, 0, -10] },
+  win: { body: [0, -6, 4], back: [0, -4, 7], rear: [0, 0, -20], spear: [-16, 4, -18] },
   raise: { body: [8, -2, 4], rear: [0, 0, 10], spear: [6, 14, -12] },
-  strike: { body: [-22, 4, -9], back: [0, 0, 12], rear: [0, 0, -26], spear: [-20, 10, -52] },
+  strike: { body: [-30, 4, -9], back: [0, 0, 12], rear: [0, 0, -26], spear: [0, 4, -40, 1.1] },
   die: { body: [0, 0, 22], back: [0, 0, -14], rear: [0, 0, 30], spear: [-10, 20, -46] },
 };
