@@ -68,7 +68,7 @@ const parts = (c) => {
 export const { size, layers, joints } = framed(parts, palettes, { body: [180, 180], back: [170, 140, 'body'], rear: [262, 182, 'body'], gasp: [180, 180, 'body'], lid: [0, 0, 'body'], spear: [132, 206, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. Arm and spear leave his face free. */
 export const poses = {
-  swim: { body: [0, -4, 2], back: [0, 0, 5], rear: [0, 0, 11], spear: [0, 0, -7] },
+  swim: { body: [0, -4, 2], back: [0, 0, 5], rear: [0, 0, 11], spear: [0, 0, -3] },
   hit: { body: [14, 0, 10], back: [0, 0, -12], rear: [0, 0, 26], spear: [0, 0, -16] },
   win: { body: [0, -6, 4], back: [0, -4, 7], rear: [0, 0, -20], spear: [-16, 4, -18] },
   raise: { body: [8, -2, 4], rear: [0, 0, 10], spear: [6, 14, -12] },
