@@ -4,6 +4,7 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { BARS_REACH, BUTTONS_REACH } from '#core/fish/openField';
+import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
@@ -692,4 +693,21 @@ test('won warheads go where the player finds them later: the folded row opens, t
   expect([bar.warheadPlate.live, bar.warheadCount.text]).toEqual([true, '15']);
   await play(2);
   expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);
+});
+
+test('what a boss pays beside warheads is not counted at their button, and opens no row for it', async () => {
+  const { bar } = await open(4);
+  const warhead = { id: '106', skillGroup: 2, itemCosts: `${ITEM.goldWarhead},1` };
+  room.skillData = create(SkillListRespSchema, { items: [...SKILLS.items, warhead] });
+  items({ [ITEM.goldWarhead]: 2, [ITEM.spirit]: 1 });
+  await play(8);
+  const hub = stage.scene!.getBelow(EffectLayer)!;
+  const spirit = { id: ITEM.spirit, count: 1 };
+  sendHome(hub, [spirit], OWN);
+  await play(2);
+  expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);
+  sendHome(hub, [spirit, { id: ITEM.goldWarhead, count: 2 }], OWN);
+  expect(bar.warheadCount.text).toBe('0');
+  await play(2);
+  expect(bar.warheadCount.text).toBe('2');
 });

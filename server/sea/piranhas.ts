@@ -222,6 +222,9 @@ export function companyOf(table: Table, world: World) {
 /** A catch at the table: golden ones add what they held, and the big one takes its company along. */
 export function plunder(world: World, table: Table, seat: Seat, { state }: Caught) {
   const { mainId, fishType } = state.catchFishItem;
-  if (fishType === GOLDEN) state.fishScore += companyOf(table, world).takeFrom(mainId);
+  if (fishType === GOLDEN) {
+    state.stolen = companyOf(table, world).takeFrom(mainId);
+    state.fishScore += state.stolen;
+  }
   if (fishType === PIRANHA) companyOf(table, world).fall(seat, state.fishScore / state.fishDeadMultiple);
 }

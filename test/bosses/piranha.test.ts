@@ -7,7 +7,13 @@ import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
 
-const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
+const {
+  FISH_ATTACK_PLAYER,
+  GOLDPIRANHA_RETURN_SCORE,
+  GAMESERVER_CATCH_FISH,
+  GAMESERVER_CATCH_FISH_OTHER,
+  GAMESERVER_FISHFIRE,
+} = ClientCmd;
 // types of piranhas
 const BIG = 3;
 const SMALL = 6;
@@ -88,6 +94,18 @@ test('a player who leaves the table, or sees the great piranha get away, gets hi
   wait(10);
   expect(ben.player.gold).toBe(gold[1]);
   expect(ben.heardOf(GOLDPIRANHA_RETURN_SCORE)).toMatchObject([{ retType: 1, ownerid: ben.seat.chairId }]);
+});
+
+test('whoever catches a thief has what it had taken, and all are told how much that is', () => {
+  const { anna, ben, wait, beBitten, shoot } = openAbyss();
+  const stolen = beBitten(anna);
+  wait(1);
+  const before = ben.player.gold;
+  const [state] = shoot(ben, GOLDEN).gameServerFishFishState;
+  expect(state).toMatchObject({ stolen, fishScore: state!.fishDeadMultiple * ben.seat.multiple + stolen });
+  expect(ben.player.gold - before).toBe(state!.fishScore - ben.seat.multiple);
+  const told = anna.heardOf(GAMESERVER_CATCH_FISH_OTHER).flatMap((news) => news.gameServerFishFishState);
+  expect(told.at(-1)).toMatchObject({ stolen });
 });
 
 test('the catcher of the big one has all that was taken, and its company falls with it', () => {

@@ -120,6 +120,19 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
   expect(label.text).toBe(formatNum(won + 540));
 });
 
+test('whoever shoots a thief is seen getting what it had stolen', async () => {
+  await openGame(4);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 }] });
+  await play(3);
+  const dead = { catchFishItem: { mainId: 1, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
+  const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+  await play(2);
+  const { label, beside } = stage.scene!.getBelow(Badge)!;
+  expect([label.text, beside.text]).toEqual([formatNum(12_250), wordsOf('piranha_withStolen', [formatNum(10_000)])]);
+});
+
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {
   await openGame(4, [3]);
   const told = vi.fn();

@@ -20,7 +20,7 @@ const FLIES = 0.6;
 const FOLLOWS = 0.25;
 /** How small they become in there. */
 const SMALL = 0.5;
-/** Without the button, they dive into the barrel of the player's cannon, which is so high. */
+/** Without the button, and if they are no warheads, they dive into the barrel of the player's cannon, which is so high. */
 const BARREL = 75;
 
 /** They fly home while the sum fades. `path`: of a sum that is not the usual one of that boss. */
@@ -34,21 +34,24 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
 const counted = ({ id, count }: Won) =>
   new Node().add(glow(62, '255,225,140', 0.8), pictureOf(id).place({ name: SOLID }), numberOf(count).at(0, -45));
 
-/** They fly from where they have stood beside the sum to where the player finds them later. */
+/** They fly from where they have stood beside the sum to where the player finds them later. Only warheads are counted at their button. */
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
-  if (!won.length) return;
   const { instance: bar } = SkillBar;
-  const button = bar?.awaitWarheads(won.reduce((sum, { count }) => sum + count, 0));
+  const warheads = won.filter(({ id }) => bar?.isWarhead(id));
+  const coming = warheads.reduce((sum, { count }) => sum + count, 0);
+  const button = coming ? bar!.awaitWarheads(coming) : undefined;
   const cannon = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
-  const panel = (button && bar?.node.parent) ?? hub.node; // neither its buttons nor the tray cover them
-  const { x, y } = button ? panel.toLocal(button) : { x: cannon.x, y: BARREL };
   won.forEach((one, i) => {
+    const isWarhead = warheads.includes(one);
+    const place = isWarhead ? button : undefined;
+    const panel = (place && bar?.node.parent) ?? hub.node; // neither its buttons nor the tray cover them
+    const { x, y } = place ? panel.toLocal(place) : { x: cannon.x, y: BARREL };
     const from = warheadPlace(i, won.length);
     const start = panel.toLocal(hub.node.toWorld(CENTRE.x + from.x, CENTRE.y + from.y));
     const node = counted(one).at(start.x, start.y, { z: IN_FRONT });
     const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
     const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));
-    const land = call(() => bar?.isValid && bar.takeWarheads(one.count));
+    const land = call(() => isWarhead && bar?.isValid && bar.takeWarheads(one.count));
     panel.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));
   });
 }

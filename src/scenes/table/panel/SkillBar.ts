@@ -169,9 +169,18 @@ export class SkillBar extends MyComponent {
     this.layOut();
   };
 
+  /** Whether such an item is fired from here. */
+  isWarhead(item: number) {
+    return this.warheadItems().includes(item);
+  }
+
   private ownWarheads() {
+    return this.warheadItems().reduce((sum, item) => sum + PlayerData.getItemByKey(item), 0);
+  }
+
+  private warheadItems() {
     const items = room.skillData?.items.filter(({ skillGroup }) => skillGroup === WARHEADS) ?? [];
-    return items.reduce((sum, { itemCosts }) => sum + PlayerData.getItemByKey(priceIn(itemCosts)?.item ?? 0), 0);
+    return items.map(({ itemCosts }) => priceIn(itemCosts)?.item ?? 0);
   }
 
   /** Folds or unfolds the upper row. */

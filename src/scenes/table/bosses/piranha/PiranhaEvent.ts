@@ -35,7 +35,13 @@ import { makeRoom, showBossBadge } from '../bossBadge';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
-import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
+import {
+  playPiranhaBossArrival,
+  showPiranhaLostGold,
+  showPiranhaMiss,
+  showPiranhaTaskFail,
+  withStolen,
+} from './piranhaShows';
 import { bigOne, chairAndSlot, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
 import { goldenPiranha, piranha, smallPiranha } from './species';
 
@@ -165,8 +171,7 @@ export class PiranhaEvent extends MyComponent {
   private readonly tellWin = () => {
     const { caught, stolen } = bigOne;
     if (!caught || !playerAt(caught.chairId)) return; // he may have left
-    const beside = stolen ? wordsOf('piranha_withStolen', [formatNum(stolen)]) : '';
-    void showBossBadge({ ...caught, node: null }, caught.fishScore + stolen, beside);
+    void showBossBadge({ ...caught, node: null }, caught.fishScore + stolen, withStolen(stolen));
   };
 
   /** The neighbour's sum grows by what he gets for the small ones. */

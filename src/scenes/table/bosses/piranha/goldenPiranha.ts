@@ -1,7 +1,10 @@
 // The golden piranha, which holds the gold that it has bitten off between its teeth.
 
+import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
+import { showBossBadge } from '../bossBadge';
+import { withStolen } from './piranhaShows';
 import { SeatPiranha } from './SeatPiranha';
 import { bigOne, bringGold, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
@@ -19,6 +22,11 @@ export default {
   end: (_, { fishData }, isSeen) => {
     if (!isSeen) bus.emit(`${PILE_GOES}${fishData.position}`);
   },
-  isSummed: () => bigOne.isBigPiranhaDying,
+  // whoever has been robbed sees who has got his gold
+  caught: (fish) => {
+    if (isOwn(fish.chairId) || bigOne.isBigPiranhaDying) return;
+    void showBossBadge(fish, fish.fishScore, withStolen(fish.fishStateItem.stolen));
+  },
+  isSummed: ({ chairId }) => bigOne.isBigPiranhaDying || !isOwn(chairId),
   paysItself: isInSum,
 } satisfies Boss;

@@ -1,6 +1,6 @@
 // Announcements and effects of the piranhas.
 
-import { formatShort } from '#core/base/amounts';
+import { formatNum, formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -13,6 +13,7 @@ import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
+import { wordsOf } from '#ui';
 import { shield } from '#ui/table';
 import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
@@ -88,6 +89,9 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');
   void hub.show(path, place, { name, scale, z: zIndexLevel1, prepare });
 }
+
+/** What a neighbour's badge says of the gold that piranhas had taken, and that he gets with them. */
+export const withStolen = (gold: number) => (gold ? wordsOf('piranha_withStolen', [formatNum(gold)]) : '');
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });

@@ -41,6 +41,7 @@ export const goldenPiranha = {
   ownLook: true,
   comes: 'called',
   finale: 'kickedOff',
+  badge: 'violet',
   bursts: 2,
   isAtSeat: true,
 } satisfies Species;
