@@ -2,6 +2,7 @@
 // Between two messages of the server, the client adds the player's catches to the pool itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { LOOKS } from '#core/fish/looks';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { isOwn } from '#core/player/GameUtil';
@@ -13,6 +14,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
 import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
 import { call, delay, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
@@ -24,6 +26,7 @@ import { getStages } from '../prizePool/stages';
 import { faceOnDisc } from '../resources/game/table/fishArt';
 import { FISH_CAUGHT } from '../sea/CatchReplies';
 import type { CaughtFish } from '../sea/caught';
+import { insideFree } from '../sea/Spotlight';
 import { Drawer } from './Drawer';
 
 /** The step of the tour for the first draw. */
@@ -38,6 +41,9 @@ const BONUS_STEP = 13;
 const FACE = { size: 52, appears: 0.2, rests: 0.1, flies: 0.7 };
 /** Seconds until it is there, and counted. */
 const ARRIVES = FACE.appears + FACE.rests + FACE.flies;
+
+/** Its startled look is seen, too. */
+const aboveFish = (type: number, { x, y }: Readonly<Point>) => ({ x, y: y + (LOOKS[type]!.size + FACE.size) / 2 });
 
 interface Caught {
   readonly addToDrawPool: number;
@@ -103,9 +109,9 @@ export class LotteryDrawer extends Drawer {
     if (!button.live || this.enoughLottery || !this.checkAddFish()) return;
     for (const { chairId, fishType, fishPos, fishStateItem } of caught) {
       if (!isOwn(chairId) || !fishStateItem.addToDrawPool) continue;
-      const { x, y } = button.toLocal(fishPos);
+      const { x, y } = this.dock.toLocal(insideFree(aboveFish(fishType, fishPos), FACE.size, FACE.size));
       const arrive = call(() => button.run(swell(1.5)));
-      const face = button.put(faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0 }));
+      const face = this.dock.put(faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0 })); // a button is pale while a fish is behind it
       face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), flyHome(button, FACE.flies), arrive, leave()));
     }
   }
