@@ -9,9 +9,10 @@ import { stage } from '#engine/stage';
 import { comeToLight } from '#scenes/table/bosses/totem/comeToLight';
 import { TotemFishCatchFish } from '#scenes/table/bosses/totem/TotemFishCatchFish';
 import { CENTRE } from '#scenes/table/effects/heights';
+import { boxOf } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
 import { sumAt } from '#scenes/table/seats/runningSums';
 import { pass } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -89,4 +90,32 @@ test.each([0, 1, 2, 3])('no blow for seat %i covers its running sum, though most
   vi.restoreAllMocks();
   expect(nearest.length).toBeGreaterThan(3);
   expect(Math.min(...nearest)).toBeGreaterThan(0);
+});
+
+test.each([560, 576])('his head and his words keep clear of the buttons, with most fish at x = %i', async (x) => {
+  await openGame(14, [4]);
+  vi.spyOn(FishTrack.prototype, 'getPosByFrame').mockReturnValue({ x, y: 340 });
+  const totem = await totemOf(OWN);
+  await play(8.5);
+  totem.score.paysUnused!(154000);
+  const edges: number[] = [];
+  for (let i = 0; i < 30; i++) {
+    pass(0.1, 0.05);
+    const words = boxOf(totem.node);
+    const back = 106 * Math.abs(totem.figure.scaleX);
+    edges.push(totem.node.x - back, totem.node.x + back);
+    if (words) edges.push(words.x, words.x + words.width);
+  }
+  expect(Math.min(...edges)).toBeGreaterThanOrEqual(FREE.left);
+  expect(Math.max(...edges)).toBeLessThanOrEqual(FREE.right);
+});
+
+test("a neighbour's totem stands beside the golden fish that he hits, not before it", async () => {
+  await openGame(14, [203]);
+  await play(2);
+  const [fish] = FishLayer.instance.fishArray;
+  const { node } = await totemOf(0);
+  await play(2.1);
+  expect(Math.abs(node.x - fish!.x)).toBeGreaterThan(120);
+  expect(Math.abs(node.y - fish!.y)).toBeLessThan(40);
 });

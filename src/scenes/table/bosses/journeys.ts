@@ -68,6 +68,10 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMine: boo
 export const TRAY = 90;
 const isSeen = (at: Point | null): at is Point => !!at && at.x > FREE.left && at.x < FREE.right && at.y > TRAY;
 
+/** Where that fish will be after so many seconds, unless its way has ended. */
+export const placeIn = (seconds: number, fish: Node) =>
+  fish.get(FishTrack)!.getPosByFrame(Math.round(seconds * FishConfig.FramesPerSecond));
+
 /**
  * The middle of most prey that will be seen within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
  * better. Those at its edge hardly count.
@@ -78,9 +82,8 @@ export function crowdedPlace(
   within: (point: Readonly<Point>) => Point,
   former: Readonly<Point>,
 ) {
-  const frames = Math.round(seconds * FishConfig.FramesPerSecond);
   const swimmers = FishLayer.instance.fishArray.filter((node) => isOpen(node) && !isSpared(node));
-  const there = swimmers.map((node) => node.get(FishTrack)!.getPosByFrame(frames)).filter(isSeen);
+  const there = swimmers.map((node) => placeIn(seconds, node)).filter(isSeen);
   const around = (place: Readonly<Point>) => there.filter((at) => distance(at, place) < radius);
   const worthOf = (place: Readonly<Point>) =>
     around(place).reduce((sum, at) => sum + 1 - distance(at, place) / radius, 0);

@@ -15,12 +15,14 @@ import { explosion } from '#ui/table';
 import { unusedPower } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { isGreat } from '../../rank';
+import { fishOf } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { deepWater } from '../../sea/Lead';
-import { CANNONS, FREE, Spotlight } from '../../sea/Spotlight';
+import { CANNONS, FREE, insideFree, Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
-import { crowdedPlace, isReported, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
+import { crowdedPlace, isReported, placeIn, preyAround, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { besideWeapon, whose } from '../whose';
 import { comeToLight } from './comeToLight';
@@ -30,6 +32,8 @@ import { FIRST, GIANT, GROUND, HIGH, LAST, REACHES, RHYTHMS, SIZE, WIDEST } from
 
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
+/** From his middle to the end of his feathers, on the side without the hammer. */
+const BACK = 112;
 /** So high are the words above his feathers at most: no cannon at the upper edge covers them. */
 const HIGHEST = CANNONS - 18;
 /** The same where a neighbour's sum is counted before his gun, at the upper edge. */
@@ -84,6 +88,8 @@ const RAISES = 0.4;
 const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
+/** The words are so far from the buttons at both sides. */
+const FROM_BUTTONS = 8;
 /** Close above his feathers stands how many blows are left, or whose hammer it is. */
 const WORDS_Y = 148;
 /** The head of the raised hammer, seen from his middle. */
@@ -108,8 +114,6 @@ export class TotemFishCatchFish extends SeaWeapon {
   private words!: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
-  /** For a school high up, he stands so high that the words are below his chin. */
-  private isAboveWords = false;
   /** The winner still reads whom he has caught. */
   private isReading = false;
   /** The middle of the next blow, and how high it is for him: 0 on the ground, 1 beside his face. */
@@ -191,6 +195,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const until = RHYTHMS[this.rhythm].leaps[this.blows]!;
     this.goToFish(LEAPS_IN, until);
     if (this.isMine) this.markPrey();
+    else if (this.greatPrey) this.pool?.run(fadeOut(LEAPS_IN)); // it pays most of his sum, and dies in full colour
     if (this.isGiant) this.becomeGiant(until);
   }
 
@@ -230,13 +235,8 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   /** The whole ring lies in the open sea. */
   private takeGiantAim(until: number) {
-    const within = ({ x, y }: Readonly<Point>) =>
-      this.besideSum(WIDEST, {
-        x: clamp(x, FREE.left + WIDEST, FREE.right - WIDEST),
-        y: clamp(y, FREE.bottom + WIDEST, FREE.top - WIDEST),
-      });
+    const within = (at: Readonly<Point>) => this.besideSum(WIDEST, insideFree(at, WIDEST, WIDEST));
     this.aim = crowdedPlace(WIDEST, until, within, within(this.aim));
-    this.isAboveWords = false;
     this.high = 1;
   }
 
@@ -247,14 +247,21 @@ export class TotemFishCatchFish extends SeaWeapon {
     const highest = (FishUtil.isAcross(this.chairId) ? BELOW_SUM : top) - WORDS_Y * size;
     const lowest = isReading ? WORDS_END + CHIN + GROUND.y : TRAY + INSIDE;
     const seen = this.isMine ? reach : reach * FIRE * this.share;
-    const within = ({ x, y }: Readonly<Point>) =>
+    const within = (at: Readonly<Point>) =>
       this.besideSum(seen, {
-        x: clamp(x, FREE.left + reach, FREE.right - reach),
-        y: clamp(y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
+        x: insideFree(at, reach, 0).x,
+        y: clamp(at.y, lowest, Math.min(highest + HIGH.y * size, FREE.top - INSIDE)),
       });
     this.aim = crowdedPlace(reach, until, within, within(this.aim));
-    this.isAboveWords = this.aim.y > highest + HIGH.y * size;
-    this.high = clamp((this.aim.y - GROUND.y * size - highest) / ((HIGH.y - GROUND.y) * size), 0, 1);
+    const great = this.isMine ? undefined : this.greatPrey;
+    if (great) this.aim = within(placeIn(until, great) ?? great);
+    const lacks = this.aim.y - GROUND.y * size - highest;
+    this.high = great ? 1 : clamp(lacks / ((HIGH.y - GROUND.y) * size), 0, 1);
+  }
+
+  /** A great fish that the next blow will hit. A neighbour's hammer aims at it, and he stands beside it. */
+  private get greatPrey() {
+    return preyAround(this.aim, REACHES[this.blows]!).find((fish) => isGreat(fishOf(fish).fishData.iFishType));
   }
 
   /** What is seen of a blow around that point moves towards the middle of the sea, until it is clear of the running sum. */
@@ -274,8 +281,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     const high = this.isGiant ? GIANT : HIGH;
     const aside = side * lerp(GROUND.x, high.x, this.high) * size;
     const up = -lerp(GROUND.y, high.y, this.high) * size;
-    face.at(x + aside - node.x, y + up - node.y).run(moveTo(seconds, 0, 0, ease));
-    node.run(moveTo(seconds, x + aside, y + up, ease));
+    const place = insideFree({ x: x + aside, y: y + up }, BACK * size, 0);
+    face.at(place.x - node.x, place.y - node.y).run(moveTo(seconds, 0, 0, ease));
+    node.run(moveTo(seconds, place.x, place.y, ease));
     figure.scaleX = -side * Math.abs(figure.scaleX);
     figure.run(scaleTo(seconds, -side * size, size, sineInOut));
   }
@@ -287,14 +295,11 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   /** The words keep close to him, and clear of the buttons. */
-  override update() {
-    const { node, words, figure, isAboveWords } = this;
+  override lateUpdate() {
+    const { node, words, figure } = this;
     if (!words.isValid) return;
-    const aside = (words.width / 2) * words.scaleX;
-    words.at(
-      clamp(node.x, FREE.left + aside, FREE.right - aside) - node.x,
-      (isAboveWords ? -WORDS_Y : WORDS_Y) * figure.scaleY,
-    );
+    const { x } = insideFree(node, (words.width / 2) * words.scaleX + FROM_BUTTONS, 0);
+    words.at(x - node.x, WORDS_Y * figure.scaleY);
   }
 
   override onDestroy() {
@@ -330,7 +335,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.pool?.run(fadeOut(SWELLS));
     const swells = isMine ? SWELLS_TO : 1;
     const up = CHIN * (swells - 1) * figure.scaleY; // the running sum may stand below him
-    node.run(moveTo(SWELLS, node.x, node.y + up, sineIn));
+    const { x, y } = insideFree({ x: node.x, y: node.y + up }, BACK * swells * figure.scaleY, 0);
+    node.run(moveTo(SWELLS, x, y, sineIn));
     const bursts = call(() => {
       if (isMine) this.flash(node, BURST); // the other one lies in the sea, which is dark for its winner
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3', isMine ? 1 : BURST_BESIDE);
