@@ -10,7 +10,7 @@ import { clamp, distance, lerp, type Point } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
-import { HEIGHT, WIDTH } from '#engine/stage';
+import { HEIGHT } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { livingIn, moving, swell, text } from '#ui';
 import { landingRing } from '#ui/table';
@@ -26,7 +26,7 @@ import { figureOf } from '../../sea/FishPlaces';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
-import { Spotlight } from '../../sea/Spotlight';
+import { FREE, Spotlight } from '../../sea/Spotlight';
 import { showOnStage } from '../showOnStage';
 
 /**
@@ -50,11 +50,15 @@ const BURSTS = 0.42;
 const FLOWN = 1.2;
 /** Seconds from the catch until its sum covers the sea. */
 export const SUM_AFTER = endsAfter(DRAWS.own) + BURSTS + 0.2;
-/** Seconds from a neighbour's catch until his gold flies: as it bursts. */
+/** Seconds from a neighbour's catch until his badge comes: the sum on it grows with the first fish that is swallowed. */
+export const TOLD_AFTER = DRAWS.neighbours.after + DRAWS.neighbours.each;
+/** The same until his gold flies: as it bursts. */
 export const PAYS_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
 
 /** What it has swallowed is counted below its mouth, or above its eyes. `letters`: their size. */
-const COUNT = { below: 126, above: 170, edge: 210, letters: { own: 42, neighbours: 30 } };
+const COUNT = { below: 126, above: 170, letters: { own: 42, neighbours: 30 } };
+/** How much it swells with each. */
+const SWELLS = 1.15;
 
 /** In front of all that swim to its mouth. */
 const IN_FRONT = 100;
@@ -145,11 +149,11 @@ export class CatchAllFish extends Fish {
           });
           AudioManager.instance.playEffect(AudioManager.CoinLightMove);
           if (!inside) return;
-          const count = `${i + 1} × ${fishName(inside)}`;
-          line ??= this.counter(count, chairId);
+          const count = (fish: number) => `${fish} × ${fishName(inside)}`;
+          line ??= this.counter(count(prey.length), chairId); // there is room for all of them
           if (!line.isValid) return;
-          line.text = count;
-          line.run(swell());
+          line.text = count(i + 1);
+          line.run(swell(SWELLS));
         });
         fish.fate = () =>
           end(fish, delay(draws.after + (i * draws.all) / prey.length), this.drawIn(fish, draws.each), gulp);
@@ -162,8 +166,9 @@ export class CatchAllFish extends Fish {
     const isMine = isOwn(chairId);
     const line = text(count, COUNT.letters[isMine ? 'own' : 'neighbours'], { style: 'banner' });
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+    const half = (line.width * SWELLS) / 2;
     const spots = [y + COUNT.above, y - COUNT.below].map((high) => ({
-      x: clamp(x, COUNT.edge, WIDTH - COUNT.edge),
+      x: clamp(x, FREE.left + half, FREE.right - half),
       y: high,
     }));
     if (y >= HEIGHT / 2) spots.reverse();

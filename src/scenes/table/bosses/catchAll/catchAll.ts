@@ -5,10 +5,10 @@ import { sumOf } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { makeRoom, showBossBadge } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { sumGame } from '../kings';
-import { CatchAllFish, PAYS_AFTER, SUM_AFTER } from './CatchAllFish';
+import { CatchAllFish, PAYS_AFTER, SUM_AFTER, TOLD_AFTER } from './CatchAllFish';
 import { species } from './species';
 
 /** What the great fish itself has paid, and what all that it has swallowed. */
@@ -31,10 +31,11 @@ export default {
     {
       ...sumGame(species.type),
       after: SUM_AFTER,
-      // whose catch it is can be read while it swallows
       watch: async ({ fish, hub }) => {
+        makeRoom(fish);
+        await hub.pause(TOLD_AFTER);
         void showBossBadge(fish);
-        await hub.pause(PAYS_AFTER);
+        await hub.pause(PAYS_AFTER - TOLD_AFTER);
       },
       play: (prize) => greatWin(prize, { below: partsOf(prize) }),
     },
