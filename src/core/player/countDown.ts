@@ -26,10 +26,13 @@ export function countDownTo(
   over?: () => void,
   write: (seconds: number) => string = minutesAndSeconds,
 ) {
+  let shown: number | undefined;
   const show = () => {
     if (counting.get(label) !== show) return;
     const left = (end - PlayerData.getServerTime()) / 1000;
-    label.text = write(Math.max(0, Math.ceil(left)));
+    const seconds = Math.max(0, Math.ceil(left));
+    if (seconds !== shown) label.text = write(seconds); // a slow frame looks twice within a second
+    shown = seconds;
     if (left > 0) return void frame.after(left % 1 || 1, show, label);
     counting.delete(label);
     over?.();

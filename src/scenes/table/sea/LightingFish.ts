@@ -45,6 +45,8 @@ export class LightingFish extends Component {
   private readonly words = text('', WORDS.size, { style: 'gold' }).place({ opacity: 0 });
   private isLit = false;
   private isRead = false;
+  /** On the side where they have been read first: they would jump over him. */
+  private hasSide = false;
 
   /**
    * `company`: the fish in sight that it takes along. While there is none it has no ring: it pays what any of its kind does.
@@ -86,11 +88,12 @@ export class LightingFish extends Component {
     const isRead = isLit && !turns.isSeaHidden && this.canBeRead();
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     this.isRead = isRead;
+    this.hasSide ||= isRead;
   };
 
   private canBeRead() {
     const { node, words } = this;
-    if (!this.isRead) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
+    if (!this.hasSide) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
     const { width, height } = words;
     const area = { x: node.x - width / 2, y: node.y + words.y - height / 2, width, height };
     const left = BUTTONS_REACH - stage.sideMargin;

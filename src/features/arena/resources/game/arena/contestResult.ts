@@ -32,7 +32,8 @@ const RECORD: Size = [350, 54];
 /** The field for what the rank wins. */
 const PRIZE: Size = [350, 200];
 /** Letters of the rank and of its prize, and their signs. */
-const LARGE = { digits: 72, sign: 92 };
+const RANK_SIGN = { digits: 72, sign: 92 };
+const PRIZE_SIGN = { digits: 58, sign: 66 };
 /** y of the buttons, and of the first line of both halves. */
 const BUTTONS = -209;
 const TOP = 176;
@@ -70,13 +71,13 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
   const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: 340 });
   const rankLabel = text('--', 60, { style: 'white' });
-  const rankNumber = text('', LARGE.digits, { style: 'bigWin', maxWidth: 200 });
-  const sign = new Sprite(undefined, [LARGE.sign, LARGE.sign]);
+  const rankNumber = text('', RANK_SIGN.digits, { style: 'bigWin', maxWidth: 200 });
+  const sign = new Sprite(undefined, [RANK_SIGN.sign, RANK_SIGN.sign]);
   const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
-  const prizeIcon = new Sprite(undefined, [LARGE.sign - 12, LARGE.sign - 12]);
-  const prizeLabel = text('', LARGE.digits, { style: 'bigWin', maxWidth: 240 });
+  const prizeIcon = new Sprite(undefined, [PRIZE_SIGN.sign, PRIZE_SIGN.sign]);
+  const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 240 });
   const prize = column(0, [text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }), row(4, [prizeIcon, prizeLabel])]);
-  const nextPrize = text('', 19, { maxWidth: PRIZE[0] - 24, colour: '#ffe27a' });
+  const nextPrize = text('', 23, { maxWidth: PRIZE[0] - 24, colour: '#ffe27a' });
   const tips = text('', 17, { wrap: PRIZE[0] - 24, style: { ...styled('plain', 17), lineHeight: 1.25 } });
   const priceIcon = new Sprite(undefined, [32, 32]);
   const priceLabel = text('', 22, { style: 'ice' });

@@ -36,7 +36,7 @@ const WIDE = 134;
 /** y of each line, from the middle: points and rank are large, and all below them is quiet. */
 const LINES = { points: 57, rank: 22, missing: -5, goal: -27, way: -40, shots: -55, shotsLeft: -69 };
 /** Letters of points and rank. */
-const DIGITS = { points: 38, rank: 34 };
+const DIGITS = { points: 38, rank: 32 };
 /** The bars below goal and shots. */
 const BAR = { size: [WIDE, 7], border: 1 } as const;
 const QUIET = '#b4d8f8';
@@ -74,7 +74,7 @@ function reached(picture: Picture, count: string) {
 }
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 52 }).at(
+  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 62 }).at(
     WIDE / 2,
     LINES.points,
   );
