@@ -501,11 +501,16 @@ base.runIf(isKnown(211))(
     const { bulletId } = sent(GAMESERVER_FISHFIRE)[before.shots]!;
     line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId });
     line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 640, gameServerFishFishState: [] });
-    await play(3);
+    await play(4.2);
     const struck = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
     const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
     expect(ids).toEqual([[2], [2], [3], [2], [3]]); // aimed, from there on, and once around
     expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
+    line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 900, gameServerFishFishState: [] });
+    await play(0.1);
+    const told: string[] = [];
+    stage.scene!.walk((it) => void (it instanceof Label && told.push(`${it.text}`)));
+    expect(told).toContain(wordsOf('weapon_unused', ['260'])); // at once, not only beside the whole sum
     await play(3);
     const last = sent(DRILL_BULLET_REMOVE).at(-1)!.catchFishItems!;
     expect(last.map(({ mainId }) => mainId).sort()).toEqual([2, 3, 4]); // at the end, it finds who is near, and then who is further away

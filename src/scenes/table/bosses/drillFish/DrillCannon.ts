@@ -15,6 +15,7 @@ import { delay, fadeOut, forever, leave, scaleTo, sequence } from '#engine/motio
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, text, toAndFro, wordsOf } from '#ui';
+import { unusedPower } from '../../effects/banners';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -24,6 +25,7 @@ import { toldAtCatch } from '../../seats/runningSums';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
+import { besideWeapon } from '../whose';
 import { OFF_EDGE } from './BulletFishFire';
 import { winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
@@ -42,7 +44,9 @@ const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
 /** What the explosion of the player's drill brings: how large it stands there, how far from the edge of the open sea, and for how long. */
-const BURST = { letters: 84, aside: 230, high: 90, seconds: 1.35 };
+const BURST = { letters: 84, aside: 230, high: 90, seconds: 1.6 };
+/** So far below that stands how much of it no fish has paid. */
+const UNUSED_Y = -64;
 /** Seconds in which it counts up. */
 const COUNTS = 0.4;
 /** How far along the barrel the point lies that a shot is aimed at. */
@@ -158,15 +162,16 @@ export class DrillCannon extends MyComponent {
     this.gather(flyMaxTime);
   }
 
-  /** One number tells what the explosion brings, of so many fish and of what is left of the drill: its largest prize. */
+  /** One number tells what the explosion brings: its largest prize. Below it stands what is left of the drill's power. */
   private tellBurst({ x, y }: Readonly<Point>) {
     const { score } = this;
     const before = score.total;
     toldAtCatch.delete(score.node);
     let label: Label | undefined;
+    const burst = () => (label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y)));
+    score.paysUnused = (gold) => burst().put(besideWeapon(unusedPower(gold)).at(0, UNUSED_Y));
     score.grows = (total) => {
-      label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y));
-      label.run(countUp(total - before, COUNTS, written));
+      burst().run(countUp(total - before, COUNTS, written));
     };
   }
 

@@ -1,6 +1,6 @@
 // The weapon of the eel. After the catch, the eel curls up into a ball, floats to the middle of the sea, and waits for
-// its winner to aim. Its lightning strikes whom he has aimed at, then one fish after the other beside them, and those
-// that pay most all around. At the end, all that is left of it bursts out at once.
+// its winner to aim. Its lightning runs along his line, and strikes whom he has aimed at. Then the eel hunts by itself: one fish
+// after the other beside them, and those that pay most all around. At the end, all that is left of it bursts out at once.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
@@ -17,9 +17,11 @@ import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import { type Living, livingIn } from '#ui';
+import type { Label } from '#engine/text/label';
+import { type Living, livingIn, swell, wordsOf } from '#ui';
+import { unusedPower } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
@@ -32,7 +34,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { tellWhose } from '../whose';
+import { besideWeapon, tellWhose } from '../whose';
 import { type Coil, TURNS } from './Coil';
 import {
   bestAround,
@@ -43,6 +45,7 @@ import {
   LAST_STRUCK,
   lastPrey,
   nearestTo,
+  onFullSide,
   onLine,
 } from './eelPrey';
 import { Sights } from './Sights';
@@ -74,20 +77,25 @@ const TIME_TO_AIM = 10;
 const WAITS_FOR_SHOT = 30;
 const WAITS_FOR_ANSWER = 3;
 
-/** Seconds in which its lightning leaps from one fish on his line to the next, and for which he then sees whom it has struck. */
+/** Seconds for which the lightning along his line is seen, and in which it comes from one fish there to the next. */
+const AIMED_SEEN = 0.9;
 const LEAPS = 0.09;
-const AIMED_SEEN = 0.6;
-/** Seconds from one stroke to the next. */
-const STRIKES_EVERY = 0.24;
+/** Seconds for which every other stroke is seen: until then, it looks there. */
+const STRIKES = 0.26;
+/** Until its end, it floats so far above the middle of the sea: below it, words tell the winner what it does. */
+const RISES = 46;
+const WORDS_Y = -112;
 /** Frames of the sea for which a stroke stops a fish. */
 const STROKE_HOLDS = 16;
+/** Seconds for which the last ones are seen. */
+const LAST_SEEN = 0.42;
 /** How much the eel swells with each. */
 const SWELLS = 1.1;
 /** Opacity of a neighbour's lightning: one still sees whom it strikes. */
 const FAINT = 200;
 
 /** Seconds in which the last catches are added to the sum, below the eel. */
-const SUM_READ = 1.6;
+const SUM_READ = 2;
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
 const COVERED = 0.6;
 const VANISHES = 0.25;
@@ -110,7 +118,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** Its body. */
   readonly coil!: Coil;
   /** Creates lightning from one place to another, which leaves by itself. */
-  readonly bolt!: (from: Readonly<Point>, to: Readonly<Point>) => Node;
+  readonly bolt!: (from: Readonly<Point>, to: Readonly<Point>, seconds: number) => Node;
   /** Creates the light around whom it strikes, which does so, too. */
   readonly mark!: () => Node;
   private hub!: EffectLayer;
@@ -125,6 +133,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private sights?: Node;
   /** Says whose it is, if it is a neighbour's. */
   private winner?: Node;
+  /** Tells the winner what it does. */
+  private words?: Label;
   /** How much is left of its light and its sound: it may be a neighbour's. */
   private share = 1;
   /** Lets others show something in the middle of the sea again. */
@@ -168,6 +178,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     const angle = aimed ?? this.asSeenHere(shot);
     await this.shoot(angle, shot);
+    if (this.isMine) this.hunt();
     await this.strikeEach(nearestTo(angle), shot);
     await this.strikeEach(bestAround(angle), shot);
     await this.swell();
@@ -289,24 +300,40 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the lightning ──
 
-  /** It leaves the mouth where the player has aimed, and leaps from fish to fish. */
+  /** It runs along the line that the player has aimed, and strikes one fish there after the other. */
   private async shoot(aimed: number, shot: FireAnswer) {
     const angle = drawnFrom(aimed);
     const prey = onLine(angle);
     livingIn(this.figure, (it) => it.strike?.());
-    this.coil.lookAt(angle);
+    this.coil.lookAlong(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
-    if (!prey.length) this.discharge(wayFrom(angle)[1]!);
-    let from: Point | undefined;
+    this.discharge(wayFrom(angle)[1]!, AIMED_SEEN);
     for (const fish of prey) {
       if (!isPrey(fish)) continue;
-      this.discharge(fish, from);
       this.strike(fish, shot);
-      from = { x: fish.x, y: fish.y };
       await pause(LEAPS, this);
     }
-    await pause(AIMED_SEEN, this);
+    await pause(AIMED_SEEN - prey.length * LEAPS, this);
+  }
+
+  /** From now on, it finds its prey by itself. */
+  private hunt() {
+    this.node.run(moveTo(TURNS, CENTRE.x, CENTRE.y + RISES, sineInOut));
+    this.words = this.hub.node.put(besideWeapon().at(CENTRE.x, CENTRE.y + WORDS_Y, { z: zIndexLevel0 }));
+    this.say(wordsOf('eel_hunts'));
+  }
+
+  private say(words: string) {
+    if (!this.words) return;
+    this.words.text = words;
+    this.words.run(swell());
+  }
+
+  /** Most of what it brings may come then, and no fish has paid that. */
+  protected override payUnused(gold: number) {
+    super.payUnused(gold);
+    this.say(unusedPower(gold));
   }
 
   /** One after the other. */
@@ -316,18 +343,23 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.coil.lookAt(degreesTo(fish));
       await pause(TURNS, this);
       if (!canStrike(fish)) continue;
-      this.discharge(fish);
+      this.discharge(fish, STRIKES);
       this.strike(fish, shot);
-      await pause(STRIKES_EVERY - TURNS, this);
+      await pause(STRIKES, this);
     }
   }
 
-  private discharge(to: Readonly<Point>, from: Readonly<Point> = this.coil.mouthIn(this.hub.effectNode3)) {
+  /** Lightning leaves its mouth. */
+  private discharge(to: Readonly<Point>, seconds: number) {
     const { figure, size } = this;
-    this.show(this.bolt(from, to));
+    this.throwBolt(to, seconds);
     figure.run(sequence(scaleTo(0.05, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.15, size, size, sineInOut)));
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
     if (this.isMine) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+  }
+
+  private throwBolt(to: Readonly<Point>, seconds: number) {
+    this.show(this.bolt(this.coil.mouthIn(this.hub.effectNode3), to, seconds));
   }
 
   private strike(fish: Node, shot: FireAnswer) {
@@ -357,10 +389,11 @@ export class ElectricityCatchFish extends SeaWeapon {
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
     if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const prey = lastPrey(this.isMine);
-    for (const node of bestOf(prey, LAST_STRUCK)) {
-      this.show(this.bolt(CENTRE, node));
-      this.show(this.mark().at(node.x, node.y));
-    }
+    const struck = bestOf(prey, LAST_STRUCK);
+    for (const node of struck) this.show(this.mark().at(node.x, node.y));
+    const ahead = onFullSide(struck);
+    if (ahead[0]) this.coil.lookAt(degreesTo(ahead[0]));
+    for (const node of ahead) this.throwBolt(node, LAST_SEEN);
     reportEnd(shot, prey);
   }
 
@@ -385,6 +418,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.silence();
     this.aimNode?.destroy();
     this.sights?.destroy();
+    this.words?.destroy();
     this.leaveMiddle?.();
     super.onDestroy();
   }

@@ -79,3 +79,10 @@ export function lastPrey(isMine: boolean) {
   const next = preyNow().filter((node) => !near.includes(node));
   return [...near, ...next.sort(byDistance).slice(0, Math.max(0, LAST_STRUCK - near.length))];
 }
+
+/** Those on the side where most of them are: looking there, it throws no bolt over its back. */
+export function onFullSide(prey: readonly Node[]) {
+  const left = prey.filter(({ x }) => x < CENTRE.x);
+  const right = prey.filter(({ x }) => x >= CENTRE.x);
+  return left.length > right.length ? left : right;
+}

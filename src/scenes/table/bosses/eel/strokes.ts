@@ -9,21 +9,19 @@ import { FishUtil } from '../../sea/FishUtil';
 
 /** Colour of the lightning that it throws. */
 const BLUE = '50,140,255';
-/** Seconds for which that is seen. */
-const STRIKES = 0.42;
 /** Seconds for which there is light around whom it strikes. */
 const MARKED = 0.65;
 /** Width of the ring around whom it strikes. */
 const RING = 130;
 
-/** Lightning that it throws from one place to another. */
-export function thrown(from: Readonly<Point>, to: Readonly<Point>) {
-  const bolt = strike(BLUE, STRIKES, 1.6);
+/** Lightning that it throws from one place to another, seen for so many seconds. */
+export function thrown(from: Readonly<Point>, to: Readonly<Point>, seconds: number) {
+  const bolt = strike(BLUE, seconds, 1.6);
   const long = distance(from, to);
   const angle = FishUtil.getFireDegree(to, from);
   const scale: [number, number] = [long / bolt.width, Math.min(1, 0.3 + long / 600)];
   const node = new Node().add(bolt).at((from.x + to.x) / 2, (from.y + to.y) / 2, { angle, scale });
-  node.run(sequence(delay(STRIKES), leave()));
+  node.run(sequence(delay(seconds), leave()));
   return node;
 }
 
