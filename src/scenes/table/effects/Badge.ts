@@ -7,6 +7,7 @@ import type { DropItem } from '#core/proto/schema';
 import { call, delay, forever, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
+import { HEIGHT } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { countUp, styled, wordsOf } from '#ui';
 import { rankOf, toldLike } from '../rank';
@@ -47,6 +48,8 @@ export class Badge extends MyComponent {
   /** Everything on it; the node itself pops up and leaves. */
   readonly content!: Node;
   readonly plate!: Node;
+  /** Points from it to the winner's cannon: the badge would pass for the name of a fish that swims there. */
+  readonly tail!: Node;
   readonly label!: Label;
   /** Who has won it. */
   readonly winner!: Label;
@@ -62,6 +65,13 @@ export class Badge extends MyComponent {
   /** What has fallen for the winner, below the plate. */
   private readonly drops = new Node();
   private isMine = false;
+
+  override lateUpdate() {
+    const { node, content, plate, tail } = this;
+    const up = node.y > HEIGHT / 2 ? 1 : -1;
+    tail.at(-content.x / content.scale - plate.x, (up * (plate.height + tail.height)) / 2);
+    tail.scaleY = up;
+  }
 
   /** A neighbour's badge is quieter than the player's own. */
   tellWhose(winner: string, isMine: boolean) {

@@ -21,6 +21,7 @@ const DISCS = {
 
 /** Radius of the disc, as it is painted. */
 const RADIUS = 74;
+const TAIL = { width: 34, height: 20 };
 const GROUND = { fill: 'rgba(6,28,66,.8)', line: 'rgba(206,226,248,.75)', lineWidth: 2.5, radius: 26 };
 /** The winner's name, above his sum. */
 const NAME = { size: 26, y: 20, maxWidth: 200 };
@@ -46,6 +47,22 @@ export const discFace = once((colour: BadgeColour) =>
   }),
 );
 
+/** It points from the plate upwards, to the winner's cannon. */
+const tailFace = once(() =>
+  painted(TAIL.width, TAIL.height, 2, (ctx) => {
+    const { width, height } = TAIL;
+    ctx.beginPath();
+    ctx.moveTo(0, height);
+    ctx.lineTo(width / 2, 2);
+    ctx.lineTo(width, height);
+    ctx.fillStyle = GROUND.fill;
+    ctx.fill();
+    ctx.strokeStyle = GROUND.line;
+    ctx.lineWidth = GROUND.lineWidth;
+    ctx.stroke();
+  }),
+);
+
 const disc = (colour: BadgeColour) => faceOf(discFace(colour)).place({ name: SOLID });
 
 interface BadgeLook {
@@ -58,10 +75,19 @@ interface BadgeLook {
 /** A plate with the name of the winner and the amount, and what stands before them. */
 export function badgeWith(cycleBg: Node) {
   const plate = pill([PLATE, PLATE], GROUND); // it grows with the words
+  const tail = plate.put(faceOf(tailFace()));
   const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
   const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
   const beside = text('', BESIDE.size, { style: 'gold', align: 0, maxWidth: BESIDE.maxWidth }).at(0, BESIDE.y);
-  return { content: new Node().add(plate, cycleBg, winner, label, beside), plate, winner, label, beside, cycleBg };
+  return {
+    content: new Node().add(plate, cycleBg, winner, label, beside),
+    plate,
+    tail,
+    winner,
+    label,
+    beside,
+    cycleBg,
+  };
 }
 
 /** The same with the face of the fish. */
