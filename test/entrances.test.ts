@@ -2,6 +2,7 @@
 import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '#core/fish/coming';
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { wayOf } from '#core/fish/rush';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { turns } from '#core/popups/turns';
@@ -22,7 +23,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { CANNONS, Spotlight } from '#scenes/table/sea/Spotlight';
 import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { pill } from '#ui';
 import { catchBoss, catchWith } from './helpers/bossCatch';
@@ -248,14 +249,17 @@ test('the dragon king, whose way begins far outside, is named as soon as all hav
 });
 
 test.each([0, 3, 5])(
-  'the name of a special fish stands beside it, also where the sea ends: after %i s',
+  'a special fish is named beside it, also where the sea ends, but clear of buttons and cannons: after %i s',
   async (seconds) => {
     await openGame(13, [53]);
     await play(seconds);
     bus.emit('playSmallBossArrival', 53, FishLayer.instance.fishById.get('1_0')!);
-    await play(0.5);
+    for (let i = 0; i < 30 && !banner(); i++) await play(0.1);
     const [name, { x, y }] = [banner()!, nodeOf(1)];
+    const body = figureOf(nodeOf(1));
     expect([Math.abs(name.x - x) < 200, Math.abs(name.y - y) < 220]).toEqual([true, true]);
+    expect(Math.min(body.x, WIDTH - body.x - body.width)).toBeGreaterThan(BUTTONS_REACH - 10);
+    expect(name.y + NAME_SIZE.height / 2).toBeLessThanOrEqual(CANNONS);
   },
 );
 

@@ -1,4 +1,5 @@
 // Fish that carry coins: now and then one falls out, so that players notice them, and several fall with each hit.
+import { isOwn } from '#core/player/GameUtil';
 import { quadOut, sineIn } from '#engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
@@ -43,9 +44,16 @@ export abstract class LootFish extends Fish {
     burstOn(this, { x: x * Math.sign(this.fishNode.scaleX), y, radius: 80, isBehind: true });
   }
 
-  /** The sack bursts, and its coins fly out. */
+  /**
+   * The sack bursts, and its coins fly out. Of a neighbour's, a few fall as at a hit: his gold flies to his cannon, and what rained on the
+   * player's own seat would pass for a win of his.
+   */
   protected spill() {
     const { node, sack } = this;
+    if (!isOwn(this.caughtBy)) {
+      for (let i = 0; i < HIT_COSTS; i++) this.loseCoin(i);
+      return;
+    }
     const coins = fountain(0, [0.4, 0.7]);
     node.parent!.put(coins.node).at(node.x, node.y + sack[1], { z: node.zIndex - 1 });
     coins.burst(SACK_HOLDS);

@@ -1,10 +1,13 @@
 // Names every special fish as it shows off, and every boss whose banner had no room because the player was reading what he had won.
 import { MyComponent } from '#core/base/MyComponent';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { turns } from '#core/popups/turns';
 import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
+import { figureOf } from '../sea/FishPlaces';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
@@ -22,6 +25,8 @@ declare module '#engine/events' {
 const PATIENCE = 25;
 /** Seconds between two looks whether the fish has come into sight. */
 const LOOKS_AGAIN = 0.1;
+/** Of a longer fish, this much is enough to know it by. */
+const LONG = 400;
 
 export class FishNames extends MyComponent {
   /** Types that are being named, or wait for it: of two that come together, one says it for both. */
@@ -46,8 +51,8 @@ export class FishNames extends MyComponent {
     this.types.add(type);
     const sea = FishLayer.instance;
     const id = fishIdOf(record);
-    while (sea.fishById.get(id) === record && !inSight(id)) await this.hub.pause(LOOKS_AGAIN);
-    const star = inSight(id);
+    while (sea.fishById.get(id) === record && !inTheOpen(id)) await this.hub.pause(LOOKS_AGAIN);
+    const star = inTheOpen(id);
     const { instance: stage } = Spotlight;
     if (star) await this.show(id, { isOfStage: !!stage?.has(star), isStar: !!stage?.isArriving(star), promise });
     this.types.delete(type);
@@ -60,7 +65,7 @@ export class FishNames extends MyComponent {
   private show(id: string, { isOfStage, isStar, promise }: { isOfStage: boolean; isStar: boolean; promise?: string }) {
     let name: BossScreen | undefined;
     const announce = async () => {
-      const fish = inSight(id);
+      const fish = inTheOpen(id);
       if (!fish) return;
       const prepare = (node: Node) => {
         name = node.get(BossScreen)!;
@@ -89,4 +94,14 @@ function inSight(id: string) {
   const node = FishLayer.instance.findById(id);
   const fish = node?.get(Fish);
   return fish && !fish.isDie && !fish.isFishAnchorOutScreen() && node!.get(FishTrack)!.isAct ? node! : undefined;
+}
+
+/** The same as soon as it has swum clear of the buttons: the name of one who is half behind them would pass for another's. */
+function inTheOpen(id: string) {
+  const node = inSight(id);
+  if (!node || Spotlight.instance?.has(node)) return node;
+  const { x, width } = figureOf(node);
+  const aside = Math.min(width, LONG) / 2;
+  const middle = x + width / 2;
+  return middle - aside >= BUTTONS_REACH && middle + aside <= WIDTH - BUTTONS_REACH ? node : undefined;
 }

@@ -11,7 +11,7 @@ import { isGreat } from '../rank';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
-import { Spotlight } from '../sea/Spotlight';
+import { CANNONS, Spotlight } from '../sea/Spotlight';
 import { boxAt, firstFree, placeNow } from './boardPlaces';
 import { overlaps } from './places';
 
@@ -32,16 +32,19 @@ const WINDS = { aside: 0.85, up: 0.5 };
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const ASIDE = BUTTONS_REACH + GAP + NAME_SIZE.width / 2;
 const FIELD = { left: ASIDE, right: WIDTH - ASIDE, bottom: 185, top: 520 };
+/** No higher than this, it also covers no muzzle: only above a tall fish there may be no room for that. */
+const BELOW_CANNONS = CANNONS - NAME_SIZE.height / 2;
 
 /** Beside a winding fish, its box leaves no room; but its ends leave a corner of the sea free. Its paws hang down: the upper ones first. */
 const CORNERS: readonly Point[] = [FIELD.top, FIELD.bottom].flatMap((y) =>
   [FIELD.right, FIELD.left].map((x) => ({ x, y })),
 );
 
-const intoField = ({ x, y }: Point): Point => ({
-  x: clamp(x, FIELD.left, FIELD.right),
-  y: clamp(y, FIELD.bottom, FIELD.top),
-});
+const intoField = ({ x, y }: Point): Point[] =>
+  [BELOW_CANNONS, FIELD.top].map((top) => ({
+    x: clamp(x, FIELD.left, FIELD.right),
+    y: clamp(y, FIELD.bottom, top),
+  }));
 
 /** The best place that no board takes. */
 export function placeForName(fish: Node): Point {
@@ -52,9 +55,13 @@ export function placeForName(fish: Node): Point {
     (one) => !sea.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type)),
   );
   const isCrossed = (one: Point) => sea.isCrossed(boxAt(one, NAME_SIZE), NAMED / 2, (type) => type !== own);
-  const inOpenWater = clear.filter((one) => apart.includes(one) && !isCrossed(one));
+  const besideNobody = clear.filter((one) => apart.includes(one));
+  const inOpenWater = besideNobody.filter((one) => !isCrossed(one));
+  const belowCannons = [...inOpenWater, ...besideNobody].filter(({ y }) => y <= BELOW_CANNONS);
   const isStaged = !!Spotlight.instance?.isArriving(fish);
-  return firstFree([...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged) ?? placeNow(NAME_SIZE);
+  return (
+    firstFree([...belowCannons, ...inOpenWater, ...clear, ...places], NAME_SIZE, NAMED, isStaged) ?? placeNow(NAME_SIZE)
+  );
 }
 
 /** All places that its body leaves free, the nearest ones first. Those that are `apart` from its hat and its feet come before others. */
@@ -73,7 +80,7 @@ function placesAround(fish: Node) {
   const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
   const nearestFirst = (places: readonly Point[], tip = 0) =>
     places
-      .map(intoField)
+      .flatMap(intoField)
       .filter((one) => !isOnFish(one, tip))
       .sort((one, other) => away(one) - away(other));
   const apart = nearestFirst(across(above));

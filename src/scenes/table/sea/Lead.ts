@@ -39,6 +39,15 @@ export function deepWater(size = 0) {
   return pool;
 }
 
+const GONE = { scale: 0, opacity: 0 };
+/** How large and how opaque a fish is now: some die as a whole, and of others only the figure moves. */
+function seenOf(fish: Node) {
+  const { fishNode } = fishOf(fish);
+  const figure = fishNode === fish ? { scaleX: 1, scaleY: 1, opacity: 255 } : fishNode;
+  const turned = Math.max(Math.abs(figure.scaleX), Math.abs(figure.scaleY)); // who turns round is only narrower
+  return { scale: fish.scaleX * turned, opacity: (fish.opacity * figure.opacity) / 255 };
+}
+
 const claimBy = (node: Node) => claimOf(fishOf(node).fishData.iFishType);
 const isBoss = (node: Node) => claimBy(node) === 'boss';
 
@@ -106,14 +115,19 @@ export class Lead extends Component {
     if (fish.isValid && fish.parent === this.front && home.isValid) home.adopt(fish);
   }
 
-  /** Until he has gone: whom a neighbour has caught would be lost in the crowd that comes up around him. */
+  /**
+   * Until he has gone: whom a neighbour has caught would be lost in the crowd that comes up around him. It shrinks and fades with him, or
+   * it would stay behind as a dark spot.
+   */
   private surround(fish: Node | undefined, step: number) {
     const { pool } = this;
     const isThere = fish?.parent === this.front;
-    pool.opacity = clamp(isThere ? 255 : 0, pool.opacity - step, pool.opacity + step);
+    const { scale, opacity } = isThere ? seenOf(fish) : GONE;
+    pool.opacity = clamp(opacity, pool.opacity - step, pool.opacity + step);
     if (!isThere) return;
-    const size = (LOOKS[fishOf(fish).fishData.iFishType]?.size ?? 0) * fish.scaleX; // some shrink as they die
-    pool.at(fish.x, fish.y).setSize(size * POOL.wide, size * POOL.high);
+    const leader = fishOf(fish);
+    const size = (LOOKS[leader.fishData.iFishType]?.size ?? 0) * scale;
+    pool.at(leader.middleX(), leader.middleY()).setSize(size * POOL.wide, size * POOL.high);
   }
 
   private close(thick: number, step: number) {
