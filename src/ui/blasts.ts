@@ -22,6 +22,8 @@ const BLASTS = {
   water: ['140,230,255', '#ffffff #c4f6ff #5cc8ff', 'bubble'],
   gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'coin'],
   ice: ['200,245,255', '#ffffff #d4f6ff #8ad8ff', 'splinter'],
+  /** Behind who is white himself. */
+  snow: ['40,120,250', '#7cc0ff #4a98ff #2a64e0', 'splinter'],
   sand: ['255,214,140', '#fff6dc #f2d090 #d9a65a', 'splinter'],
   dark: ['200,120,255', '#ffffff #e0b0ff #8a3ae8', 'bubble'],
 } as const;

@@ -14,10 +14,9 @@ import { rankOf, toldLike } from '../rank';
 
 /** The letters of a sum. A neighbour's are silver, like all that he wins, and smaller than what the player wins in the sea. */
 export const SUMS = { own: styled('bigWin', 42), neighbours: styled('silver', 30) };
-/** The letters that say that the winner still plays, where his sum will stand; and whose game it is, when the plate has folded. */
+/** The letters that say that the winner still plays, where his sum will stand; and whose game it is. */
 const PLAYS = styled('gold', 30);
-const FOLDED = styled('gold', 22);
-/** The rank whose size the badge then has, if it says for how much. */
+/** The rank whose size the badge then has, if it says whose game that is. */
 const PLAYS_FOR = 2;
 /** Dots run behind them, so many at most: all of them at first, so that the plate has room for them. */
 const DOTS = 3;
@@ -122,7 +121,7 @@ export class Badge extends MyComponent {
       dots = (dots + 1) % (DOTS + 1);
     };
     write();
-    this.arrange(SIZES[most ? PLAYS_FOR : 0]);
+    this.arrange(SIZES[boss ? PLAYS_FOR : 0]);
     this.light.active = !!most;
     says.run(forever(sequence(delay(DOT_EVERY), call(write))));
   }
@@ -130,10 +129,10 @@ export class Badge extends MyComponent {
   /** For how much he plays has been read: the plate, which lies on the fish before that cannon, only says whose game of whom that is. */
   fold(boss: string) {
     const from = this.discAt;
-    this.label.style = FOLDED;
+    this.label.style = PLAYS;
     this.label.text = boss;
     this.light.active = false;
-    this.arrange(SIZES[0]);
+    this.arrange(SIZES[PLAYS_FOR]);
     this.content.x = from - this.discAt; // the disc stays where it is
   }
 

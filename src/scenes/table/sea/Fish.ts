@@ -172,7 +172,7 @@ export class Fish extends Component {
   die(_state?: FishStateItem, _chairId?: number) {
     finish(this);
   }
-  /** Seconds for which there is light behind it while it dies, if it takes its own time. */
+  /** Seconds for which there is light behind it while it dies, if it takes its own time; 0 if it brings its own light. */
   shines(): number | undefined {
     return undefined;
   }

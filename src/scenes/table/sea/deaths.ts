@@ -93,7 +93,8 @@ const SHINES = 1.1;
 function shineBehind(fish: Fish) {
   const { iFishType: type } = fish.fishData;
   const reach = REACHES[rankOf(multipleOf(type))]! * (LOOKS[type]?.size ?? 0);
-  if (reach) lightBehind(fish, reach, fish.shines() ?? (OWN_FINALES[type] ? GONE : SHINES));
+  const seconds = fish.shines() ?? (OWN_FINALES[type] ? GONE : SHINES);
+  if (reach && seconds) lightBehind(fish, reach, seconds);
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;

@@ -19,6 +19,8 @@ const LIGHTS = {
   violet: ['190,110,255', '#ffffff #e0b0ff #9a4dff'],
   red: ['255,110,70', '#fff3d0 #ffb060 #ff4a2a'],
   ice: ['150,225,255', '#ffffff #c8f4ff #5cc0ff'],
+  /** Behind who is white himself: paler light would swallow his edges. */
+  blue: ['20,80,220', '#4aa0ff #2f7cf5 #2450d8'],
   green: ['120,255,160', '#ffffff #c0ffb0 #3ad06a'],
 } as const;
 export type Light = keyof typeof LIGHTS;

@@ -8,8 +8,13 @@ const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
 
 export class FishSnowMan extends StagedFish {
   protected override readonly acts = NUMBERED;
-  protected override readonly light = 'ice';
-  protected override readonly blast = 'ice';
+  protected override readonly light = 'blue';
+  protected override readonly blast = 'snow';
+
+  /** Golden light on top of his own would turn white, like him. */
+  override shines() {
+    return 0;
+  }
 
   protected override happens(event: string) {
     bus.emit(SNOW_MAN_SCREEN_SHAKE, event);

@@ -29,8 +29,8 @@ const GEM_SHRINKS_TO = 0.55;
 const USED_COIN = 150;
 /** Seconds for which the winning field is shown. */
 const CHEERS = 3;
-/** It grows beside the snowman, in so many seconds. */
-const WINNER = { x: 178, y: 0, size: 2, grows: 0.6 };
+/** It comes to the place beside the snowman, and grows there: further right, it would reach out of the picture. In seconds. */
+const WINNER = { x: 178, y: 0, size: 2, comes: 0.3, grows: 0.3 };
 /** Seconds in which the game then fades. */
 const GAME_FADES = 0.3;
 
@@ -137,10 +137,10 @@ export class SnowManLottery extends BulletPause {
     winner.put(this.cheer()).zIndex = -1;
     for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
     AudioManager.instance.playEffect('sound/ice/gem_win');
-    const { x, y, size, grows } = WINNER;
-    winner.run(parallel(moveTo(grows, x, y, sineInOut), scaleTo(grows, size, size, backOut)));
+    const { x, y, size, comes, grows } = WINNER;
+    winner.run(sequence(moveTo(comes, x, y, sineInOut), scaleTo(grows, size, size, backOut)));
     livingIn(this.snowman, (it) => it.triumph?.());
-    this.wonLabel.place({ active: true, opacity: 0 }).run(sequence(delay(grows), fadeIn(0.1), swell()));
+    this.wonLabel.place({ active: true, opacity: 0 }).run(sequence(delay(comes + grows), fadeIn(0.1), swell()));
     const over = call(() => this.over());
     this.node.run(sequence(delay(CHEERS), fadeOut(GAME_FADES), over));
   }

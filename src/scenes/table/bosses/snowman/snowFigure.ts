@@ -48,7 +48,7 @@ const LANDS = 0.5;
 
 export const snowFigure = (body: () => Node): SkeletonData => ({
   build: () => {
-    const node = new Node().add(glow(240, '200,240,255', 0.9).place({ name: 'light' }));
+    const node = new Node().add(glow(240, '40,110,235', 0.9).place({ name: 'light' }));
     node.add(body().place({ name: 'body' }));
     for (let i = 0; i < FLAKES; i++) node.add(icon('snowflake', 34 + (i % 3) * 14).place({ name: `flake${i}` }));
     return node;

@@ -13,12 +13,14 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { HURRIES } from '../hurry';
+import { HURRIES, isMeant } from '../hurry';
 import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 
 /** Seconds until the cards turn by themselves. Nothing is left to choose: it is time enough to read what they are. */
 const OPENS = 4;
+/** Before that, a tap turns them after so many seconds: whoever still taps as he did at the bear would not see what he is dealt. */
+const CLOSED = 1.5;
 /** Each card turns faster than the one before, by this part of the first one's pace. */
 const FASTER = 0.25;
 /** Seconds from the last card until the others are told. */
@@ -52,6 +54,7 @@ export class ThunderBearAward extends BulletPause {
   /** The points of each card. */
   private portions: number[] = [];
   private stopTimer?: () => void;
+  private isDealt = false;
   private isRunning = false;
   /** How many times as fast the cards turn after a tap. */
   private rate = 1;
@@ -76,6 +79,7 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
+    this.scheduleOnce(() => (this.isDealt = true), CLOSED);
     this.node.on('watchstart', this.hurry, this);
     const write = (left: number) => wordsOf('bear_opensIn', [left]);
     this.stopTimer = countDownFor(this.timeoutLabel, OPENS, () => void this.run(), write);
@@ -83,8 +87,12 @@ export class ThunderBearAward extends BulletPause {
 
   // ── the cards ──
 
+  tapped() {
+    if (this.isDealt) void this.run();
+  }
+
   /** Turns all cards: the player has tapped one, or the count-down is over. */
-  async run() {
+  private async run() {
     if (this.isRunning) return;
     this.isRunning = true;
     this.stopTimer?.();
@@ -111,7 +119,7 @@ export class ThunderBearAward extends BulletPause {
 
   /** Another tap brings the sum sooner: there is nothing to miss, since all of it stays to be read. */
   private hurry() {
-    if (this.isRunning) this.rate = HURRIES;
+    if (this.isRunning && isMeant()) this.rate = HURRIES;
   }
 
   private strike(card: Node) {

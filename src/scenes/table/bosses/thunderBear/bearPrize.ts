@@ -15,11 +15,15 @@ import { ThunderBearWin } from './ThunderBearWin';
 
 const SUM = 'game/ice/ThunderBearGreat';
 
-const countGold = ({ hub, stage, fish }: Prize) =>
-  hub.show(SUM, CENTRE, {
-    into: stage,
-    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish), fish.fishDeadMultiple),
-  });
+/** Seconds for which the gold is shown, including some for reading all of it. */
+const GOLD_STAYS = 4.7;
+
+async function countGold(prize: Prize) {
+  const { hub, fish } = prize;
+  const great = await prize.open(SUM, ThunderBearGreat);
+  great?.init(fish.fishScore, madeOf(fish), fish.fishDeadMultiple);
+  if (great) await hub.pause(GOLD_STAYS);
+}
 
 /** Shows all points at once, without cards. Only the gallery uses it at present. */
 export const countPoints = ({ hub, stage, fish }: Prize) =>

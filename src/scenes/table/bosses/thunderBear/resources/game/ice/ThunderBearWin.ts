@@ -1,4 +1,5 @@
 // The thunder bear's points as a single sum, with stars.
+import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { icon, moving, pulse } from '#ui';
 import { character } from '#ui/table';
@@ -13,4 +14,16 @@ function bear() {
   return [...stars, character('thunderBear', 270)];
 }
 
-export default prefab(ThunderBearWin, () => feast(LASTS, bear));
+export default prefab(ThunderBearWin, () => ({
+  node: moving(
+    new Node(),
+    {
+      opacity: [
+        [LASTS - 0.3, 1],
+        [LASTS, 0],
+      ],
+    },
+    { loop: false },
+  ),
+  feast: feast(bear),
+}));

@@ -110,7 +110,7 @@ function card() {
 export default prefab(ThunderBearAward, (award) => {
   const cards = HEAPS.map(card);
   const runNodes = cards.map(({ node }) => node);
-  for (const node of runNodes) pressable(node, () => void award.run());
+  for (const node of runNodes) pressable(node, () => award.tapped());
   const deal = row(10, runNodes).at(0, -38);
   deal.addComponent(new Beckoning(runNodes));
 
