@@ -120,18 +120,48 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
   expect(label.text).toBe(formatNum(won + 540));
 });
 
-test('whoever shoots a thief is seen getting what it had stolen', async () => {
+test('whoever shoots a thief is seen getting what it had stolen, and the player reads it below his sum', async () => {
   await openGame(4);
   const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
-  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 }] });
+  const fishItemProtos = [1, 2].map((iMainID) => ({ ...waits, iMainID, position: OWN * 10 + iMainID - 1 }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(3);
-  const dead = { catchFishItem: { mainId: 1, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
-  const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
-  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+  const shoot = (mainId: number, chairId: number) => {
+    const dead = { catchFishItem: { mainId, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
+    const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
+    const cmd = chairId === OWN ? ClientCmd.GAMESERVER_CATCH_FISH : ClientCmd.GAMESERVER_CATCH_FISH_OTHER;
+    line().tell(cmd, { bulletId: 2, chairId, fishscore: 20_000, gameServerFishFishState });
+  };
+  const withStolen = wordsOf('piranha_withStolen', [formatNum(10_000)]);
+  shoot(1, OTHER);
   await play(2);
   const { label, beside } = stage.scene!.getBelow(Badge)!;
-  expect([label.text, beside.text]).toEqual([formatNum(12_250), wordsOf('piranha_withStolen', [formatNum(10_000)])]);
+  expect([label.text, beside.text]).toEqual([formatNum(12_250), withStolen]);
+  await play(3);
+  shoot(2, OWN);
+  await play(1);
+  expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.effectNode2)).toContain(withStolen);
 });
+
+test.each([0, 1, 2])(
+  'a small one that is shot at place %i just before the great one hides no badge of his',
+  async (slot) => {
+    await openGame(4, [3]);
+    const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+    const fishItemProtos = [{ ...waits, iMainID: 11, position: OTHER * 10 + slot }];
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+    await play(5);
+    const small = { catchFishItem: { mainId: 11, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 40 };
+    const gameServerFishFishState = [create(FishStateItemSchema, small)];
+    line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+    await play(0.2);
+    catchBoss(3, 4, OTHER);
+    await play(0.1);
+    line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER });
+    await play(0.6);
+    expect(stage.scene!.getBelow(Badge)!.node.children.map(({ opacity }) => opacity)).toEqual([255]);
+  },
+);
 
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {
   await openGame(4, [3]);

@@ -25,8 +25,10 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds in which a bar slides in or out. */
+/** Seconds in which a bar slides in, and others move to its place. */
 const SLIDES = 0.5;
+/** Seconds in which it slides out: many bosses rear up there when they are caught. */
+const LEAVES = 0.15;
 /** Most milliseconds between two quick taps. */
 const QUICK = 500;
 /** Seconds between two sayings of the boss. */
@@ -121,10 +123,10 @@ export class BossCountDownBar extends MyComponent {
   }
 
   /** Slides to a row; row 0 is above the edge of the screen. */
-  slide(row: number) {
+  slide(row: number, seconds = SLIDES) {
     const { countDownBg, waitsAt } = this;
     countDownBg.stop();
-    countDownBg.run(moveTo(SLIDES, countDownBg.x, waitsAt - row * countDownBg.height));
+    countDownBg.run(moveTo(seconds, countDownBg.x, waitsAt - row * countDownBg.height));
   }
 
   /** The boss has gone. The bar keeps the time at which he did. */
@@ -132,7 +134,7 @@ export class BossCountDownBar extends MyComponent {
     if (bars[0] === this) leaving = this;
     else this.countDownBg.active = false; // it would cross the bars above it
     this.end();
-    this.slide(0);
+    this.slide(0, LEAVES);
     this.node.run(
       sequence(
         delay(SLIDES),

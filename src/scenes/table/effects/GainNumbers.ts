@@ -18,7 +18,7 @@ import type { Node } from '#engine/node';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, type PictureName, styled } from '#ui';
+import { countUp, type PictureName, styled, text } from '#ui';
 import { outwards } from '../AtEdge';
 import { countedHere, isGreat, KING, rankOf } from '../rank';
 import { faceOnDisc } from '../resources/game/table/fishArt';
@@ -66,6 +66,8 @@ export interface Gain {
   readonly sign?: PictureName;
   /** Stands for who has given gold that has landed already, and is no catch: a task. */
   readonly giver?: PictureName;
+  /** Said below the number, in small letters: what else is part of it. */
+  readonly beside?: string;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
 }
@@ -101,6 +103,8 @@ const READ = 1.4;
 const GLANCED = 1;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 const FACE = { high: 1.4, least: 32, atBalance: 46 };
+/** What is said below a number: the size of its letters, and how much of the number's height is between both. */
+const BESIDE = { size: 22, below: 0.75 };
 /** Numbers keep so far away from a title that comes. */
 const BESIDE_TITLE = 14;
 /** Seconds in which the player's own sum moves to another place. */
@@ -167,6 +171,7 @@ export class GainNumbers {
     else writeByWorth(label, gain.times);
     const face = who ?? gain.giver;
     if (face) showFace(label, face);
+    if (gain.beside) tellBeside(label, gain.beside, 1); // below is the balance
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
@@ -421,10 +426,17 @@ function showFace(label: Label, who: number | PictureName) {
 }
 
 /** A number shows who has paid it; a boss still dies beside his own. Call it again when the number has grown. */
-function tellWho(label: Label, { sign, isStar, isNamed, payer }: Gain) {
+function tellWho(label: Label, { sign, isStar, isNamed, payer, beside }: Gain) {
   label.clear();
   const who = sign ?? (isStar && !isNamed ? undefined : payer);
   if (who) showFace(label, who);
+  if (beside) tellBeside(label, beside, -1);
+}
+
+/** `side`: 1 above the number, -1 below it. */
+function tellBeside(label: Label, words: string, side: 1 | -1) {
+  const line = text(words, BESIDE.size, { style: 'gold' });
+  label.put(line.at(0, (side * (label.height * BESIDE.below + line.height)) / 2));
 }
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));

@@ -57,6 +57,8 @@ export interface FlightLook {
   readonly payer?: number;
   /** What has paid, if it is no fish. */
   readonly sign?: PictureName;
+  /** What else is part of it. */
+  readonly beside?: string;
   /** The catch is celebrated with a larger show. */
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
@@ -241,9 +243,9 @@ export class GoldEffect extends MyComponent {
     const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length) };
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    const { isStar, isPrey, payer, sign } = obj;
+    const { isStar, isPrey, payer, sign, beside } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
-    const who = { isStar, isPrey, payer, sign, isNamed };
+    const who = { isStar, isPrey, payer, sign, isNamed, beside };
     const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
     this.tell(flight, gain);
     this.throwCoins(flight, route);

@@ -62,14 +62,15 @@ export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE || name === 
 const needsNoTelling = ({ name }: Label) => !name || name === SUM_OF_PREY;
 
 /**
- * The box of a number at full size, with who has paid it and the way that it rises. Letters don't fill the whole height of
- * their label.
+ * The box of a number at full size, with who has paid it, what is said below it, and the way that it rises. Letters don't fill
+ * the whole height of their label.
  */
 export function placeAt({ width, height, children }: Label, x: number, y: number): Box {
-  const [face] = children;
+  const [face, beside] = children;
   const high = Math.max(height * LETTERS, face?.height ?? 0);
   const before = face?.width ?? 0;
-  return { x: x - width / 2 - before, y: y - high / 2, width: width + before, height: high + RISES };
+  const below = beside?.height ?? 0;
+  return { x: x - width / 2 - before, y: y - high / 2 - below, width: width + before, height: high + below + RISES };
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

@@ -13,7 +13,7 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { isGreat, leads } from '../rank';
 import type { FishLayer } from '../sea/FishLayer';
-import { Spotlight } from '../sea/Spotlight';
+import { AT_SEATS, Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { MOST } from './Badge';
 import { isNeighbours, isRare, SLOT } from './badges';
@@ -133,11 +133,11 @@ const BESIDE_LEADER = 40;
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and makes room for whoever is caught there; a plain one also for every great fish, and beside
- * who leads the eye.
+ * the whole stage to him, and makes room for whoever is caught there, unless he sits at that seat; a plain one also for every great
+ * fish, and beside who leads the eye.
  */
 export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
-  const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area);
+  const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area, (type) => leads(type) && !AT_SEATS[type]);
   const isBesideLeader = (area: Box) => !!sea?.isCoveredBy(around(area, BESIDE_LEADER), leads);
   const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat) || isBesideLeader(area);
   const seats = ofSeats(hub).filter(({ live }) => live);

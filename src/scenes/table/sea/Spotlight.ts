@@ -66,7 +66,7 @@ const HALF = [0.55, 0.55, 0.55] as const;
 const EMERGES = 0.3;
 
 /** These bosses sit before a seat, several at once, and get no stage. */
-const AT_SEATS = speciesWith('isAtSeat');
+export const AT_SEATS = speciesWith('isAtSeat');
 
 /** Whether a fish of that type gets the stage when it comes and when it dies. */
 export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];

@@ -14,8 +14,8 @@ import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 
 /** Seconds in which the panel fades, away and back. */
-const FADES = 0.25;
-/** Seconds between two looks at what is behind it. */
+const FADES = { away: 0.12, back: 0.25 };
+/** Seconds between two looks at what is behind it. A boss who is caught rears up at once: for him, it doesn't wait for the next one. */
 const LOOKS_UP = 0.2;
 /** Seconds for which everything must be clear before it comes back. */
 const STAYS_AWAY = 1.2;
@@ -42,6 +42,10 @@ export class GivesWay extends Component {
     comingBack.delete(this.node);
   }
 
+  override update() {
+    if (this.fadesTo && FishLayer.instance?.isBossParting()) this.look();
+  }
+
   /** Whether nothing hides the panel. */
   get isClear() {
     return this.fadesTo > 0;
@@ -62,7 +66,7 @@ export class GivesWay extends Component {
     const button = panel.get(Button);
     if (button) button.enabled = opacity > 0; // taps are meant for who is behind it
     node.stop();
-    node.run(fadeTo(FADES, opacity));
+    node.run(fadeTo(opacity ? FADES.back : FADES.away, opacity));
   };
 
   private isCovered() {

@@ -36,6 +36,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
 import {
+  forgetLosses,
   playPiranhaBossArrival,
   showPiranhaLostGold,
   showPiranhaMiss,
@@ -53,7 +54,7 @@ const SLOTS = [0, 1, 2];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
 /** Seconds from the news of the stolen gold until a badge tells a neighbour's whole win: the big piranha has made room for it then. */
-const TOLD_AFTER = 0.35;
+const TOLD_AFTER = 0.4;
 /** Seconds from his catch until the badge tells it even without that news: the piranha is still there. */
 const TOLD_AT_LATEST = 0.7;
 /** Seconds from a neighbour's catch until what lies in the sea for him flies to his seat; the player's own follows his sum. */
@@ -144,6 +145,7 @@ export class PiranhaEvent extends MyComponent {
   private bigOneDies(big: CaughtFish) {
     Object.assign(bigOne, { caught: big, stolen: 0 });
     tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
+    forgetLosses(this.hub);
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return this.tellNeighbours(big, small);

@@ -2,12 +2,15 @@
 
 import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
+import type { CaughtFish } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { withStolen } from './piranhaShows';
 import { SeatPiranha } from './SeatPiranha';
 import { bigOne, bringGold, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
+
+const tellsBeside = ({ fishStateItem: { stolen } }: CaughtFish) => withStolen(stolen);
 
 export default {
   type: goldenPiranha.type,
@@ -25,8 +28,9 @@ export default {
   // whoever has been robbed sees who has got his gold
   caught: (fish) => {
     if (isOwn(fish.chairId) || bigOne.isBigPiranhaDying) return;
-    void showBossBadge(fish, fish.fishScore, withStolen(fish.fishStateItem.stolen));
+    void showBossBadge(fish, fish.fishScore, tellsBeside(fish));
   },
+  tellsBeside,
   isSummed: ({ chairId }) => bigOne.isBigPiranhaDying || !isOwn(chairId),
   paysItself: isInSum,
 } satisfies Boss;

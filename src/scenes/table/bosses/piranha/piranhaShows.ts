@@ -23,6 +23,7 @@ import { overlaps, said } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
+import { piranha } from './species';
 
 const ROOM = 'game/table/room4/';
 /** Width of an item that the big piranha has dropped. */
@@ -68,17 +69,21 @@ export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
   void hub.show(`${ROOM}missNode`, placeOfBite(hub, chairId), { name, z: zIndexLevel1 });
 }
 
-/** Whether somebody's words lie there, where a neighbour's loss would stand. */
-function isSpokenAt(hub: EffectLayer, { x, y }: Point) {
+/** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
+function isTakenAt(hub: EffectLayer, { x, y }: Point) {
   const [width, height] = LOSS;
-  const place = { ...hub.node.toWorld(x - width / 2, y - height / 2), width, height };
-  return [...said].some((words) => words.live && overlaps(words.worldBox, place));
+  const corner = { x: x - width / 2, y: y - height / 2 };
+  const place = { ...hub.node.toWorld(corner.x, corner.y), width, height };
+  return (
+    FishLayer.instance.isCoveredBy({ ...corner, width, height }, (type) => type === piranha.type) ||
+    [...said].some((words) => words.live && overlaps(words.worldBox, place))
+  );
 }
 
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
   const place = placeOfBite(hub, chairId);
-  if (!isOwn(chairId) && isSpokenAt(hub, place)) return;
+  if (!isOwn(chairId) && isTakenAt(hub, place)) return;
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
@@ -90,7 +95,12 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   void hub.show(path, place, { name, scale, z: zIndexLevel1, prepare });
 }
 
-/** What a neighbour's badge says of the gold that piranhas had taken, and that he gets with them. */
+/** A great one has been caught: what neighbours lost before is no news any more, and he may rear up there. */
+export function forgetLosses({ node }: EffectLayer) {
+  for (const chair of [0, 1, 2, 3]) if (!isOwn(chair)) node.find(nameOfBite(chair))?.destroy();
+}
+
+/** What is said beside a sum of the gold that piranhas had taken, and that is part of it. */
 export const withStolen = (gold: number) => (gold ? wordsOf('piranha_withStolen', [formatNum(gold)]) : '');
 
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
