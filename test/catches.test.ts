@@ -407,6 +407,20 @@ test("explosions on a neighbour's boss are smaller than on the player's own, and
   ]);
 });
 
+test('the dark water behind whom a neighbour has caught goes with him', async () => {
+  await openGame(15, [209]);
+  await play(3);
+  const pool = stage.scene!.findBelow('deepWater')!;
+  const seen = () => (pool.opacity / 255) * pool.width;
+  const before = seen();
+  caught(state(1, 209), OTHER);
+  let left: number | undefined;
+  bus.once('fishGone', () => void (left = seen()));
+  await play(3);
+  expect(before).toBeGreaterThan(500);
+  expect(left).toBeLessThan(before / 3);
+});
+
 test.each([
   ['behind the tray of skills', () => ({ x: 700, y: 120 })],
   ['on the badge', () => ({ x: badgeAt(OTHER).x - 150, y: badgeAt(OTHER).y })],

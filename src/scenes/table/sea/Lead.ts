@@ -33,7 +33,7 @@ const WATER = -1;
 
 /** Deep water that lies behind who leads: the others sink around him. `size`: his width. Nobody sees it yet. */
 export function deepWater(size = 0) {
-  const pool = glow(1, POOL.colour, POOL.thick).place({ opacity: 0, z: -1 });
+  const pool = glow(1, POOL.colour, POOL.thick).place({ name: 'deepWater', opacity: 0, z: -1 });
   pool.glowing = false;
   pool.setSize(size * POOL.wide, size * POOL.high);
   return pool;
