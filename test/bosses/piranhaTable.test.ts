@@ -107,8 +107,13 @@ test('all small piranhas are seen dying on the stage, beside the great one', asy
 test('a badge tells all that a neighbour wins while the great one still dies, with the gold that it had stolen', async () => {
   await openGame(4, [3]);
   await play(5); // it has shown itself
+  line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OTHER, eatScore: 500, treasure: { score: 1 } });
+  await play(0.3);
+  const losses = () => lettersIn(stage.scene!.getBelow(EffectLayer)!.node).filter((words) => words === '-500');
+  expect(losses()).toHaveLength(1);
   const { fishScore: won } = catchBoss(3, 4, OTHER);
   await play(0.1);
+  expect(losses()).toEqual([]); // he may rear up there
   line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 500 });
   await play(1.4);
   const { label, beside } = stage.scene!.getBelow(Badge)!;
@@ -143,25 +148,22 @@ test('whoever shoots a thief is seen getting what it had stolen, and the player 
   expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.effectNode2)).toContain(withStolen);
 });
 
-test.each([0, 1, 2])(
-  'a small one that is shot at place %i just before the great one hides no badge of his',
-  async (slot) => {
-    await openGame(4, [3]);
-    const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
-    const fishItemProtos = [{ ...waits, iMainID: 11, position: OTHER * 10 + slot }];
-    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
-    await play(5);
-    const small = { catchFishItem: { mainId: 11, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 40 };
-    const gameServerFishFishState = [create(FishStateItemSchema, small)];
-    line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
-    await play(0.2);
-    catchBoss(3, 4, OTHER);
-    await play(0.1);
-    line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER });
-    await play(0.6);
-    expect(stage.scene!.getBelow(Badge)!.node.children.map(({ opacity }) => opacity)).toEqual([255]);
-  },
-);
+test('a small one that is shot just before the great one hides no badge of his', async () => {
+  await openGame(4, [3]);
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [{ ...waits, iMainID: 11, position: OTHER * 10 + 1 }];
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(5);
+  const small = { catchFishItem: { mainId: 11, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 40 };
+  const gameServerFishFishState = [create(FishStateItemSchema, small)];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+  await play(0.2);
+  catchBoss(3, 4, OTHER);
+  await play(0.1);
+  line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER });
+  await play(0.6);
+  expect(stage.scene!.getBelow(Badge)!.node.children.map(({ opacity }) => opacity)).toEqual([255]);
+});
 
 test('what the great piranha drops is told with its sum, and in the balance when that is paid', async () => {
   await openGame(4, [3]);

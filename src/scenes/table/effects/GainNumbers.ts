@@ -104,7 +104,7 @@ const GLANCED = 1;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 const FACE = { high: 1.4, least: 32, atBalance: 46 };
 /** What is said below a number: the size of its letters, and how much of the number's height is between both. */
-const BESIDE = { size: 22, below: 0.75 };
+const BESIDE = { size: 22, below: 0.92 };
 /** Numbers keep so far away from a title that comes. */
 const BESIDE_TITLE = 14;
 /** Seconds in which the player's own sum moves to another place. */

@@ -23,6 +23,7 @@ import { overlaps, said } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
+import { bigOne } from './seats';
 import { piranha } from './species';
 
 const ROOM = 'game/table/room4/';
@@ -89,6 +90,7 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
     hub.node.find(name)?.destroy();
     if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
     node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
+    if (!isOwn(chairId) && bigOne.isBigPiranhaDying) node.opacity = 0; // he was caught while this was fetched
   };
   const scale = isOwn(chairId) ? 1 : NEIGHBOURS;
   const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');
