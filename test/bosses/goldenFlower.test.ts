@@ -1,20 +1,27 @@
 // The golden flowers, and the cards that they pay for.
+import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { bring } from '#engine/bring';
 import { resources } from '#engine/resources';
-import { stage } from '#engine/stage';
+import { stage, WIDTH } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
+import { REACHES } from '#scenes/table/bosses/goldenFlower/GoldenFlowerFish';
 import { HandBadge } from '#scenes/table/bosses/goldenFlower/HandBadge';
 import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt } from '#scenes/table/effects/badges';
 import { isLetters } from '#scenes/table/effects/places';
 import { dealCards, decidingCards, handOf } from '#scenes/table/hands/hand';
+import type { CaughtFish } from '#scenes/table/sea/caught';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { placeToDie } from '#scenes/table/sea/Spotlight';
 import { PointsRank } from '#scenes/table/tribalWar/PointsRank';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { called, line } from '../helpers/outside';
 
+const CARDS = 'game/bombardgoldenflower/BombardGoldenFlower';
 const there = (name: string) => !!stage.scene!.findBelow(name);
 
 beforeAll(openServices);
@@ -87,6 +94,19 @@ test('what a great hand counts is told with its great win: before that, it would
   await play(1.5);
   expect(win()!.children.map((one) => isLetters(one) && one.text)).toContain(cards.rankingWords());
 });
+
+test.each([0, WIDTH])(
+  'caught at x %i, she deals her first card towards the middle, where no button covers it',
+  async (x) => {
+    await openTable();
+    const fish = { fishType: 208, fishStateItem: create(FishStateItemSchema), node: null } as unknown as CaughtFish;
+    const prepare = (it: BombardGoldenFlower) => it.init(fish, placeToDie({ x, y: 0 }, 208, REACHES));
+    const { animPart1Node, dealerNode } = (await bring(CARDS, stage.scene!, { prepare }))!;
+    const fromMiddle = Math.sign(x - 1) * dealerNode.x;
+    expect(fromMiddle).toBeGreaterThan(0);
+    expect(Math.sign(x - 1) * animPart1Node.x).toBeLessThan(fromMiddle - 100);
+  },
+);
 
 test('two hands of the player are shown one after the other, and both are paid', async () => {
   await openTable();

@@ -1,5 +1,6 @@
 // Draws a playing card with its rank and suit.
 
+import { tintTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { group, icon, text } from '#ui';
 import { cardBack, cardGround } from '#ui/table';
@@ -14,6 +15,14 @@ export interface CardNode {
 const SUITS = ['suit', 'suitHeart', 'suitClub', 'suitDiamond'];
 const COLOURS = ['#1c2a44', '#d8242c'];
 const NAMES = ['10', 'J', 'Q', 'K', 'A'];
+
+/** Colour of a card that doesn't count. */
+const SHADE = 0x7f8ba6;
+/** Seconds in which it takes that. */
+const SHADES = 0.3;
+
+/** Puts a card that doesn't count into the shade. It stays solid: what lies behind would pass for a part of the hand. */
+export const shade = ({ node }: CardNode) => node.walk((it) => it.run(tintTo(SHADES, SHADE)));
 
 /** A card with its back up, unless `isOpen`. */
 export function card(height: number, isOpen = false): CardNode {

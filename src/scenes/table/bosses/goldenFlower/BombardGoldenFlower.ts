@@ -24,16 +24,18 @@ import {
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { floating, moving, row, wordsOf } from '#ui';
+import type { Shower } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
-import type { CardNode } from '../../hands/card';
+import { type CardNode, shade } from '../../hands/card';
 import { type Card, decidingCards, type HandRow, handName } from '../../hands/hand';
-import { rankOf } from '../../rank';
+import { GREAT, rankOf } from '../../rank';
 import { fishArt } from '../../resources/game/table/fishArt';
 import type { CaughtFish } from '../../sea/caught';
 import { fishWins } from '../../sea/fishName';
 import { caughtTitle, caughtWords } from '../caughtTitle';
 import { comeFrom } from '../comeFrom';
 import { curtain } from '../curtain';
+import { USUAL } from '../greatFigure';
 import { CARD_APPEARS } from './GoldenFlowerFish';
 
 /** Seconds from the catch until the card that rises from the fish has been seen. */
@@ -50,14 +52,17 @@ const TURN = { comes: 0.13, opens: 0.16, goes: 0.12 };
 const COMES_DOWN = 18;
 /** She stands beside the cards, so wide, and so far from their middle; before that, so far from the first one. */
 const DEALER = { size: 220, aside: 428, besideFirst: 184 };
-/** She hops at every card, and laughs when the hand has its name. */
+/** She hops at every card, and when the hand has its name. */
 const HOPS = sequence(moveBy(0.12, 0, 20, quadOut), moveBy(0.16, 0, -20, sineIn));
-const LAUGHS = repeat(4, HOPS);
+/** If it is a good one, she leaps so high for joy, and turns round in the air, each quarter in so many seconds. */
+const LEAP = { high: 30, turns: 0.11 };
+/** So many coins burst out behind a good hand for each time the shot that it pays. */
+const COINS = 0.5;
 /** Seconds from the last card until the hand is named. */
 const BEFORE_NAME = 0.6;
 /** Space between what it can be. */
 const KINDS_APART = 16;
-/** Opacity of the light behind the cards then, and of those that don't count. */
+/** Opacity of the light behind a good hand, and of what it could have been. */
 const SHINES = 150;
 const IDLE = 90;
 /** Seconds for which its name is read, what it pays, and what it counts; and its name alone, if a great win tells the rest. */
@@ -65,8 +70,6 @@ const HAND_READ = 2.5;
 const NAME_READ = 1.5;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
-/** Seconds in which it fades before that, if the sum is celebrated: the stage is free then. */
-const CLEARS = 0.25;
 /** Seconds from the catch until the hand is named. */
 const NAMED_AFTER = FIRST_CARD_READ + FLIES + 3 * TURNS_EVERY + BEFORE_NAME;
 /** The least rank of a hand that is celebrated like the great win of any boss. */
@@ -79,8 +82,10 @@ export class BombardGoldenFlower extends MyComponent {
   readonly dealerNode!: Node;
   /** The three cards, and all that is told beside them. */
   readonly animPart2Node!: Node;
-  /** Light behind all cards, when the hand has its name. */
+  /** Light behind all cards, when a good hand has its name. */
   readonly shineNode!: Node;
+  /** Coins behind the cards. */
+  readonly gold!: Shower;
   /** Light behind each card, in their order. */
   readonly lights!: readonly Node[];
   /** What is told when all cards are open: what the hand is called, what it pays, and what it counts for the day's ranking. */
@@ -101,11 +106,13 @@ export class BombardGoldenFlower extends MyComponent {
   /** Whom the player has caught, until his cards lie there. */
   private title!: Node;
   private dying: Node | null = null;
-  /** The side of the cards on which she stands: 1 is right. */
+  /** The side of the cards on which she stands, the one where she was caught: 1 is right. */
   private side = 1;
   /** The places of cards that don't make the hand what it is. */
   private idle: readonly number[] = [];
   private points = 0;
+  /** How many times the shot they pay. */
+  private times = 0;
   /** The sum is celebrated after the cards. */
   isGreat = false;
   /** The points of the player's best hand of today: only that one counts. */
@@ -122,15 +129,18 @@ export class BombardGoldenFlower extends MyComponent {
     tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
   }
 
-  /** `from`: where the first card rises. */
+  /** `from`: where she dies. The first card rises before her, towards the middle: there, no button covers it. */
   init({ fishType, fishStateItem, node }: CaughtFish, from: Readonly<Point>) {
     const { fishScore, fishExtraMul, fishDeadMultiple, addIntegral } = fishStateItem;
+    this.times = fishDeadMultiple;
     this.isGreat = rankOf(fishDeadMultiple) >= CELEBRATED;
-    const { x, y } = this.animPart1Node.at(from.x - CENTRE.x, from.y - CENTRE.y, { active: false });
+    const [x, y] = [from.x - CENTRE.x, from.y - CENTRE.y];
+    this.side = x > 0 ? 1 : -1;
+    this.animPart1Node.at(x - this.side * DEALER.besideFirst, y, { active: false });
     this.dying = node;
-    this.side = x > 0 ? -1 : 1; // there is room for her between the first card and the middle
-    this.dealerNode.add(moving(fishArt(fishType, DEALER.size)!, floating(6, 1.8)));
-    this.dealerNode.at(x + this.side * DEALER.besideFirst, y, { scale: [this.side, 1], active: false });
+    this.dealerNode.add(moving(fishArt(fishType, USUAL)!, floating(6, 1.8)));
+    const scale = DEALER.size / USUAL;
+    this.dealerNode.at(x, y, { scale: [this.side * scale, scale], active: false });
     this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));
     this.node.put(this.title.at(0, this.title.y - CENTRE.y));
     this.sumLabel.text = `+${formatNum(fishScore)}`;
@@ -174,7 +184,7 @@ export class BombardGoldenFlower extends MyComponent {
     return new Promise<void>((over) => (this.over = over));
   }
 
-  /** The first card appears where she was caught, and she makes room for it. */
+  /** The first card appears, and she turns to it. */
   private showFirst() {
     const { animPart1Node, dealerNode, dying } = this;
     animPart1Node.active = true;
@@ -185,7 +195,6 @@ export class BombardGoldenFlower extends MyComponent {
   /** The table steps back, also the cannons. The three cards fly to their places, and are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, cardNodes, dealerNode, isGreat } = this;
-    const clears = isGreat ? CLEARS : 0;
     const dark = node.put(curtain()).place({ z: -1 });
     this.title.destroy();
     animPart1Node.active = false;
@@ -202,16 +211,12 @@ export class BombardGoldenFlower extends MyComponent {
         ...cardNodes.flatMap((_, i) => [delay(TURNS_EVERY), call(() => this.turn(i))]),
         delay(BEFORE_NAME),
         call(() => this.nameHand()),
-        delay(this.lasts() - NAMED_AFTER - clears),
-        call(() => {
-          if (isGreat) for (const one of [animPart2Node, dealerNode]) one.run(fadeOut(clears));
-          else dark.run(fadeOut(CARDS_GO));
-        }),
-        delay(clears),
+        delay(this.lasts() - NAMED_AFTER),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
+          dark.run(fadeOut(CARDS_GO));
           animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
-          dealerNode.run(fadeOut(CARDS_GO));
+          if (!isGreat) dealerNode.run(fadeOut(CARDS_GO));
         }),
         delay(CARDS_GO),
         call(() => this.over()),
@@ -239,17 +244,28 @@ export class BombardGoldenFlower extends MyComponent {
     );
   }
 
+  /** The hand is a good one. */
+  private cheer() {
+    const { scaleX, scaleY } = this.dealerNode;
+    const { high, turns } = LEAP;
+    const round = [0, -scaleX, 0, scaleX].map((wide) => scaleTo(turns, wide, scaleY));
+    const leap = sequence(moveBy(2 * turns, 0, high, quadOut), moveBy(2 * turns, 0, -high, sineIn));
+    return sequence(repeat(2, parallel(leap, sequence(...round))), repeat(2, HOPS));
+  }
+
   private nameHand() {
-    const { kindsNode, idle, lights, cardNodes } = this;
-    this.dealerNode.run(LAUGHS);
+    const { kindsNode, idle, lights, cardNodes, times, isGreat } = this;
+    const isGood = times >= GREAT;
+    this.dealerNode.run(isGood ? this.cheer() : HOPS);
+    if (isGood && !isGreat) this.gold.burst(times * COINS); // a great win has its own
     kindsNode.run(fadeTo(0.3, IDLE));
     for (const site of idle) {
       lights[site]!.active = false;
-      cardNodes[site]!.node.run(fadeTo(0.3, IDLE));
+      shade(cardNodes[site]!);
     }
     this.pointsLabel.text = this.rankingWords();
-    const told = this.isGreat ? [this.hitNode] : this.told;
+    const told = isGreat ? [this.hitNode] : this.told;
     for (const one of told) one.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
-    this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
+    if (isGood) this.shineNode.place({ active: true, scale: 0.3, opacity: SHINES }).run(scaleTo(0.4, 1, 1, backOut));
   }
 }

@@ -7,7 +7,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { turns } from '#core/popups/turns';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
-import { clamp, type Point } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import { resources } from '#engine/resources';
 import { badgeAt, clearBadge, putOwnBadge } from '../../effects/badges';
 import { firstFree } from '../../effects/boardPlaces';
@@ -21,14 +21,13 @@ import { dealCards, type HandRow, handOf, kindsOfHands } from '../../hands/hand'
 import { flyGold } from '../../sea/CatchReplies';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { afterStage, GOLD_COUNTED, Spotlight } from '../../sea/Spotlight';
+import { afterStage, GOLD_COUNTED, placeToDie, Spotlight } from '../../sea/Spotlight';
 import { playerAt } from '../../seats/playerAt';
 import type { Boss } from '../Boss';
 import { makeRoom, showBossBadge } from '../bossBadge';
-import { WORDS_END } from '../caughtTitle';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BombardGoldenFlower } from './BombardGoldenFlower';
-import { GoldenFlowerFish } from './GoldenFlowerFish';
+import { GoldenFlowerFish, REACHES } from './GoldenFlowerFish';
 import { HAND_STAYS, HandBadge, NAMED } from './HandBadge';
 import { big, small } from './species';
 
@@ -48,10 +47,10 @@ const HAND_WIDE = 170;
 const HAND_SIZE = { width: 2 * HAND_WIDE, height: 92 };
 /** How far inwards it stands from its usual place, so that it covers no great fish: always right before his cannon, since it would pass for another seat's. */
 const WAYS = [0, 60, 120];
+/** The cards are still there when the sum opens above them. */
+const BELOW_SUM = -1;
 /** Seconds after which the player's next cards are shown in any case. */
 const NEXT_CARDS_AFTER = 14;
-/** Between these heights, the card that rises from the fish is clear of bars and words. */
-const CARD_Y = { lowest: WORDS_END + 90, highest: 470 };
 
 class GoldenFlowerCards extends MyComponent {
   /**
@@ -108,9 +107,8 @@ class GoldenFlowerCards extends MyComponent {
 
   /** Shows the cards. When they have been read, a great hand is celebrated, and the gold flies from their place. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
-    const { chairId, fishPos } = fish;
-    const from = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
-    const prepare = (it: BombardGoldenFlower) => it.init(fish, from);
+    const { chairId, fishPos, fishType } = fish;
+    const prepare = (it: BombardGoldenFlower) => it.init(fish, placeToDie(fishPos, fishType, REACHES));
     const look = { at: CENTRE, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
@@ -118,7 +116,8 @@ class GoldenFlowerCards extends MyComponent {
     if (display.isGreat) void resources.load(sumWith(fish.fishType)); // the stage is never empty before the sum
     let paid: unknown;
     const pay = async (from: Readonly<Point>) => {
-      const story = { below: display.rankingWords() };
+      const story = { below: display.rankingWords(), payer: display.dealerNode };
+      display.node.place({ z: BELOW_SUM });
       if (display.isGreat) await greatWinAlone(this.hub, sumWith(fish.fishType), fish.fishScore, story);
       turns.countGold(GOLD_COUNTED);
       tellBesideBalance(fish.fishScore, fish.fishType);

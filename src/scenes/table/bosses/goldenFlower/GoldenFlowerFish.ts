@@ -12,6 +12,9 @@ const WAITS = 2.5;
 /** Seconds from a neighbour's catch until she has gone: his badge is there then. */
 const GOES = 1.4;
 
+/** So many times as far as usual she reaches aside before the player's cannon: she swells, and whirls round. */
+export const REACHES = 1.3;
+
 /** She leaps so high, swells so much, and is gone after so many seconds. */
 const whirling = (leaps: number, swells: number, until: number): Finale => ({
   body: {
@@ -39,6 +42,8 @@ const DEALING = whirling(40, 1.2, WAITS);
 const BESIDE = whirling(0, 1.05, GOES);
 
 export class GoldenFlowerFish extends Fish {
+  override swells = REACHES;
+
   override die() {
     perform(this, isOwn(this.caughtBy) ? DEALING : BESIDE);
   }

@@ -3,9 +3,9 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineIn, sineOut } from '#engine/ease';
-import { call, delay, fadeOut, fadeTo, leave, moveTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import { Badge } from '../../effects/Badge';
-import type { CardNode } from '../../hands/card';
+import { type CardNode, shade } from '../../hands/card';
 import { type Card, decidingCards, type HandRow, handName } from '../../hands/hand';
 import { type CaughtFish, sumOf } from '../../sea/caught';
 
@@ -22,11 +22,15 @@ export const HAND_STAYS = NAMED + READ + GOES;
 const GROWS = 0.3;
 /** Seconds for half of the way in which a card is turned over. */
 const HALF_TURN = 0.12;
-/** Opacity of those that don't count. */
-const IDLE = 150;
 
 export class HandBadge extends Badge {
   readonly cardNodes!: readonly CardNode[];
+
+  /** No fish is seen through the plate: it would run together with the hand. */
+  override tellWhose(winner: string, isMine: boolean) {
+    super.tellWhose(winner, isMine);
+    this.plate.opacity = 255;
+  }
 
   play(winner: string, fish: CaughtFish, hand: HandRow, cards: readonly Card[]) {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
@@ -46,7 +50,7 @@ export class HandBadge extends Badge {
 
   private nameHand(fish: CaughtFish, hand: HandRow, cards: readonly Card[]) {
     const deciding = decidingCards(hand, cards);
-    for (const card of cards) if (!deciding.includes(card)) this.cardNodes[card.site]!.node.run(fadeTo(0.3, IDLE));
+    for (const card of cards) if (!deciding.includes(card)) shade(this.cardNodes[card.site]!);
     AudioManager.instance.playEffect(AudioManager.CoinLightMove_o);
     const from = this.discAt;
     this.tellWhose(this.winner.text, false);

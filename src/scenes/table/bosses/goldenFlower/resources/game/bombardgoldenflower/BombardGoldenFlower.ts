@@ -2,6 +2,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
+import { fountain } from '#scenes/table/effects/winnings';
 import { card } from '#scenes/table/hands/card';
 import { glow, group, icon, moving, pill, popIn, rays, row, spin, text } from '#ui';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
@@ -54,9 +55,10 @@ export default prefab(BombardGoldenFlower, () => {
   const told = [hitNode, sumLabel, points];
   for (const one of told) one.active = false;
   const shineNode = light(460).place({ active: false });
+  const gold = fountain(0, [0.5, 1]);
   const cards = cardNodes.map(({ node }) => node);
   const beams = moving(rays(700, 20, '#ffe27a #ff7ac0 #ff9a5a', 0.3), spin(26));
-  const animPart2Node = new Node().add(beams, shineNode, ...lights, kindsNode, ...cards, ...told);
+  const animPart2Node = new Node().add(beams, shineNode, gold, ...lights, kindsNode, ...cards, ...told);
   animPart2Node.place({ active: false, scale: FULL_SIZE });
   const animPart1Node = risingCard();
   const dealerNode = new Node();
@@ -66,6 +68,7 @@ export default prefab(BombardGoldenFlower, () => {
     dealerNode,
     animPart2Node,
     shineNode,
+    gold,
     told,
     kindsNode,
     kindSign: (name, multiple) => kindSign(kindName(name), kindTimes(`x${multiple}`), {}),
