@@ -12,7 +12,7 @@ import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { DEGREE, type Point } from '#engine/geometry';
-import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -27,6 +27,7 @@ import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { deepWater } from '../../sea/Lead';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
@@ -91,6 +92,8 @@ const STROKE_HOLDS = 16;
 const LAST_SEEN = 0.42;
 /** How much the eel swells with each. */
 const SWELLS = 1.1;
+/** Width of a neighbour's while it works, curled up. */
+const COIL = 130;
 /** Opacity of a neighbour's lightning: one still sees whom it strikes. */
 const FAINT = 200;
 
@@ -133,6 +136,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private sights?: Node;
   /** Says whose it is, if it is a neighbour's. */
   private winner?: Node;
+  /** The deep water around a neighbour's. */
+  private pool?: Node;
   /** Tells the winner what it does. */
   private words?: Label;
   /** How much is left of its light and its sound: it may be a neighbour's. */
@@ -188,7 +193,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.tellSum();
       await pause(COVERED, this);
     } else {
-      this.figure.run(fadeOut(VANISHES));
+      for (const one of [this.figure, this.pool]) one?.run(fadeOut(VANISHES));
       await pause(VANISHES, this);
       this.tellSum();
     }
@@ -216,6 +221,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     else {
       this.steps.joinFish();
       figure.run(scaleTo(FLOATS, size, size, sineInOut)); // until then, all see who has been caught
+      this.pool = node.put(deepWater(COIL)); // who swims in its coil would pass for a part of it
+      this.pool.run(fadeIn(FLOATS));
       this.winner?.run(parallel(scaleTo(FLOATS, WORKING.left), moveTo(FLOATS, 0, WORKING.y)));
     }
     this.title?.destroy();
