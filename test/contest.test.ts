@@ -201,7 +201,7 @@ test('a result tells what the next better prize takes', async () => {
     PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
     return told;
   };
-  expect(await open(20)).toEqual([30, 501]);
+  expect(await open(20)).toEqual([30, 500]);
   expect(await open(1)).toBe(false);
 });
 

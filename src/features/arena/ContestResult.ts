@@ -76,10 +76,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     const info = result?.arenaResultInfo;
     if (!result || !info) return;
     this.scoreLabel.text = info.nowIntegral;
-    this.bestLabel.text = info.dayIntegral;
     this.showBonuses(result);
-    this.countUp(info.taotalIntegral);
-    this.showRank(info.myRankItem);
+    this.countUp(info.taotalIntegral, info.dayIntegral);
+    this.showRank(info);
     this.showAgain(result);
     this.schedule(() => this.showAgain(result), 1); // the contest may close while the result is shown
   }
@@ -106,7 +105,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
   }
 
-  private countUp(total: number) {
+  /** His best of the day is told when he has read what he has got now. */
+  private countUp(total: number, best: number) {
     let shown = 0;
     this.totalLabel.text = '0';
     const step = (elapsed: number) => {
@@ -114,13 +114,14 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
       if (shown >= total) {
         shown = total;
         this.unschedule(step);
+        this.bestLabel.text = best;
       }
       this.totalLabel.text = Math.floor(shown);
     };
     this.schedule(step, STEP);
   }
 
-  private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
+  private showRank({ myRankItem: band, taotalIntegral: total }: NonNullable<Result['arenaResultInfo']>) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
     this.cheers.active = this.light.active = !!band && maxRank <= MEDALS;
@@ -132,7 +133,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;
     const next = band && bandAbove(minRank);
-    if (next?.award) this.nextPrize.text = this.promise(next.award, next.points + 1);
+    if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
     this.nextPrize.active = !!next?.award;
     if (!award) return;
