@@ -579,6 +579,18 @@ test('while a boss makes his entrance in a contest, what the player catches is a
   expect([sums(hub.effectNode2), sums(hub.node)]).toEqual([[], ['+29']]);
 });
 
+test('a sum has room beside another that still counts up', async () => {
+  await openTable();
+  bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
+  await play(0.4);
+  bus.emit(E.SHOW_GOLD_NUMS, PLACE, 1_300_000, true);
+  bus.emit(E.SHOW_GOLD_NUMS, { x: PLACE.x + 125, y: PLACE.y }, 2000, true);
+  await play(0.7);
+  const [one, other] = hub.effectNode2.children.filter((one) => one instanceof Label) as [Label, Label];
+  expect([one.text, other.text]).toEqual(['+1300005', '+2000']);
+  expect(overlaps(one.worldBox, other.worldBox)).toBe(false);
+});
+
 test("a neighbour's sum that grows keeps clear of the player's own", async () => {
   await openTable();
   const { x, y } = PLACE;

@@ -125,8 +125,11 @@ const ABOVE_GAIN = 64;
 const { ENUM_RES } = poolManager;
 
 export class GainNumbers {
-  /** What each number tells when it has counted up, since when, and where it stands, or is about to. */
-  private readonly told = new WeakMap<Label, Gain & { readonly since: number; readonly at: Point }>();
+  /** What each number tells when it has counted up, how wide it then is, since when, and where it stands, or is about to. */
+  private readonly told = new WeakMap<
+    Label,
+    Gain & { readonly width: number; readonly since: number; readonly at: Point }
+  >();
 
   constructor(private readonly hub: EffectLayer) {
     paintDigitsAhead(ownLetters(OWN.most));
@@ -176,7 +179,7 @@ export class GainNumbers {
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + aboveOthers(node);
-    this.told.set(label, { ...gain, coinNum, since: frame.time, at: { x, y } });
+    this.told.set(label, { ...gain, coinNum, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
     label.run(sequence(POP, delay(who && isAlone && !inContest ? BESIDE_BALANCE : READ), VANISH, giveBack));
@@ -222,7 +225,7 @@ export class GainNumbers {
   }
 
   private put(label: Label, gain: Gain, at: Point) {
-    this.told.set(label, { ...gain, since: frame.time, at });
+    this.told.set(label, { ...gain, width: label.width, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, leaves(staysFor(gain))));
   }
@@ -249,7 +252,7 @@ export class GainNumbers {
     label.text = written(coinNum);
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
-    this.told.set(label, { ...former, payer, coinNum, times, at });
+    this.told.set(label, { ...former, payer, coinNum, times, width: label.width, at });
     tellWho(label, { ...gain, payer });
     const place = gain.sign ? undefined : this.placeNear(label, at);
     if (place) this.move(label, place);
@@ -350,8 +353,8 @@ export class GainNumbers {
 
   /** The place that a number takes, also while it is on its way there. Beside what a shield has paid, others would read as one with it. */
   private placeOf(label: Label) {
-    const { at, sign } = this.told.get(label)!;
-    const place = placeAt(label, at.x, at.y);
+    const { at, sign, width } = this.told.get(label)!;
+    const place = placeAt({ width, height: label.height, children: label.children }, at.x, at.y);
     return sign ? around(place, BESIDE_LAYER) : place;
   }
 }

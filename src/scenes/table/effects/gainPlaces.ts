@@ -65,7 +65,11 @@ const needsNoTelling = ({ name }: Label) => !name || name === SUM_OF_PREY;
  * The box of a number at full size, with who has paid it, what is said below it, and the way that it rises. Letters don't fill
  * the whole height of their label.
  */
-export function placeAt({ width, height, children }: Label, x: number, y: number): Box {
+export function placeAt(
+  { width, height, children }: Pick<Label, 'width' | 'height' | 'children'>,
+  x: number,
+  y: number,
+): Box {
   const [face, beside] = children;
   const high = Math.max(height * LETTERS, face?.height ?? 0);
   const before = face?.width ?? 0;
