@@ -105,7 +105,10 @@ export class SnowManLottery extends BulletPause {
     await playClip(coin, 'turn');
     coin.run(fadeTo(0.3, USED_COIN));
     const landed = this.flyHome(gem, colour);
-    if (isLast) return landed.then(() => this.win());
+    if (isLast) {
+      this.nearly.forEach((light, i) => void (light.active = i === colour)); // the others have lost
+      return landed.then(() => this.win());
+    }
     this.isLocked = false; // nobody has to wait for a gem that flies
     this.timer?.start();
   }
@@ -122,7 +125,7 @@ export class SnowManLottery extends BulletPause {
     gem.destroy();
     AudioManager.instance.playEffect('sound/ice/gem_slot');
     groove.get(Animation)!.play('fill');
-    this.nearly[colour]!.active = gems >= 2; // the third one wins
+    if (this.times < this.gems.length) this.nearly[colour]!.active = gems >= 2; // the third one wins
     livingIn(this.snowman, (it) => {
       it.glare?.();
       it.triumph?.(GLAD);
