@@ -36,7 +36,7 @@ const isInFoot = ({ y }: Node) => y === NUMBER_Y;
 const READS = 6;
 /** Seconds in which the name then fades. */
 const FADES = 0.4;
-/** Latin letters are narrow ones: "Warhead" is wider than a tile in others. */
+/** Latin letters are narrow ones: "Rocket" is as wide as a tile in others. */
 const NAME = { size: 19, font: `"Lilita One",${BODY_FONT}` } as const;
 
 /** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
