@@ -186,11 +186,12 @@ export class ArenaShowProgress extends MyComponent {
   continueAnimation() {
     this.playLight();
     this._waitAnimation = false;
+    this.scheduleOnce(this.showPoints); // some may have landed meanwhile
   }
 
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
-      const hasGained = integral > this.points && !initial;
+      const hasGained = integral > this.points && !initial && !this.isOver;
       this.points = integral;
       if (hasGained) void this.askRank(); // the answer is there before the points have landed
       if (this._waitAnimation) return;
@@ -331,7 +332,7 @@ export class ArenaShowProgress extends MyComponent {
     this.scheduleOnce(() => this.unseen.forEach((prize) => this.showPrize(prize)), END_COMES);
     const contest = this.standings.at(-1)?.info ?? contestNow();
     this.standings = [];
-    if (contest && myRankItem) PlayerData.setMatchData({ ...contest, rank: myRankItem.minRank });
+    if (contest) PlayerData.setMatchData(myRankItem ? { ...contest, rank: myRankItem.minRank } : contest);
     this.refresh({ integral: nowIntegral });
   }
 

@@ -73,8 +73,8 @@ interface BadgeLook {
 }
 
 /** A plate with the name of the winner and the amount, and what stands before them. */
-export function badgeWith(cycleBg: Node) {
-  const plate = pill([PLATE, PLATE], GROUND); // it grows with the words
+export function badgeWith(cycleBg: Node, ground = GROUND) {
+  const plate = pill([PLATE, PLATE], ground); // it grows with the words
   const tail = plate.put(faceOf(tailFace()));
   const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
   const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);

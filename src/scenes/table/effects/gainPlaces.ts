@@ -74,7 +74,9 @@ export function placeAt(
   const high = Math.max(height * LETTERS, face?.height ?? 0);
   const before = face?.width ?? 0;
   const below = beside?.height ?? 0;
-  return { x: x - width / 2 - before, y: y - high / 2 - below, width: width + before, height: high + below + RISES };
+  const half = (beside?.width ?? 0) / 2;
+  const [left, right] = [Math.max(width / 2 + before, half), Math.max(width / 2, half)];
+  return { x: x - left, y: y - high / 2 - below, width: left + right, height: high + below + RISES };
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

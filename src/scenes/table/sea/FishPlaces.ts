@@ -85,7 +85,7 @@ export abstract class FishPlaces extends SeaMusic {
     });
   }
 
-  /** Whether something there would lie on such a fish, on its shield, or on one who leads the eye and is dying. */
+  /** Whether something there would lie on such a fish, on its shield, or on a great one that is dying or leaving. */
   isCoveredBy(area: Box, isMeant: (type: number) => boolean) {
     const { x, y, width, height } = area;
     const fishes = ofTypes([...this.fishArray, ...this.leaving], isMeant);
@@ -144,13 +144,13 @@ export abstract class FishPlaces extends SeaMusic {
   /** What each fish covers now, and at some looks in the seconds to come. Great ones who are dying stay where they are. */
   bodiesAhead(seconds: number) {
     return [...this.fishArray, ...this.leaving].flatMap((node) => {
-      const { fishData, isDie } = fishOf(node);
-      const type = fishData.iFishType;
+      const fish = fishOf(node);
+      const type = fish.fishData.iFishType;
       const half = (LOOKS[type]?.size ?? 0) * node.scale * HALF_A_BODY;
-      const face = fishOf(node).face();
+      const face = fish.face();
       const bodies: (Box & { type: number })[] = [];
       for (let after = 0; after <= seconds; after += LOOKS_EVERY) {
-        const at = isDie ? node : trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond));
+        const at = fish.isDie ? node : trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond));
         if (at) bodies.push({ type, ...around({ x: at.x + face.x, y: at.y + face.y, width: 0, height: 0 }, half) });
       }
       return bodies;

@@ -393,7 +393,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.isOver = true;
     this.figure.setAnimation('3_ball', true);
     livingIn(this.figure, (it) => it.triumph?.());
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric', this.share);
+    const { x, y } = this.node;
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x, y }, 'boom_electric', this.share);
     if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
     const prey = lastPrey(this.isMine);
     const struck = bestOf(prey, LAST_STRUCK);

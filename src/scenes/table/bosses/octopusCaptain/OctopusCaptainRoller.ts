@@ -92,7 +92,10 @@ export class OctopusCaptainRoller extends WheelGame {
 
   /** `stays`: he laughs until his sum is there. */
   private cheer(seconds = CHEERS, stays = false) {
-    livingIn(this.captain, (it) => it.triumph?.(stays ? undefined : seconds));
+    livingIn(this.captain, (it) => {
+      it.pace = 1;
+      it.triumph?.(stays ? undefined : seconds);
+    });
     this.captain.run(jumpBy(seconds, 0, 0, LEAPS.height, LEAPS.times));
   }
 }

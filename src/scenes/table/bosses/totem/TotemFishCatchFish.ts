@@ -98,7 +98,7 @@ const HAMMER = { x: 144, y: 75 };
 const blowsLeft = (blows: number) => wordsOf('totem_blows', [blows]);
 
 export class TotemFishCatchFish extends SeaWeapon {
-  /** Swings its hammer in the animation "2_die". */
+  /** Swings its hammer in the animations named like `RHYTHMS`. */
   readonly figure!: Skeleton;
   /** Keeps numbers off his face. On his way, it is ahead of him: they have gone when he comes. */
   readonly face!: Node;
@@ -195,7 +195,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const until = RHYTHMS[this.rhythm].leaps[this.blows]!;
     this.goToFish(LEAPS_IN, until);
     if (this.isMine) this.markPrey();
-    else if (this.greatPrey) this.pool?.run(fadeOut(LEAPS_IN)); // it pays most of his sum, and dies in full colour
+    else this.pool?.run((this.greatPrey ? fadeOut : fadeIn)(LEAPS_IN)); // a great one pays most of his sum, and dies in full colour
     if (this.isGiant) this.becomeGiant(until);
   }
 

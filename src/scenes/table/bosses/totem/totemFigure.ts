@@ -35,7 +35,7 @@ export const RHYTHMS = {
   /** A robot's goes on as soon as the hammer is up again. */
   robot: evenly(1.1),
   /** Another player's ends after the one that he sees himself: by then, all fish have paid. */
-  player: evenly(1.7),
+  player: evenly(2),
 } satisfies Record<string, Rhythm>;
 /** Seconds for which he laughs after the last blow. */
 const LAUGHS = 2;

@@ -1,11 +1,10 @@
 // A neighbour's badge with the three cards that he has won.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { PLATE } from '#scenes/table/effects/Badge';
 import { badgeWith } from '#scenes/table/effects/badgePieces';
 import { SOLID } from '#scenes/table/effects/places';
 import { card } from '#scenes/table/hands/card';
-import { group, moving, pill, popIn } from '#ui';
+import { group, moving, popIn } from '#ui';
 import { HandBadge } from '../../../HandBadge';
 
 /** Height of a card, and the distance between two. */
@@ -25,8 +24,7 @@ export default prefab(HandBadge, () => {
     return one;
   });
   const cards = group(SIZE, ...cardNodes.map(({ node }) => node)).place({ name: SOLID });
-  const parts = badgeWith(cards);
-  parts.plate.picture = pill([PLATE, PLATE], GROUND).picture;
+  const parts = badgeWith(cards, GROUND);
   const node = moving(new Node().add(parts.content), popIn(), { loop: false });
   return { node, ...parts, light: new Node(), face: new Node(), cardNodes };
 });
