@@ -67,7 +67,7 @@ const SHINES = 150;
 const IDLE = 90;
 /** Seconds for which its name is read, what it pays, and what it counts; and its name alone, if a great win tells the rest. */
 const HAND_READ = 2.5;
-const NAME_READ = 1.5;
+const NAME_READ = 1;
 /** Seconds in which all of it then shrinks, as the gold bursts out. */
 const CARDS_GO = 0.5;
 /** Seconds from the catch until the hand is named. */
