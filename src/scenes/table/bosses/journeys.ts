@@ -2,7 +2,6 @@
 // hit. For a robot, all clients at the table do, and the server counts the first report.
 
 import { totemExclusiveFishes } from '#core/fish/endsOfFish';
-import { FishConfig } from '#core/fish/FishConfig';
 import { tell } from '#core/net/requests';
 import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -10,6 +9,7 @@ import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
+import { placeIn } from '../sea/FishPlaces';
 import { FishTrack } from '../sea/FishTrack';
 import { FREE } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -67,10 +67,6 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMine: boo
 /** The upper edge of the closed tray of skills. Whole schools swim close above it. */
 export const TRAY = 90;
 const isSeen = (at: Point | null): at is Point => !!at && at.x > FREE.left && at.x < FREE.right && at.y > TRAY;
-
-/** Where that fish will be after so many seconds, unless its way has ended. */
-export const placeIn = (seconds: number, fish: Node) =>
-  fish.get(FishTrack)!.getPosByFrame(Math.round(seconds * FishConfig.FramesPerSecond));
 
 /**
  * The middle of most prey that will be seen within the radius after so many seconds, as near to it as `within` allows; `former` if no place is

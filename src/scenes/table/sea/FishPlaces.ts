@@ -35,6 +35,10 @@ const LAMP_STOPPERS = speciesWith('stopsLamps');
 
 export const trackOf = (node: Node) => node.get(FishTrack)!;
 
+/** Where that fish will be after so many seconds, unless its way has ended. */
+export const placeIn = (seconds: number, fish: Node) =>
+  trackOf(fish).getPosByFrame(Math.round(seconds * FishConfig.FramesPerSecond));
+
 /** What is drawn of a fish, with its lamp, its crown and its arms, however it is turned. */
 export function figureOf(node: Node): Box {
   const fish = fishOf(node);
@@ -135,8 +139,7 @@ export abstract class FishPlaces extends SeaMusic {
       const isThere = (at: Point | null) => !!at && (touches(at.x, at.y) || touches(at.x + face.x, at.y + face.y));
       if (isThere(node)) return true;
       if (fishOf(node).isDie) return false;
-      for (let after = STEP; after <= seconds; after += STEP)
-        if (isThere(trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)))) return true;
+      for (let after = STEP; after <= seconds; after += STEP) if (isThere(placeIn(after, node))) return true;
       return false;
     });
   }
@@ -150,7 +153,7 @@ export abstract class FishPlaces extends SeaMusic {
       const face = fish.face();
       const bodies: (Box & { type: number })[] = [];
       for (let after = 0; after <= seconds; after += LOOKS_EVERY) {
-        const at = fish.isDie ? node : trackOf(node).getPosByFrame(Math.round(after * FishConfig.FramesPerSecond));
+        const at = fish.isDie ? node : placeIn(after, node);
         if (at) bodies.push({ type, ...around({ x: at.x + face.x, y: at.y + face.y, width: 0, height: 0 }, half) });
       }
       return bodies;

@@ -6,7 +6,7 @@ import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
-import { clamp, distance, lerp, type Point } from '#engine/geometry';
+import { distance, lerp, type Point } from '#engine/geometry';
 import { call, delay, during, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -26,7 +26,7 @@ import { figureOf } from '../../sea/FishPlaces';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
-import { FREE, Spotlight } from '../../sea/Spotlight';
+import { insideFree, Spotlight } from '../../sea/Spotlight';
 import { showOnStage } from '../showOnStage';
 
 /**
@@ -162,13 +162,13 @@ export class CatchAllFish extends Fish {
 
   /** The line that counts them, until it bursts. By the first one, it has come to where it stays. */
   private counter(count: string, chairId: number) {
-    const { x, y } = this.node;
+    const { y } = this.node;
     const isMine = isOwn(chairId);
     const line = text(count, COUNT.letters[isMine ? 'own' : 'neighbours'], { style: 'banner' });
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const half = (line.width * SWELLS) / 2;
     const spots = [y + COUNT.above, y - COUNT.below].map((high) => ({
-      x: clamp(x, FREE.left + half, FREE.right - half),
+      x: insideFree(this.node, half, 0).x,
       y: high,
     }));
     if (y >= HEIGHT / 2) spots.reverse();
