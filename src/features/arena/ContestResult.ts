@@ -16,7 +16,7 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { markPrice, setWords, type WordButton, wordsOf } from '#ui';
+import { markPrice, setWords, styled, type WordButton, wordsOf } from '#ui';
 import { bandAbove } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
@@ -29,6 +29,11 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 const STEPS = 60;
 /** How much larger the button is that begins a match than the one that only says when. */
 const BEGINS = 1.15;
+/** x of its words when the price stands beside them. */
+const BESIDE_PRICE = -36;
+/** Letters of a rank without a medal, and of its prize. */
+const PLAIN_RANK = 144;
+const PLAIN_PRIZE = 66;
 /** The first so many ranks have a medal. */
 const MEDALS = 3;
 
@@ -38,15 +43,20 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly bestLabel!: Label;
   /** Whoever leads reads that here. */
   readonly title!: Label;
+  readonly rankCaption!: Label;
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
-  /** Turns behind the rank of a winner. */
-  readonly light!: Node;
+  /** Behind the rank: the better it is, the more of a feast. */
+  readonly grounds!: Readonly<Record<'first' | 'medal' | 'plain', Node>>;
+  /** What only the first gets. */
+  readonly forFirst!: readonly Node[];
   /** The sign of the rank, beside its number: medals, and the same for all behind them. */
   readonly sign!: Sprite;
   readonly signs!: readonly Picture[];
   readonly noPrize!: Node;
+  /** Says that the prize is his if he keeps the rank. */
+  readonly keep!: Node;
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
@@ -90,6 +100,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     const { opens, price } = hours ? nextMatch(hours, fees) : { price: fees[0] };
     this.priceNode.active = !!price;
     this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
+    this.nextPrize.active = !!this.nextPrize.text && !opens; // today's ranks are settled before the next one
     this.againBtn.node.scale = opens ? 1 : BEGINS;
     if (opens) {
       this.againBtn.color = 'grey';
@@ -99,6 +110,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
       this.againBtn.color = this.lacks ? 'grey' : begin;
       setWords(this.againBtn.label, 'arena_challengeAgain');
     }
+    this.againBtn.label.x = price ? BESIDE_PRICE : 0;
     if (!price) return;
     this.priceLabel.text = price.count;
     markPrice(this.priceLabel, !this.lacks);
@@ -124,18 +136,27 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showRank({ myRankItem: band, taotalIntegral: total }: NonNullable<Result['arenaResultInfo']>) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
-    this.cheers.active = this.light.active = !!band && maxRank <= MEDALS;
-    this.sign.active = !!band;
-    if (band) this.sign.picture = this.signs[Math.min(maxRank, this.signs.length) - 1]!;
+    const [isFirst, hasMedal] = [maxRank === 1, !!band && maxRank <= MEDALS];
+    const { first, medal, plain } = this.grounds;
+    first.active = isFirst;
+    medal.active = hasMedal && !isFirst;
+    plain.active = !hasMedal;
+    this.cheers.active = hasMedal;
+    for (const extra of this.forFirst) extra.active = isFirst;
+    this.rankCaption.active = !isFirst; // the title says it, and the crown stands there
+    if (!hasMedal) {
+      this.rankNumber.style = styled('white', PLAIN_RANK);
+      this.prizeLabel.style = styled('gold', PLAIN_PRIZE);
+    }
+    this.sign.picture = this.signs[Math.min(maxRank || this.signs.length, this.signs.length) - 1]!;
     this.rankNumber.active = !!band;
-    if (maxRank === 1) setWords(this.title, 'arena_leads');
+    if (isFirst) setWords(this.title, 'arena_leads');
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
-    this.prize.active = !!award;
+    this.prize.active = this.keep.active = !!award;
     const next = band && bandAbove(minRank);
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
-    this.nextPrize.active = !!next?.award;
     if (!award) return;
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     this.prizeLabel.text = `+${award.count}`;

@@ -1,4 +1,5 @@
-// Builds the results of both contests.
+// Builds the results of both contests: on the left a poster with the rank and what it wins, on the right how the points came
+// about, and what the player can do next.
 
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
@@ -10,105 +11,117 @@ import {
   group,
   icon,
   later,
-  moving,
   panel,
+  pictureOf,
   pill,
   popIn,
   ribbonTitle,
   row,
   type Size,
-  spin,
   styled,
   text,
 } from '#ui';
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { cheering, goldenRays, rankSigns } from '../../../contestArt';
+import { medals } from '../../../contestArt';
+import { POSTER, poster, RANK_Y, rejoicing } from './posters';
 
-const SIZE: Size = [820, 530];
-const LINE: Size = [350, 42];
-const RECORD: Size = [350, 54];
-/** The field for what the rank wins. */
-const PRIZE: Size = [350, 200];
+const SIZE: Size = [880, 540];
+/** The middle of what stands in the window, below its title. */
+const MIDDLE = -16;
+const POSTER_X = -190;
+/** y on the poster, below the rank: what it wins, and the words about that. */
+const PRIZE_Y = -88;
+const WORDS_Y = -174;
 /** Letters of the rank and of its prize, and their signs. */
-const RANK_SIGN = { digits: 72, sign: 92 };
-const PRIZE_SIGN = { digits: 58, sign: 66 };
-/** y of the buttons, and of the first line of both halves. */
-const BUTTONS = -209;
-const TOP = 176;
-/** y of the prize's field, at whose lower edge the left half ends, too. */
-const WON = -44;
-/** x of the rank and its prize. */
-const RIGHT = 196;
+const RANK_SIGN = { digits: 184, sign: 176 };
+const PRIZE_SIGN = { digits: 74, sign: 84 };
+/** Widest words on the poster. */
+const WORDS = POSTER[0] - 36;
 
-const field = (size: Size) => pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 14 });
-/** The same before the rays, which end at its edge. */
-const solidField = (size: Size) => pill(size, { fill: '#0a3069', line: '#4aa6ee', radius: 14 });
+const SIDE_X = 227;
+/** The field with the points, and its lines. */
+const POINTS: Size = [356, 226];
+const LINE: Size = [POINTS[0] - 36, 36];
+const INSET = 18;
+const QUIET = '#b4d8f8';
+/** y of the field, of the words about a better prize, and of the buttons. */
+const SIDE = { points: 107, next: -34, again: -96, hall: -184 };
 
-/** A caption and its number. */
-function entry(caption: string) {
-  const label = text('', 23, { style: 'white', align: 1, maxWidth: 150 }).at(LINE[0] / 2 - 16, 0);
-  const words = text(caption, 19, { align: 0, maxWidth: 180 }).at(16 - LINE[0] / 2, 0);
-  return { label, node: group(LINE, field(LINE), words, label) };
-}
-
-/** What is no part of the total: a golden field below the others, with a cup before its words. */
-function record(caption: string) {
-  const [width] = RECORD;
-  const ground = pill(RECORD, { fill: 'rgba(8,40,96,.72)', line: '#ffd764', lineWidth: 2.5, radius: 14 });
-  const label = text('', 30, { style: 'gold', align: 1, maxWidth: 150 }).at(width / 2 - 16, 0);
-  const words = text(caption, 20, { align: 0, maxWidth: 150 }).at(58 - width / 2, 0);
-  return { label, node: group(RECORD, ground, icon('trophy', 38).at(32 - width / 2, 0), words, label) };
+/** A caption and its number, which is as loud as it matters. */
+function entry(caption: string, isTotal = false) {
+  const [letters, digits] = isTotal ? [25, 44] : [20, 24];
+  const label = text('', digits, { style: isTotal ? 'gold' : 'white', align: 1, maxWidth: 150 }).at(LINE[0] / 2, 0);
+  const words = text(caption, letters, { align: 0, maxWidth: 170, colour: isTotal ? '#fff' : QUIET }).at(
+    -LINE[0] / 2,
+    0,
+  );
+  return { label, node: group(LINE, words, label) };
 }
 
 /** Seconds until it flies in, and is stamped. */
 const RANK = { comes: 0.1, isStamped: 0.65 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
+  const total = entry('arena_resultTotal', true);
   const [score, ...extra] = ['arena_resultScore', ...bonuses].map((words) => entry(words));
-  const best = record('arena_resultBest');
-  const totalLabel = text('0', 62, { style: 'bigWin', maxWidth: 330 });
-  const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: 340 });
-  const rankLabel = text('--', 60, { style: 'white' });
-  const rankNumber = text('', RANK_SIGN.digits, { style: 'bigWin', maxWidth: 200 });
+  const best = entry('arena_resultBest');
+  const lines = [total, score!, ...extra, best].map(({ node }) => node);
+
+  const grounds = { first: poster('first'), medal: poster('medal'), plain: poster('plain') };
+  const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: WORDS });
+  const rankLabel = text('--', 120, { style: { ...styled('white', 120), digits: undefined } });
+  const big = { ...styled('bigWin', RANK_SIGN.digits), digits: undefined }; // sharp at that size
+  const rankNumber = text('', RANK_SIGN.digits, { style: big, maxWidth: 220 });
   const sign = new Sprite(undefined, [RANK_SIGN.sign, RANK_SIGN.sign]);
-  const noPrize = text('arena_resultNoAward', 22, { colour: '#bfe4ff', maxWidth: 300 });
+  const noPrize = text('arena_resultNoAward', 26, { colour: '#bfe4ff', maxWidth: WORDS });
   const prizeIcon = new Sprite(undefined, [PRIZE_SIGN.sign, PRIZE_SIGN.sign]);
-  const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 240 });
-  const prize = column(0, [text('arena_resultKeep', 19, { maxWidth: PRIZE[0] - 24 }), row(4, [prizeIcon, prizeLabel])]);
-  const nextPrize = text('', 23, { maxWidth: PRIZE[0] - 24, colour: '#ffe27a' });
-  const tips = text('', 17, { wrap: PRIZE[0] - 24, style: { ...styled('plain', 17), lineHeight: 1.25 } });
-  const priceIcon = new Sprite(undefined, [32, 32]);
-  const priceLabel = text('', 22, { style: 'ice' });
-  const priceNode = row(4, [priceIcon, priceLabel]);
-  const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [256, 50, 26]);
-  const left = new Node().add(
-    text('arena_resultTotal', 25, { style: 'white' }).at(0, TOP),
-    totalLabel.at(0, TOP - 52),
-    ...[score!, ...extra].map(({ node }, i) => node.at(0, TOP - 114 - i * 49)),
-    best.node.at(0, WON - (PRIZE[1] - RECORD[1]) / 2),
+  const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
+  const prize = row(6, [prizeIcon, prizeLabel]);
+  const keep = text('arena_resultKeep', 21, { maxWidth: WORDS });
+  const nextPrize = text('', 23, { maxWidth: POINTS[0], colour: '#ffe27a' });
+  const tips = text('', 19, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 19), lineHeight: 1.2 } });
+  const crown = icon('crown', 96).at(88, 112, { angle: -14 });
+  const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]), crown);
+  const rank = group(
+    POSTER,
+    ...Object.values(grounds),
+    rankCaption.at(0, 192),
+    stamp.at(0, RANK_Y, { name: 'stamp' }),
+    new Node().add(noPrize, prize).at(0, PRIZE_Y),
+    column(4, [keep, tips]).at(0, WORDS_Y),
   );
-  const light = moving(goldenRays(112, 20), spin(24));
-  const stamp = group([330, 130], rankLabel, row(2, [sign, rankNumber]));
-  const won = group(PRIZE, solidField(PRIZE), column(6, [noPrize, prize, nextPrize, tips]));
+
+  const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [290, 64, 30]);
+  const priceIcon = new Sprite(undefined, [34, 34]);
+  const priceLabel = text('', 24, { style: 'ice' });
+  const priceNode = row(2, [priceIcon, priceLabel]);
+  againBtn.face.put(priceNode.at(92, 2));
+  const points = group(
+    POINTS,
+    pill(POINTS, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 18 }),
+    column((POINTS[1] - 2 * INSET - lines.length * LINE[1]) / (lines.length - 1), lines),
+  );
   const node = panel('', SIZE, [
-    left.at(-196, 0),
-    new Node().add(light).at(RIGHT, 108, { name: 'sun' }), // it rises behind the prize and all that is written
-    rankCaption.at(RIGHT, TOP),
-    won.at(RIGHT, WON),
-    stamp.at(RIGHT, 108, { name: 'stamp' }),
-    button('blue', 'arena_backHall', () => it.closeBtnListener(), [270, 60, 30]).node.at(-160, BUTTONS, {
-      name: 'hallBtn',
-    }),
-    // the price stands above the button
-    new Node().add(priceNode.at(0, 45), againBtn.node.at(0, 0, { name: 'againBtn' })).at(146, BUTTONS),
+    rank.at(POSTER_X, MIDDLE),
+    new Node()
+      .add(
+        points.at(0, SIDE.points),
+        nextPrize.at(0, SIDE.next),
+        againBtn.node.at(0, SIDE.again, { name: 'againBtn' }),
+        button('blue', 'arena_backHall', () => it.closeBtnListener(), [290, 58, 28]).node.at(0, SIDE.hall, {
+          name: 'hallBtn',
+        }),
+      )
+      .at(SIDE_X, MIDDLE),
   ]);
   const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
-  const cheers = node.put(cheering());
+  const { cheers, friends } = rejoicing();
+  node.put(cheers);
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
-    { stamp: later(RANK.comes, popIn(0.5)), sun: later(RANK.comes, popIn(0.5)) },
+    { stamp: later(RANK.comes, popIn(0.5)) },
     {
       length: 1,
       events: [
@@ -117,17 +130,20 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
       ],
     },
   );
-  node.addComponent(new Animation({ opening }, music)).autoplay = true;
+  rank.addComponent(new Animation({ opening }, music)).autoplay = true;
   const parts = {
     title,
     scoreLabel: score!.label,
     bestLabel: best.label,
-    totalLabel,
+    totalLabel: total.label,
     rankLabel,
     rankNumber,
-    light,
+    forFirst: [crown, friends],
+    keep,
+    grounds,
+    rankCaption,
     sign,
-    signs: rankSigns(),
+    signs: [...medals(), pictureOf('seal')],
     noPrize,
     prize,
     prizeIcon,

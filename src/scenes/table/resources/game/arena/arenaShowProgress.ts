@@ -12,13 +12,11 @@ import { SOLID, Standing } from '#scenes/table/effects/places';
 import {
   amount,
   aura,
-  type BarColour,
   besideDigits,
   clip,
   glow,
   glowing,
   group,
-  icon,
   ProgressBar,
   pill,
   popIn,
@@ -30,29 +28,28 @@ import {
 } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 160];
+const SIZE: Size = [152, 200];
 /** Width of its lines. */
 const WIDE = 134;
-/** y of each line, from the middle: points and rank are large, and all below them is quiet. */
-const LINES = { points: 57, rank: 22, missing: -5, goal: -27, way: -40, shots: -55, shotsLeft: -69 };
-/** Letters of points and rank. */
-const DIGITS = { points: 38, rank: 32 };
-/** The bars below goal and shots. */
-const BAR = { size: [WIDE, 7], border: 1 } as const;
+/** y of each line, from the middle: points, rank and the way to a better one are large, and all below them is quiet. */
+const LINES = { points: 76, rank: 40, missing: 10, goal: -18, way: -41, shots: -68, shotsLeft: -83 };
+/** Letters of points, rank, and of what is missing to a better one. */
+const DIGITS = { points: 38, rank: 34, missing: 24 };
+/** The bar to the goal, which ends before its reward, and that of the shots. */
+const BARS = { goal: [66, 14], shots: [WIDE, 7] } as const;
 const QUIET = '#b4d8f8';
 /** In the place of what is missing, and of the goal. */
 const LEADS = (LINES.missing + LINES.way) / 2;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
 /** Size of its reward, or of the sign of a rank. */
-const REWARD = 24;
+const REWARD = 28;
 
 /** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
 const WORD = 19;
 const BOLD = { ...styled('ice', WORD), bold: 0.6 };
 const word = (key: string, y: number) => text(key, WORD, { style: BOLD, align: 0, maxWidth: 76 }).at(-WIDE / 2, y);
 const number = (size: number, y: number) => text('', size, { style: 'white', align: 1, maxWidth: 74 }).at(WIDE / 2, y);
-const thinBar = (colour: BarColour) => new ProgressBar(BAR.size, colour, undefined, BAR.border);
 /** As that of the player's purse, but no fish shines through what is written here. */
 const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', line, lineWidth: 2.5, radius: 14 });
 
@@ -74,21 +71,25 @@ function reached(picture: Picture, count: string) {
 }
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 62 }).at(
+  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 68 }).at(
     WIDE / 2,
     LINES.points,
   );
   const rankLabel = number(DIGITS.rank, LINES.rank);
   const rankArrow = new Sprite(undefined, [23, 23]).place({ opacity: 0 });
-  const missing = text('', WORD, { style: 'caption', maxWidth: WIDE, colour: '#ffe95c' }).at(0, LINES.missing);
+  const missing = text('', DIGITS.missing, { style: besideDigits('gold', DIGITS.missing), maxWidth: WIDE + 4 }).at(
+    0,
+    LINES.missing,
+  );
   const bulletLabel = number(WORD, LINES.shots);
-  const shots = text('contest_bullets', WORD, { style: 'caption', align: 0, maxWidth: 76, colour: QUIET });
+  const quiet = (words: string, maxWidth: number) =>
+    text(words, WORD, { style: 'caption', align: 0, maxWidth, colour: QUIET });
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = thinBar('green').at(0, LINES.way);
-  const progress = text('', WORD, { style: 'white', align: 0, maxWidth: 46 });
+  const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.way);
+  const progress = number(WORD, LINES.goal);
   const effectNode = glow(30, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -97,28 +98,22 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 36 }).at(WIDE / 2, LINES.goal);
+  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 38 }).at(WIDE / 2, LINES.way);
   const awardNode = new Sprite(undefined, [REWARD, REWARD]);
   const rankNode = new Sprite(undefined, [REWARD, REWARD]);
   const rewards = [effectNode, awardNode, rankNode];
   const besideCount = () => {
-    for (const one of rewards) one.at(WIDE / 2 - awardLabel.width - REWARD / 2, LINES.goal);
+    for (const one of rewards) one.at(WIDE / 2 - awardLabel.width - REWARD / 2, LINES.way);
   };
   awardLabel.on('sizechange', besideCount);
   besideCount();
-  const target = group(
-    SIZE,
-    icon('trophy', 22).at(11 - WIDE / 2, LINES.goal),
-    progress.at(25 - WIDE / 2, LINES.goal),
-    targetBar,
-    ...rewards,
-    awardLabel,
-  );
+  const goal = quiet('contest_goal', 46);
+  const target = group(SIZE, goal.at(-WIDE / 2, LINES.goal), progress, targetBar, ...rewards, awardLabel);
   const leads = text('contest_leads', 24, { style: besideDigits('gold', 24), maxWidth: WIDE });
 
   const timeLabel = number(WORD, 0);
   const closing = group(CLOSING, ground(CLOSING, '#6fb4f0'), word('contest_time', 0), timeLabel);
-  const bulletProgress = thinBar('blue').at(0, LINES.shotsLeft);
+  const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(0, LINES.shotsLeft);
   const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
   const flash = new Node().add(aura(...SIZE, 40), bright).place({ opacity: 0 });
   const content = group(
@@ -134,7 +129,7 @@ export default prefab(ArenaShowProgress, () => {
     word('contest_rank', LINES.rank),
     rankLabel.add(rankArrow),
     missing,
-    shots.at(-WIDE / 2, LINES.shots),
+    quiet('contest_shotsLeft', 88).at(-WIDE / 2, LINES.shots),
     bulletLabel,
     bulletProgress,
   );
