@@ -6,7 +6,9 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { CatchAllFish, SUM_AFTER } from '#scenes/table/bosses/catchAll/CatchAllFish';
+import { CatchAllFish, SUM_AFTER, TOLD_AFTER } from '#scenes/table/bosses/catchAll/CatchAllFish';
+import { Badge } from '#scenes/table/effects/Badge';
+import { badgeAt } from '#scenes/table/effects/badges';
 import { CENTRE } from '#scenes/table/effects/heights';
 import { overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -15,7 +17,7 @@ import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { goingAlong, itemOf } from '#scenes/table/shots/catching';
 import { Sea } from '#server/sea/sea';
-import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { openWorld } from '../helpers/gameServer';
 import { line } from '../helpers/outside';
 
@@ -114,6 +116,24 @@ test('beside a great fish, the count of what a neighbour has caught with it cove
   const counts: Label[] = [];
   stage.scene!.walk((one) => /^\d+ × /.test((one as Label).text ?? '') && counts.push(one as Label));
   expect(counts.map(({ worldBox }) => overlaps(worldBox, figureOf(shark)))).toEqual([false]);
+});
+
+test('the badge of a neighbour who has caught it can be read until his gold has landed', async () => {
+  await catchAll(OTHER);
+  const { node } = stage.scene!.getBelow(CatchAllFish)!;
+  const { x, y } = badgeAt(OTHER);
+  node.at(x, y);
+  const isRead = () => {
+    const badge = stage.scene!.getBelow(Badge)?.content;
+    return !!badge?.live && badge.opacity > 0;
+  };
+  await play(TOLD_AFTER + 0.5);
+  const before = shown(OTHER);
+  for (let i = 0; i < 60 && shown(OTHER) === before; i++) {
+    expect(isRead(), `${i / 10} s after it has come`).toBe(true);
+    await play(0.1);
+  }
+  expect(shown(OTHER)).toBeGreaterThan(before);
 });
 
 test('its sum says what it has paid itself, and what all that it has swallowed', async () => {

@@ -33,6 +33,12 @@ const MAKES_ROOM = 0.4;
 /** Half of what others cover than puppets, whose edges are known, and serpents, as parts of their size. */
 const ROUND = [0.5, 0.5, 0.5] as const;
 
+/** What the badge of that seat covers beside a boss. */
+export function roomOfBadge(chairId: number): Box {
+  const { x, y } = badgeAt(chairId);
+  return { x: x - WIDE, y: y - HIGH, width: 2 * WIDE, height: 2 * HIGH };
+}
+
 /** The same box when all in it has grown around that point. */
 const grown = ({ x, y, width, height }: Box, from: Readonly<Point>, by: number): Box => ({
   x: from.x + (x - from.x) * by,

@@ -1,7 +1,11 @@
 // Animations for things that appear, stay for a moment and disappear by themselves.
+import { Animation } from '#engine/clips';
 import { backOut, sineIn, sineOut } from '#engine/ease';
-import type { Item } from '#engine/node';
+import type { Item, Node } from '#engine/node';
 import { moving } from '#ui';
+
+/** Seconds in which it pops up. */
+const APPEARS = 0.32;
 
 /** Pops up and disappears; `seconds` in all. */
 export const passing = <T extends Item>(item: T, seconds: number) =>
@@ -10,7 +14,7 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
     {
       scale: [
         [0, 0.2],
-        [0.32, 1, backOut],
+        [APPEARS, 1, backOut],
         [seconds - 0.25, 1],
         [seconds, 0.4],
       ],
@@ -23,6 +27,12 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
     },
     { loop: false },
   );
+
+/** What has popped up like that stays for as long again. */
+export function staysOn(node: Node) {
+  const clips = node.get(Animation);
+  if (clips) clips.time = Math.min(clips.time, APPEARS);
+}
 
 /** Flies in from the right, stops long enough to be read, and flies out to the left. */
 export const announcing = <T extends Item>(item: T, seconds: number) =>

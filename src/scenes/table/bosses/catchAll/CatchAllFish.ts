@@ -27,6 +27,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
 import { insideFree, Spotlight } from '../../sea/Spotlight';
+import { roomOfBadge } from '../bossBadge';
 import { showOnStage } from '../showOnStage';
 
 /**
@@ -55,8 +56,8 @@ export const TOLD_AFTER = DRAWS.neighbours.after + DRAWS.neighbours.each;
 /** The same until his gold flies: as it bursts. */
 export const PAYS_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
 
-/** What it has swallowed is counted below its mouth, or above its eyes. `letters`: their size. */
-const COUNT = { below: 126, above: 170, letters: { own: 42, neighbours: 30 } };
+/** What it has swallowed is counted below its mouth, or above its eyes, and a little `aside` of that if need be. `letters`: their size. */
+const COUNT = { below: 126, above: 170, aside: [0, 90, -90, 180, -180], letters: { own: 42, neighbours: 30 } };
 /** How much it swells with each. */
 const SWELLS = 1.15;
 
@@ -107,10 +108,16 @@ const BURSTING: Finale = {
   bursts: [[BURSTS, 150, 'water']],
 };
 
-/** The sea around a neighbour's is bright, and others swim there: where the count covers neither a great one nor a badge. */
-function isFree(hub: EffectLayer, line: Label, { x, y }: Point) {
+/**
+ * The sea around a neighbour's is bright, and others swim there: where the count covers neither a great one nor what is read. His own badge,
+ * which comes at the same time, stays free in any case.
+ */
+function bestFor(line: Label, chairId: number, spots: readonly Point[], hub: EffectLayer) {
   const great = FishLayer.instance.fishArray.filter((one) => isGreat(fishOf(one).fishData.iFishType)).map(figureOf);
-  return ![...great, ...takenPlaces(hub)].some((box) => overlaps(box, placeAt(line, x, y)));
+  const taken = [...great, ...takenPlaces(hub)];
+  const badge = roomOfBadge(chairId);
+  const beside = spots.filter(({ x, y }) => !overlaps(badge, placeAt(line, x, y)));
+  return beside.find(({ x, y }) => !taken.some((box) => overlaps(box, placeAt(line, x, y)))) ?? beside[0];
 }
 
 export class CatchAllFish extends Fish {
@@ -162,17 +169,17 @@ export class CatchAllFish extends Fish {
 
   /** The line that counts them, until it bursts. By the first one, it has come to where it stays. */
   private counter(count: string, chairId: number) {
-    const { y } = this.node;
+    const { x, y } = this.node;
     const isMine = isOwn(chairId);
     const line = text(count, COUNT.letters[isMine ? 'own' : 'neighbours'], { style: 'banner' });
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const half = (line.width * SWELLS) / 2;
-    const spots = [y + COUNT.above, y - COUNT.below].map((high) => ({
-      x: insideFree(this.node, half, 0).x,
-      y: high,
-    }));
-    if (y >= HEIGHT / 2) spots.reverse();
-    const at = (hub && !isMine && spots.find((spot) => isFree(hub, line, spot))) || spots[0]!;
+    const heights = [y + COUNT.above, y - COUNT.below];
+    if (y >= HEIGHT / 2) heights.reverse();
+    const spots = COUNT.aside.flatMap((aside) =>
+      heights.map((high) => ({ x: insideFree({ x: x + aside, y }, half, 0).x, y: high })),
+    );
+    const at = (hub && !isMine && bestFor(line, chairId, spots, hub)) || spots[0]!;
     const place = new Node().add(line).at(at.x, at.y, { z: IN_FRONT });
     const draws = drawsFor(chairId);
     const seconds = endsAfter(draws) + BURSTS - draws.after - draws.each;

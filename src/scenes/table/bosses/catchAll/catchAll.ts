@@ -1,6 +1,8 @@
 // The fish that takes all others of its kind along.
 import { formatNum } from '#core/base/amounts';
+import { bossBadgeOn } from '../../effects/badges';
 import type { Prize } from '../../effects/Prize';
+import { staysOn } from '../../effects/passing';
 import { sumOf } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { fishName } from '../../sea/fishName';
@@ -36,6 +38,8 @@ export default {
         await hub.pause(TOLD_AFTER);
         void showBossBadge(fish);
         await hub.pause(PAYS_AFTER - TOLD_AFTER);
+        const badge = bossBadgeOn(hub, fish.chairId);
+        if (badge) staysOn(badge.node); // until his coins have landed
       },
       play: (prize) => greatWin(prize, { below: partsOf(prize) }),
     },
