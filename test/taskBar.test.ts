@@ -76,7 +76,7 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   expect(held(GOLD)).toBe(0);
 });
 
-test('the full text of a task waits until whoever comes has made his entrance', async () => {
+test('the full text of a task waits until whoever comes has made his entrance, and for what neighbours have caught, but not for ever', async () => {
   const isTold = () => part('desLabel').parent!.opacity > 0;
   turns.expectLeader(4);
   accept('a');
@@ -88,6 +88,11 @@ test('the full text of a task waits until whoever comes has made his entrance', 
   expect(isTold()).toBe(false);
   turns.isStaged = isStaged;
   await play(1);
+  expect(isTold()).toBe(true);
+  turns.keepCalm(60); // a neighbour has caught somebody, and plays for long
+  await play(3);
+  expect(isTold()).toBe(false);
+  await play(6);
   expect(isTold()).toBe(true);
 });
 

@@ -198,6 +198,11 @@ class Turns {
     return frame.time < this.countedAt;
   }
 
+  /** Somebody special has just come or been caught, or plays for his prize: what nobody waits for is told afterwards. */
+  get isHushed() {
+    return frame.time < Math.max(this.calmAt, this.countedAt, this.gunsReadAt);
+  }
+
   /** A window or a game lies over the sea, or is about to. A prize that waits for a gun doesn't: the player aims meanwhile. */
   get isSeaHidden() {
     const hiding = this.shown ?? (this.isGunUp ? undefined : this.current);
@@ -250,7 +255,7 @@ class Turns {
     if (waitsFor === 'gold') return isEight || !isPatient || !this.isCounting;
     if (isEight || frame.time < this.bossAt) return false;
     if (isLarge && this.isWatched(asked)) return false;
-    return !isPatient || frame.time >= Math.max(this.calmAt, this.countedAt, this.gunsReadAt);
+    return !isPatient || !this.isHushed;
   }
 
   /** What it is if it begins now. */

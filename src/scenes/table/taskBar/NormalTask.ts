@@ -52,6 +52,8 @@ const ENJOYED = 1.4;
 const READS = 4;
 /** Seconds between two looks whether it would lie over a fish that is worth its shot, or anybody is announced: then it waits. */
 const LOOKS_UP = 0.2;
+/** Seconds for which it waits for what others have caught and play for: it is over by then, or goes on for long. */
+const WAITS = 8;
 /** Seconds without progress until it is shown again. */
 const REMINDS = 15;
 /** Seconds for which the reward is shown, and in which it flies to the seat; and its size there. The bar has told how much it is. */
@@ -95,6 +97,8 @@ export class NormalTask extends MyComponent {
   /** Seconds for which the full text has still to be read. */
   private toRead = 0;
   private isTold = false;
+  /** Seconds for which it has waited for what others have caught. */
+  private hushed = 0;
   /** The count at the last look. */
   private seen = 0;
   /** What has taken the bar's place at the moment: a bounty, or bosses. */
@@ -209,8 +213,10 @@ export class NormalTask extends MyComponent {
    */
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
+    this.hushed = turns.isHushed ? this.hushed + elapsed : 0;
     const sea = FishLayer.instance as FishLayer | undefined;
-    const isForOthers = turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
+    const isHushed = turns.isHushed && this.hushed < WAITS;
+    const isForOthers = isHushed || turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
     const isTaken = isForOthers || sea?.isBehind(this.desLabel, isWorthIt);
     const isTold = this.toRead > 0 && (this.isForLesson() || !isTaken);
     if (isTold === this.isTold) return;

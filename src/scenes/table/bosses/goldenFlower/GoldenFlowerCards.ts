@@ -91,6 +91,7 @@ class GoldenFlowerCards extends MyComponent {
     const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId, placeOfHand(chairId)));
     if (!badge) return tellAtOnce(fish);
     badge.play(winner.nickName, fish, hand, cardsOf(fish, hand));
+    turns.keepCalm(HAND_STAYS);
     await this.hub.pause(NAMED);
     flyGold({ ...fish, fishPos: { x: badge.node.x, y: badge.node.y }, node: null }, true);
   }
