@@ -18,6 +18,7 @@ import {
   moveTo,
   parallel,
   repeat,
+  rotateBy,
   scaleTo,
   sequence,
 } from '#engine/motion';
@@ -54,8 +55,8 @@ const COMES_DOWN = 18;
 const DEALER = { size: 220, aside: 428, besideFirst: 184 };
 /** She hops at every card, and when the hand has its name. */
 const HOPS = sequence(moveBy(0.12, 0, 20, quadOut), moveBy(0.16, 0, -20, sineIn));
-/** If it is a good one, she leaps so high for joy, and turns round in the air, each quarter in so many seconds. */
-const LEAP = { high: 30, turns: 0.11 };
+/** If it is a good one, she leaps so high for joy, and turns a somersault in so many seconds. */
+const LEAP = { high: 30, seconds: 0.56 };
 /** So many coins burst out behind a good hand for each time the shot that it pays. */
 const COINS = 0.5;
 /** Seconds from the last card until the hand is named. */
@@ -246,11 +247,9 @@ export class BombardGoldenFlower extends MyComponent {
 
   /** The hand is a good one. */
   private cheer() {
-    const { scaleX, scaleY } = this.dealerNode;
-    const { high, turns } = LEAP;
-    const round = [0, -scaleX, 0, scaleX].map((wide) => scaleTo(turns, wide, scaleY));
-    const leap = sequence(moveBy(2 * turns, 0, high, quadOut), moveBy(2 * turns, 0, -high, sineIn));
-    return sequence(repeat(2, parallel(leap, sequence(...round))), repeat(2, HOPS));
+    const { high, seconds } = LEAP;
+    const leap = sequence(moveBy(seconds / 2, 0, high, quadOut), moveBy(seconds / 2, 0, -high, sineIn));
+    return sequence(parallel(leap, rotateBy(seconds, this.side * 360, sineInOut)), repeat(2, HOPS));
   }
 
   private nameHand() {

@@ -58,7 +58,18 @@ export default prefab(BombardGoldenFlower, () => {
   const gold = fountain(0, [0.5, 1]);
   const cards = cardNodes.map(({ node }) => node);
   const beams = moving(rays(700, 20, '#ffe27a #ff7ac0 #ff9a5a', 0.3), spin(26));
-  const animPart2Node = new Node().add(beams, shineNode, gold, ...lights, kindsNode, ...cards, ...told);
+  // the light of what the hand is lies behind the cards: before them, it would wash out their letters
+  const animPart2Node = new Node().add(
+    beams,
+    shineNode,
+    gold,
+    ...lights,
+    kindsNode,
+    hitNode,
+    ...cards,
+    sumLabel,
+    points,
+  );
   animPart2Node.place({ active: false, scale: FULL_SIZE });
   const animPart1Node = risingCard();
   const dealerNode = new Node();
