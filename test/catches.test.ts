@@ -543,6 +543,35 @@ test('a sum is read beside the school that has paid it, and hides none of those 
   expect([others.length > 4, others.filter((one) => isHidden(one.toWorld(0, 0)))]).toEqual([true, []]);
 });
 
+test.each([
+  ['golden turtle', 51, 60],
+  ['dolphin', 18, 35],
+])(
+  'a %s that dies low in the sea is not covered by its sum, however full the water beside it',
+  async (_, type, fishDeadMultiple) => {
+    const places = [
+      { x: 700, y: 195 },
+      { x: 330, y: 230 },
+      { x: 450, y: 420 },
+      { x: 980, y: 300 },
+    ];
+    await openGame(2, [type, 51, 51, 51]);
+    const [dying] = places.map((place, i) => {
+      const node = FishLayer.instance.getFishByMainID(i + 1, 0)!;
+      const track = node.get(FishTrack)!;
+      track.pause();
+      vi.spyOn(track, 'getPosByFrame').mockReturnValue({ ...place, z: 0 } as never);
+      return node.at(place.x, place.y);
+    });
+    caught(state(1, type, { fishScore: 60_000, fishDeadMultiple }));
+    await play(0.8);
+    const [sum] = written('+60');
+    const { x, y } = dying!.toWorld(0, 0);
+    const body = { x: x - 45, y: y - 45, width: 90, height: 90 };
+    expect([dying!.live, overlaps(sum!.worldBox, body)]).toEqual([true, false]);
+  },
+);
+
 test('a nuclear bomb pays once for all that it hits, prize fish among them', async () => {
   await openGame(1, [87, 26]);
   const [speFishState, other] = [state(1, 87), state(2, 26)];

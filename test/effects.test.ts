@@ -522,7 +522,7 @@ test('sums that appear near each other are added up for a while; then another be
   expect(sums()).toEqual(['+1302470']);
   for (let shots = 0; shots < 4; shots++) {
     bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
-    await play(0.7);
+    await play(0.5);
   }
   expect(sums()).toEqual(['+1302485', '+5']);
 });
@@ -584,7 +584,7 @@ test('a sum has room beside another that still counts up', async () => {
   bus.emit(E.SHOW_GOLD_NUMS, PLACE, 5, true);
   await play(0.4);
   bus.emit(E.SHOW_GOLD_NUMS, PLACE, 1_300_000, true);
-  bus.emit(E.SHOW_GOLD_NUMS, { x: PLACE.x + 125, y: PLACE.y }, 2000, true);
+  bus.emit(E.SHOW_GOLD_NUMS, { x: PLACE.x + 125, y: PLACE.y }, 2000, true, { isPlayerGold: false, payer: 87 });
   await play(0.7);
   const [one, other] = hub.effectNode2.children.filter((one) => one instanceof Label) as [Label, Label];
   expect([one.text, other.text]).toEqual(['+1300005', '+2000']);
@@ -667,17 +667,18 @@ test("what a neighbour catches beside the player's seat is told clear of it", as
   expect(sums.map(({ worldBox }) => overlaps(worldBox, ownSeat()))).toEqual([false]);
 });
 
-test('each catch has a sum of its own at once; small fish that are caught quickly are told together', async () => {
+test('each catch has a sum of its own at once; small fish of a kind that are caught quickly are told together', async () => {
   await openTable();
   const sums = () => hub.effectNode2.children.filter((one) => one instanceof Label).map(({ text }) => text);
-  const win = (gain: number, multiple: number) =>
-    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple, payer: 87 });
+  const win = (gain: number, multiple: number, payer = 87) =>
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, gain, { multiple, payer });
   for (const multiple of [120, 5, 2]) win(1000 * multiple, multiple);
   await play(0.8);
   expect(sums()).toEqual(['+120000', '+7000']);
   win(3000, 3);
+  win(4000, 4, 64);
   await play(0.5);
-  expect(sums()).toEqual(['+120000', '+10000']);
+  expect(sums()).toEqual(['+120000', '+10000', '+4000']);
   await play(3);
   expect(sums()).toEqual([]);
 });

@@ -1,5 +1,5 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
-// of its own, small ones near each other are told together; all show the face of the fish. Only what nothing in
+// of its own, small ones of a kind near each other are told together; all show the face of the fish. Only what nothing in
 // the sea tells, or what is caught while a boss has the stage, stands beside his balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
@@ -12,7 +12,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { clamp, distance, type Point } from '#engine/geometry';
+import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { paintDigitsAhead } from '#engine/text/digits';
@@ -83,17 +83,18 @@ const OTHERS = [19, 23, 26, 26, 26].map((size) => styled('silver', size));
 const STYLES = {
   /** What he wins from a boss. */
   otherStar: styled('silver', 27),
-  /** Beside the balance, when the sea tells the same. */
-  balance: ownLetters(24),
   /** Above the points of a contest. */
   points: ownLetters(34),
 };
 /** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
 const POINTS = { x: 1048, y: 317 };
-/** How far above the catch a number appears. */
+/** How far above the catch a number appears, or below the fish that has paid. */
 const ABOVE = 20;
+const BELOW = 20;
+/** How far a fish reaches from its middle, as a part of its width. */
+const BODY = 0.4;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
-const GATHERS = { within: 120, seconds: 2 };
+const GATHERS = { within: 200, seconds: 1.6 };
 /** So far away from what a broken layer of a shield has paid, there are no other numbers. */
 const BESIDE_LAYER = 40;
 /** Seconds in which a number counts up to what has been added. */
@@ -101,6 +102,8 @@ const COUNTS = 0.3;
 /** Seconds in which a sum of its own or a shell's is read, and a small one. */
 const READ = 1.4;
 const GLANCED = 1;
+/** The same for a small one that has grown: it has been there for a while, and none stays for more than three seconds. */
+const GROWN = 0.6;
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 const FACE = { high: 1.4, least: 32, atBalance: 46 };
 /** What is said below a number: the size of its letters, and how much of the number's height is between both. */
@@ -111,8 +114,8 @@ const BESIDE_TITLE = 14;
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
-/** The largest letters there, and the widest sum: it ends before the cannon. */
-const AT_BALANCE = { size: 46, width: 160 };
+/** The least and the largest letters there, and the widest sum: it ends before the cannon. */
+const AT_BALANCE = { least: 24, most: 46, width: 160 };
 /** Name of the gain beside the player's balance, and of what he has lost. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 export const BALANCE_LOSS = 'playerPanelLoss';
@@ -164,22 +167,22 @@ export class GainNumbers {
     const former = node.find(BALANCE_LABEL) as Label | undefined;
     const inContest = !!contestHere();
     const last = former && this.told.get(former);
-    const before = last && (inContest || (sign && last.sign === sign)) ? last.coinNum : 0;
+    const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
-    const coinNum = before + gain.coinNum;
+    const coinNum = before.coinNum + gain.coinNum;
+    const times = before.times + gain.times;
     label.text = written(coinNum);
-    const who = sign ?? payer;
     if (inContest) label.style = STYLES.points;
-    else if (who) label.style = STYLES.balance;
-    else writeByWorth(label, gain.times);
+    else writeByWorth(label, times);
+    const who = sign ?? payer;
     const face = who ?? gain.giver;
-    if (face) showFace(label, face);
+    if (face) showFace(label, face, FACE.atBalance);
     if (gain.beside) tellBeside(label, gain.beside, 1); // below is the balance
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
-    const grown = (label.style.size - STYLES.balance.size) / 2; // upwards, since the balance is below
+    const grown = (label.style.size - AT_BALANCE.least) / 2; // upwards, since the balance is below
     const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + aboveOthers(node);
-    this.told.set(label, { ...gain, coinNum, width: label.width, since: frame.time, at: { x, y } });
+    this.told.set(label, { ...gain, coinNum, times, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
     label.run(sequence(POP, delay(who && isAlone && !inContest ? BESIDE_BALANCE : READ), VANISH, giveBack));
@@ -203,7 +206,7 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    const place = this.placeNear(label, wished);
+    const place = this.placeNear(label, wished, gain.isStar ? [] : bodyOf(gain));
     const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
     if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
     this.put(label, gain, place ?? wished);
@@ -230,9 +233,9 @@ export class GainNumbers {
     label.run(sequence(POP, leaves(staysFor(gain))));
   }
 
-  private placeNear(label: Label, at: Point) {
+  private placeNear(label: Label, at: Point, taken: readonly Box[] = []) {
     const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
-    return placeNear(this.hub, label, at, others);
+    return placeNear(this.hub, label, at, [...others, ...taken]);
   }
 
   /**
@@ -240,20 +243,18 @@ export class GainNumbers {
    */
   private addTo(label: Label, gain: Gain) {
     const former = this.told.get(label)!;
-    const isNews = gain.coinNum > former.coinNum;
-    const payer = isNews ? gain.payer : former.payer;
     const coinNum = former.coinNum + gain.coinNum;
     const times = former.times + gain.times;
     const shown = label.text;
     label.stop();
-    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(staysFor(gain))));
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(gain.sign ? READ : GROWN)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = written(coinNum);
     const at = { x: inField(label, former.at).x, y: former.at.y };
     label.at(at.x, at.y);
-    this.told.set(label, { ...former, payer, coinNum, times, width: label.width, at });
-    tellWho(label, { ...gain, payer });
+    this.told.set(label, { ...former, coinNum, times, width: label.width, at });
+    tellWho(label, gain);
     const place = gain.sign ? undefined : this.placeNear(label, at);
     if (place) this.move(label, place);
     else this.removeUnder(label);
@@ -271,12 +272,13 @@ export class GainNumbers {
   }
 
   /**
-   * Whether another gain belongs to this number: the same kind, close to it, and neither complete nor fading yet. Shells are added up as
-   * long as their number is there: another one that says the same would pass for the last.
+   * Whether another gain belongs to this number: paid by the same kind, close to it, and neither complete nor fading yet. Shells are
+   * added up as long as their number is there: another one that says the same would pass for the last.
    */
-  private isAlike(one: Label, { name }: Label, { isMine, sign, collisionPos }: Gain, place: Point) {
+  private isAlike(one: Label, { name }: Label, { isMine, payer, sign, collisionPos }: Gain, place: Point) {
     const told = this.told.get(one);
     if (!told || told.isNamed || told.sign !== sign || one.name !== name || one.opacity < 255) return false;
+    if (told.payer !== payer && !contestHere()) return false; // points have no face
     const isNear = frame.time < told.since + GATHERS.seconds && distance(one, place) < GATHERS.within;
     const isOfSeat = !sign || isMine || distance(told.collisionPos, collisionPos) < 1;
     return isOfSeat && (isNear || !!sign) && told.isMine === isMine;
@@ -398,9 +400,9 @@ function nameOf({ isMine, isStar, isPrey }: Gain) {
 const sizeOf = (times: number, isPrize = times >= KING) =>
   Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, isPrize ? OWN.most : BELOW_KINGS));
 
-/** What the sea doesn't tell is as large beside the balance as a catch that pays as much, if there is room. */
+/** Beside the balance, a sum is as large as that of a catch that pays as much, if there is room. */
 function writeByWorth(label: Label, times: number) {
-  const size = Math.min(sizeOf(times), AT_BALANCE.size);
+  const size = clamp(sizeOf(times), AT_BALANCE.least, AT_BALANCE.most);
   label.style = ownLetters(size);
   label.style = ownLetters(Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
 }
@@ -411,19 +413,27 @@ function styleOf({ isMine, isStar, times, sign }: Gain) {
   return isStar ? STYLES.otherStar : OTHERS[rankOf(times)]!;
 }
 
-/** Where a number would like to stand: below the fish that has paid it, since that still tumbles there. */
-function wishedFor({ collisionPos: { x, y }, payer }: Gain, label: Label) {
-  const size = LOOKS[payer!]?.size;
-  return inField(label, { x, y: size ? y - size / 2 : y + ABOVE });
+const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
+
+/** Where the fish that has paid still tumbles. */
+function bodyOf(gain: Gain): Box[] {
+  const half = sizeOfPayer(gain) * BODY;
+  return half ? [around({ ...gain.collisionPos, width: 0, height: 0 }, half)] : [];
+}
+
+/** Where a number would like to stand: below the fish that has paid it. */
+function wishedFor(gain: Gain, label: Label) {
+  const { x, y } = gain.collisionPos;
+  const size = sizeOfPayer(gain);
+  return inField(label, { x, y: size ? y - size / 2 - BELOW : y + ABOVE });
 }
 
 /**
  * Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. In a contest, the
  * cup says that the number counts points.
  */
-function showFace(label: Label, who: number | PictureName) {
+function showFace(label: Label, who: number | PictureName, least = FACE.least) {
   const inContest = !!contestHere();
-  const least = label.style === STYLES.balance ? FACE.atBalance : FACE.least;
   const wide = Math.max(FACE.high * label.style.size, least);
   label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
 }

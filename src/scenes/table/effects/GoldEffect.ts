@@ -246,7 +246,8 @@ export class GoldEffect extends MyComponent {
     const { isStar, isPrey, payer, sign, beside } = obj;
     const isNamed = isMine && !!payer && rankOf(times) > 0;
     const who = { isStar, isPrey, payer, sign, isNamed, beside };
-    const gain = { collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
+    const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
+    const gain = { collisionPos: place, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
     this.tell(flight, gain);
     this.throwCoins(flight, route);
     if (!isMine) return;

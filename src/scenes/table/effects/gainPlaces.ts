@@ -35,11 +35,12 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
 const LAYER_PAYS: Point = { x: WIDTH / 2, y: 128 };
 export const layerPaysAt = ({ isFunctionAreaUp }: EffectLayer): Point =>
   isFunctionAreaUp ? { ...LAYER_PAYS, y: TRAY.height + RIM / 2 } : LAYER_PAYS;
-/** A number looks for its place in columns and rows around the catch, so far apart. */
+/** A number looks for its place in columns and rows around the catch, so far apart: up to above a great fish that dies low in the sea. */
 const SEARCH = { across: 60, up: 40 };
 const STEPS = [-5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5];
+const ROWS = [...STEPS, 6, 7, 8, 9];
 /** The ways from a catch to the places around it. */
-const AROUND = STEPS.flatMap((column) => STEPS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
+const AROUND = STEPS.flatMap((column) => ROWS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
 /** Seconds for which a number should hide nobody. */
 const READ = 2;
 /** So much further it goes for each look at which it would hide a fish: who is worth his shot, or small fry. */
