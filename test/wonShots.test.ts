@@ -105,6 +105,14 @@ function tap() {
   touches.up(1);
 }
 
+/** Waits until the weapon's last blow has been reported, which pays for all power that is left: the server now tells that sum. */
+async function burst(ends: number, drillKillScore: number) {
+  await expect.poll(() => play(0.1).then(() => sent(DRILL_BULLET_REMOVE).length)).toBe(ends + 1);
+  const { bulletId } = sent(DRILL_BULLET_REMOVE).at(-1)!;
+  const news = { bulletId, chairId: OWN, fishscore: 1000, drillKillScore, gameServerFishFishState: [] };
+  line().tell(GAMESERVER_CATCH_FISH, news);
+}
+
 /** Checks that nothing of the weapon is left, and that the cannon can fire. */
 async function expectPeace(weapon: Weapon) {
   await play(2.6);
@@ -145,9 +153,7 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
-  // no second number for the same gold, except where the drill meets one fish after the other
-  const numbers = effectNode2.children.filter((one) => one instanceof Label);
-  expect(numbers).toHaveLength(weapon.bulletType === 3 ? 1 : 0);
+  expect(effectNode2.children.filter((one) => one instanceof Label)).toEqual([]); // no second number for the same gold
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(
@@ -174,6 +180,7 @@ base.runIf(isKnown(205))(
   'what the hammer wins is in the purse once its coins have landed, and its sum pays nothing more',
   async () => {
     const hammer = WEAPONS[2];
+    const ends = sent(DRILL_BULLET_REMOVE).length;
     await win(hammer, OWN);
     await loaded(hammer);
     line().answer(GAMESERVER_FISHFIRE, { ...shot(hammer, OWN), bulletId: sent(GAMESERVER_FISHFIRE).at(-1)!.bulletId });
@@ -186,12 +193,13 @@ base.runIf(isKnown(205))(
     expect(held()).toBe(900);
     await play(5);
     expect(held()).toBe(0);
+    await burst(ends, 1160);
     const sum = () => stage.scene!.findBelow('excellentNode');
     await expect.poll(() => play(0.1).then(() => !!sum())).toBe(true);
-    const words = wordsOf('weapon_unused', ['260']);
+    const words = wordsOf('weapon_blast', ['260']);
     const told: string[] = [];
     sum()!.walk((it) => void (it instanceof Label && told.push(`${it.text}`)));
-    expect(told.join()).toContain(words); // the server has paid more than its fish
+    expect(told.join()).toContain(words);
     await play(9);
     expect([!!sum(), held()]).toEqual([false, 0]);
   },
@@ -237,7 +245,7 @@ base.runIf(isKnown(206))(
     fish.at(cannon(OWN).x, 110);
     await land(OTHER, 1, 206, 0);
     await play(0.8);
-    const words = fish.children.find((one) => one instanceof Label)!;
+    const words = fish.children.find((one) => one.children.some((it) => it instanceof Label))!;
     const { x, y, width, height } = boxOf(words)!;
     expect([x > FREE.left, x + width < FREE.right, y >= FREE.bottom, y + height < FREE.top]).toEqual(
       Array(4).fill(true),
@@ -488,6 +496,7 @@ base.runIf(isKnown(211))(
     const eel = WEAPONS[3];
     await openGame(eel.room, [eel.type, PREY, PREY, PREY]);
     const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
+    const ends = sent(DRILL_BULLET_REMOVE).length;
     await land(OWN, 1, eel.type, 0);
     await play(eel.ready);
     await loaded(eel);
@@ -506,12 +515,11 @@ base.runIf(isKnown(211))(
     const ids = struck.map(({ catchFishItems }) => catchFishItems!.map(({ mainId }) => mainId));
     expect(ids).toEqual([[2], [2], [3], [2], [3]]); // aimed, from there on, and once around
     expect(stage.scene!.findBelow('ShotScore')!.opacity).toBe(255); // its sum stands close below it, and is never hidden by it
-    line().tell(GAMESERVER_CATCH_FISH, { bulletId, chairId: OWN, drillKillScore: 900, gameServerFishFishState: [] });
+    await burst(ends, 900);
     await play(0.1);
     const told: string[] = [];
     stage.scene!.walk((it) => void (it instanceof Label && told.push(`${it.text}`)));
-    expect(told).toContain(wordsOf('weapon_unused', ['260'])); // at once, not only beside the whole sum
-    await play(3);
+    expect(told).toContain(wordsOf('weapon_blast', ['260'])); // at once, not only beside the whole sum
     const last = sent(DRILL_BULLET_REMOVE).at(-1)!.catchFishItems!;
     expect(last.map(({ mainId }) => mainId).sort()).toEqual([2, 3, 4]); // at the end, it finds who is near, and then who is further away
   },

@@ -1,6 +1,6 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
-import { GUN_FIRES } from '#core/fish/freeGun';
+import { GUN_FIRES, GUN_SHOTS } from '#core/fish/freeGun';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
@@ -36,8 +36,7 @@ interface Journey {
 export const FREE = 5;
 
 const KINDS = {
-  // as fast as a finger fires: ten a second
-  gun: { bulletType: FREE, shots: 200, hits: 1, seconds: GUN_FIRES, flight: 2600 },
+  gun: { bulletType: FREE, shots: GUN_SHOTS, hits: 1, seconds: GUN_FIRES, flight: 2600 },
   drill: journey(3, 100, 3400, { seconds: 7, force: 1, burst: 30, meetsAll: true }),
   hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
   lightning: journey(6, 200, 1700, { seconds: 5, force: 8, burst: 50 }),

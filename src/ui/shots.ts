@@ -25,7 +25,7 @@ export function bullet(name: CannonName = 'starter') {
 }
 
 /** The rounds that follow a shot of the free gun: how many, how far apart, and how far from the middle, one barrel after the other. */
-const ROUNDS = { count: 11, apart: 25, aside: [-12, 11, -2, 13, -9] } as const;
+const ROUNDS = { count: 5, apart: 25, aside: [-12, 11, -2, 13, -9] } as const;
 const FOLLOWS = [40, ROUNDS.count * ROUNDS.apart] as const;
 
 const roundsFace = once(() =>

@@ -94,7 +94,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(1);
   const words: string[] = [];
   stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
-  expect(words).toContain(wordsOf('gatling_won', [LASTS])); // he reads it while the turtle dies
+  expect(words).toContain(wordsOf('gatling_won', [200, LASTS])); // he reads it while the turtle dies
   expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
   await play(ARRIVES - 2);
   expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '0']);
@@ -119,15 +119,16 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   bus.on(ConstantVals.SHOW_TORTOISE_TURNTABLE, told, told);
   // the server pays the shots that were left
   line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 905 });
-  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ rest: 900 }) });
+  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ shots: 3, rest: 900 }) });
   await play(0.6);
-  expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toContain('900');
+  const left = wordsOf('gatling_rest', [3, '900']);
+  expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toBe(left);
   const announced = vi.fn();
   void turns.take(announced, { giveWay: () => {} });
   expect(await shotsOfASecond()).toEqual([]); // his sum comes before his next shot
   expect(announced).not.toHaveBeenCalled(); // and before anybody else
   bus.offTarget(told);
-  expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0, 900]]]);
+  expect([gatling().isInGatling, panel(), told.mock.calls]).toEqual([false, undefined, [[OWN, 900, TURTLE, 0, left]]]);
   await play(5); // the sum covers the table
   expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
   expect(cannon().multipleNode.active).toBe(true);
@@ -220,7 +221,7 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   await play(ARRIVES);
   catchTurtle(2, OTHER);
   await play(0.8);
-  expect(badge()).toBe(wordsOf('gatling_won', [LASTS])); // all read who has caught it, and what that brings
+  expect(badge()).toBe(wordsOf('gatling_won', [200, LASTS])); // all read who has caught it, and what that brings
   catchTurtle(3, OTHER, null); // the server knows nothing of this gun
   await play(ARRIVES);
   expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);
@@ -228,6 +229,23 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
   await play(0.5);
   expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '0', true]);
+});
+
+test("when the time of the player's gun is over, its last shots find a fish before their sum is told", async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  const other = FishLayer.instance.fishArray[1]!;
+  other.get(FishTrack)!.enabled = false;
+  catchTurtle(1);
+  await play(ARRIVES + LASTS - 0.5);
+  other.at(250, 400);
+  touches.down(1, { x: BulletLayer.instance.origin().x, y: 500 }); // straight up and down, they would never meet it
+  await play(0.2);
+  touches.up(1);
+  const hits = sent(GAMESERVER_CATCH_FISH).length;
+  const flying = () => BulletLayer.instance.hasOwnBullet();
+  expect(flying()).toBe(true);
+  await play(1.2);
+  expect([flying(), sent(GAMESERVER_CATCH_FISH).length > hits]).toEqual([false, true]);
 });
 
 test("when a neighbour's gun has gone, its last shots leave the sea, and his cannon's bounce on", async () => {

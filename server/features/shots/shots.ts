@@ -139,7 +139,8 @@ export default feature({
     'freeGun.leave': ({ world, session, player }) => {
       const { table, seat } = placeOf(session);
       const run = runOf(seat, table, world.now());
-      return { rest: run ? payRest(player, run) : 0 };
+      const shots = run ? Math.max(0, run.shotsLeft) : 0;
+      return { shots, rest: run ? payRest(player, run) : 0 };
     },
   },
 

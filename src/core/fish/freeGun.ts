@@ -2,3 +2,5 @@
 
 /** Seconds for which it fires. */
 export const GUN_FIRES = 20;
+/** Its shots: as many as a finger that stays down fires in that time. */
+export const GUN_SHOTS = 200;

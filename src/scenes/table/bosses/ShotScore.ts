@@ -13,6 +13,7 @@ import { zIndexLevel0 } from '../effects/heights';
 import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
+import { whose } from './whose';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
@@ -27,19 +28,19 @@ export class ShotScore extends MyComponent {
   /** Is seen from the first gain on. */
   readonly counter!: Node;
   readonly label!: Label;
-  /** At another seat, if nothing else says whose shot it is. */
-  readonly plate!: Node;
-  readonly winner!: Label;
   /** Everything that this shot has won so far, but for what prize games tell. */
   total = 0;
   /** How many fish have paid that. */
   prey = 0;
-  /** How much of it no fish has paid: the shot had more power than they needed. */
-  unused = 0;
-  /** Told of that, until the next shot begins. */
+  /** How much of it the shot has won at its end, when it burst with all the power that was left. */
+  blast = 0;
+  /** Told of gold that no fish has paid, until the next shot begins: the shot had more power than they needed. */
   paysUnused?: (gold: number) => void;
-  /** Told of each new sum, until the next shot begins. */
-  grows?: (total: number) => void;
+  /** Told of what its end brings. */
+  private tellBlast?: (sum: number) => void;
+  private beforeBlast = 0;
+  /** At another seat, if nothing else says whose shot it is. */
+  private winner?: Node;
   /** What games tell. */
   private toldApart = 0;
   private chairId = -1;
@@ -73,16 +74,24 @@ export class ShotScore extends MyComponent {
 
   /** Says whose shot it is, also before it has won anything. */
   tellWhose(words: string) {
-    this.winner.text = words;
-    this.plate.place({ active: true }).y = FishUtil.isAcross(this.chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+    const { chairId } = this;
+    this.winner = this.node.put(whose(chairId, words));
+    this.winner.y = FishUtil.isAcross(chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+  }
+
+  /** The shot bursts: what it wins from now on is one sum, of which `tell` hears. */
+  bursts(tell: (sum: number) => void) {
+    this.beforeBlast = this.total;
+    this.tellBlast = tell;
   }
 
   /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
     countFor(chairId, this.node, this.label);
-    this.total = this.prey = this.unused = this.toldApart = 0;
-    this.grows = this.paysUnused = undefined;
+    this.total = this.prey = this.blast = this.toldApart = 0;
+    this.tellBlast = this.paysUnused = undefined;
+    this.winner?.destroy();
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
@@ -99,14 +108,13 @@ export class ShotScore extends MyComponent {
     const before = this.total + this.toldApart;
     if (chairId !== this.chairId || drillKillScore <= before) return;
     const unused = states.reduce((left, { fishScore }) => left - fishScore, drillKillScore - before);
-    if (unused > 0) this.unused += unused;
     if (unused > 0) this.paysUnused?.(unused);
     this.toldApart += toldByGames(states);
     this.prey += preyIn(states);
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;
-    this.grows?.(total);
+    if (this.tellBlast) this.tellBlast((this.blast = total - this.beforeBlast));
     if (!this.counter.active) this.appear();
     this.label.stop();
     this.label.run(countUp(total, COUNTS, formatNum));

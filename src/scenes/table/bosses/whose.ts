@@ -2,7 +2,7 @@
 import { sineOut } from '#engine/ease';
 import { moveTo } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { text, wordsOf } from '#ui';
+import { onField, text, wordsOf } from '#ui';
 import { insideFree } from '../sea/Spotlight';
 import { nameAt } from '../seats/playerAt';
 
@@ -10,9 +10,14 @@ const MAX_WIDTH = 380;
 
 export const besideWeapon = (words = '') => text(words, 34, { style: 'banner', maxWidth: MAX_WIDTH });
 
+/** The plate on which a neighbour's name stands: how high it is, and its letters. */
+const PLATE = { high: 38, letters: 23, look: { fill: 'rgba(10,30,90,.9)', line: '#ffd764', lineWidth: 2 } } as const;
+
 /** `words` have a place for the winner's name. They are quieter than what the player is told about a weapon of his own. */
-export const whose = (chairId: number, words: string) =>
-  text(wordsOf(words, [nameAt(chairId)]), 22, { style: 'caption', maxWidth: MAX_WIDTH });
+export function whose(chairId: number, words: string) {
+  const name = text(wordsOf(words, [nameAt(chairId)]), PLATE.letters, { style: 'white', maxWidth: MAX_WIDTH });
+  return onField(name, PLATE.high, PLATE.look);
+}
 
 /** That stays so far above the muzzles of the cannons. */
 const ABOVE_MUZZLES = 30;

@@ -14,7 +14,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
-import { playWeaponWon, unusedPower, unusedShots } from './banners';
+import { blastWords, playWeaponWon } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 
@@ -165,24 +165,23 @@ export function showDrillBadge(
   score: number,
   fishType: number,
   prey?: number,
-  unused?: number,
+  blast?: number,
 ) {
-  if (isOwn(chairId)) playWeaponWon(this, score, fishType, prey, unusedPower(unused));
+  if (isOwn(chairId)) playWeaponWon(this, score, fishType, prey, blastWords(blast));
   else putSum(this, chairId, score, fishType);
 }
 
-/** The same for a free gun, with what its unused shots have brought. If a second gun has followed at once, the player fires on, and no sum covers the sea. */
+/** The same for a free gun, with words about the shots that were left. If a second gun has followed at once, the player fires on, and no sum covers the sea. */
 export function showGunBadge(
   this: EffectLayer,
   chairId: number,
   score: number,
   fishType: number,
   prey?: number,
-  unused?: number,
+  left?: string,
 ) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet)
-    playWeaponWon(this, score, fishType, prey, unusedShots(unused));
+  if (isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) playWeaponWon(this, score, fishType, prey, left);
   else putSum(this, chairId, score, fishType);
 }
 

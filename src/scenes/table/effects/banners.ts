@@ -68,25 +68,23 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** What a weapon's sum is for: fish, and what it has not used. The line between them is in the first slice of the font. */
-const preyOf = (prey = 0, unused = ''): Story => ({
-  below: [prey && preyWords(prey), unused].filter(Boolean).join(' | '),
+/** What a weapon's sum is for: fish, and what its end has brought. The line between them is in the first slice of the font. */
+const preyOf = (prey = 0, end = ''): Story => ({
+  below: [prey && preyWords(prey), end].filter(Boolean).join(' | '),
   isCounted: true,
 });
 
-/** Tells what a drill, a hammer or lightning has won beyond its fish. */
-export const unusedPower = (gold = 0) => (gold ? wordsOf('weapon_unused', [formatNum(gold)]) : '');
-/** The same for a free gun. */
-export const unusedShots = (gold = 0) => (gold ? wordsOf('gatling_rest', [formatNum(gold)]) : '');
+/** Tells what a drill, a hammer or lightning has won at its end, with all the power that was left. */
+export const blastWords = (gold = 0) => (gold ? wordsOf('weapon_blast', [formatNum(gold)]) : '');
 
 /** For the totem, whose hammer has caught so many fish. */
-export function playBurst(this: EffectLayer, score: number, prey: number, unused?: number) {
-  void playGreat(this, SUMS.totem, score, preyOf(prey, unusedPower(unused)));
+export function playBurst(this: EffectLayer, score: number, prey: number, blast?: number) {
+  void playGreat(this, SUMS.totem, score, preyOf(prey, blastWords(blast)));
 }
 
-/** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. `unused`: what tells of that. */
-export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number, unused?: string) {
-  void playGreat(hub, sumWith(fishType), score, preyOf(prey, unused));
+/** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. `end`: what tells of that. */
+export function playWeaponWon(hub: EffectLayer, score: number, fishType: number, prey?: number, end?: string) {
+  void playGreat(hub, sumWith(fishType), score, preyOf(prey, end));
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

@@ -26,8 +26,7 @@ import { MOST } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import { shareOf, timesNow } from '../rank';
-import { isCounting, isToldAtCatch } from '../seats/runningSums';
-import { BulletLayer } from '../shots/BulletLayer';
+import { isCounting } from '../seats/runningSums';
 import { hasBadgeFor, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
   byLeaps,
@@ -200,11 +199,12 @@ export class CatchReplies extends MyComponent {
     }
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
-    // a sum above the seat counts what its gun, hammer, drill or lightning wins; a chain is told by one sum
+    // a sum above the seat counts what its gun, hammer, drill or lightning wins, and only who dies on the stage tells that himself; a
+    // chain is told by one sum
     const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !tellsItself(fish));
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !isOnStage(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
@@ -297,10 +297,6 @@ export class CatchReplies extends MyComponent {
     return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
   }
 }
-
-/** Whether a fish says what it pays, although a sum counts that, too: so do great ones that the player has aimed at with a gun. */
-const tellsItself = (fish: CaughtFish) =>
-  isToldAtCatch(fish.chairId) || (!!BulletLayer.instance?.isFreeBullet && isFeast(fish));
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
 /** Whether the fish pays for each layer of its shield that breaks. */

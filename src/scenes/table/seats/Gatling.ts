@@ -30,8 +30,8 @@ declare module '#engine/events' {
 
 declare module '#core/proto/messages' {
   interface Requests {
-    /** The time of the player's free gun is over. `rest`: the gold that he gets for the shots that he has not fired. */
-    'freeGun.leave': { asks: object; gets: { rest: number } };
+    /** The time of the player's free gun is over. `rest`: the gold that he gets for the `shots` that he has not fired. */
+    'freeGun.leave': { asks: object; gets: { shots: number; rest: number } };
   }
 }
 
@@ -172,6 +172,7 @@ export class Gatling extends MyComponent {
     if (before > 0 && left <= 0 && this.isOwn) {
       fireStops.hold(this, { isPlain: true });
       this.hurry(false);
+      BulletLayer.instance.seekFish();
       void this.cashRest();
     }
     if (left <= -PACKING) this.resumeToNormalBarrel();
@@ -192,7 +193,7 @@ export class Gatling extends MyComponent {
   /** The panel counts what the shots bring that are left, while the gun is still there. */
   private async cashRest() {
     const answer = await this.alive(askFor('freeGun.leave', {}));
-    if (answer?.rest) bus.emit('gunRestPaid', answer.rest);
+    if (answer?.rest) bus.emit('gunRestPaid', answer.rest, answer.shots);
   }
 }
 

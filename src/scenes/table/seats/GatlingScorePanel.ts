@@ -34,8 +34,8 @@ const CLEAR = 110;
 
 declare module '#engine/events' {
   interface Payloads {
-    /** The player has been paid for shots that his free gun has not fired. */
-    gunRestPaid: [gold: number];
+    /** The player has been paid for so many shots that his free gun has not fired. */
+    gunRestPaid: [gold: number, shots: number];
   }
 }
 
@@ -53,7 +53,6 @@ export class GatlingScorePanel extends MyComponent {
   /** Tells the player at the end what the shots bring that are left. */
   readonly rest!: Node;
   readonly restLabel!: Label;
-  private restPaid = 0;
   private leaveScreen?: () => void;
   private chairId = -1;
   /**
@@ -155,13 +154,12 @@ export class GatlingScorePanel extends MyComponent {
     this.scheduleOnce(this.tell, NEXT_GUN);
   }
 
-  private addRest(gold: number) {
-    this.restPaid = gold;
+  private addRest(gold: number, shots: number) {
     this.toldApart -= gold;
     this._newScore += gold;
     this.arrive();
     this.uninvite();
-    this.restLabel.text = wordsOf('gatling_rest', [formatNum(gold)]);
+    this.restLabel.text = wordsOf('gatling_rest', [shots, formatNum(gold)]);
     this.rest.active = true;
     this.rest.run(swell(1.2));
   }
@@ -171,8 +169,8 @@ export class GatlingScorePanel extends MyComponent {
   };
 
   private readonly tell = () => {
-    const { chairId, _newScore: score, prey, restPaid } = this;
+    const { chairId, _newScore: score, prey, restLabel } = this;
     this.node.destroy(); // the badge takes its place
-    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, restPaid);
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, restLabel.text);
   };
 }

@@ -28,11 +28,6 @@ const sumsOf = (chairId: number) => [...runningSums].filter((sum) => sum.live &&
 /** Whether a sum counts what that seat catches now: then the fish tell nothing themselves. */
 export const isCounting = (chairId: number) => sumsOf(chairId).length > 0;
 
-/** Sums whose fish also tell themselves what they pay: they are struck one by one, far from each other. */
-export const toldAtCatch = new WeakSet<Node>();
-/** Whether the fish that this seat catches now do so. */
-export const isToldAtCatch = (chairId: number) => sumsOf(chairId).some((sum) => toldAtCatch.has(sum));
-
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 

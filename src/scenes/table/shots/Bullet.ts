@@ -41,6 +41,8 @@ export const FREE_TAG = '101';
 
 /** Neighbours' shots are smaller and paler, and so are their nets: the player follows his own. */
 const BESIDE_OWN = { scale: 0.75, opacity: 140 };
+/** Those of a free gun are many and red: pale, they would look like dirt in the water. Nothing follows them. */
+const GUN_BESIDE = { scale: 0.6, opacity: 255 };
 
 /** Seconds. In a slow frame, a bullet moves no further than it would in this time. */
 const LONGEST_STEP = 0.1;
@@ -97,6 +99,8 @@ export class Bullet extends Component {
   waits = false;
   /** It bounces off no edge any more. */
   leaves = false;
+  /** It turns to the nearest fish. */
+  seeks = false;
   x = 0;
   y = 0;
   /** Direction in degrees, from -180 to 180. */
@@ -127,14 +131,15 @@ export class Bullet extends Component {
 
   /** Starts the bullet at the mouth of the cannon. */
   initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
-    Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target, leaves: false });
+    Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target, leaves: false, seeks: false });
     this.isKuangBaoBullet = isInRage;
     const isMine = isOwn(chairId);
-    const beside = isMine ? { scale: 1, opacity: 255 } : BESIDE_OWN;
+    const besideOwn = isFreeBullet ? GUN_BESIDE : BESIDE_OWN;
+    const beside = isMine ? { scale: 1, opacity: 255 } : besideOwn;
     this.node.place({ scale: this.scale * beside.scale, opacity: beside.opacity });
     this.bullet_speed = isFreeBullet ? TableConfig.FISH_SPEED_ACC : TableConfig.FISH_SPEED;
     this.steer(degrees);
-    if (this.followers) this.followers.scaleY = 0;
+    this.followers?.place({ active: isMine, scale: [1, 0] });
     this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
   }
 
@@ -142,7 +147,7 @@ export class Bullet extends Component {
   fUpdate(dt: number) {
     const step = this.bullet_speed * Math.min(dt, LONGEST_STEP);
     const { followers } = this;
-    if (followers) followers.scaleY = Math.min(1, followers.scaleY + step / followers.height); // they leave the barrel
+    if (followers?.active) followers.scaleY = Math.min(1, followers.scaleY + step / followers.height); // they leave the barrel
     if (this.target && this.follow(this.target, step)) return;
     this.reflect(this.x + this.cos * step, this.y + this.sin * step);
   }

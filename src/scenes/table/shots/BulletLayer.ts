@@ -32,7 +32,7 @@ import { FireGate } from './FireGate';
 import { FireInput } from './FireInput';
 import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
 import { showGunHit } from './gunHits';
-import { findHits } from './hitTest';
+import { findHits, nearestFish } from './hitTest';
 import { getFirePos } from './lead';
 import { OtherShots } from './OtherShots';
 
@@ -240,11 +240,17 @@ export class BulletLayer extends MyComponent {
     for (let i = this.bulletArray.length - 1; i >= 0; i--) {
       const bullet = this.bulletArray[i]!;
       bullet.waits = ownWait && bullet.chairId === this.ownChair;
+      if (bullet.seeks) bullet.target ??= nearestFish(this.fishLayer.fishArray, bullet);
       if (!bullet.waits) bullet.fUpdate(dt);
     }
   }
 
-  /** A neighbour's free gun has gone, and its sum is told: what it has fired leaves the sea. The player's own shots all hit. */
+  /** The time of the player's free gun is over: what it has fired hits before its sum is told. */
+  seekFish() {
+    for (const bullet of this.bulletArray) if (bullet.chairId === this.ownChair) bullet.seeks = bullet.isFreeBullet;
+  }
+
+  /** A neighbour's free gun has gone, and its sum is told: what it has fired leaves the sea. */
   private lastShotsOf(chair: number) {
     if (chair === this.ownChair) return;
     for (const bullet of this.bulletArray) if (bullet.chairId === chair) bullet.leaves ||= bullet.isFreeBullet;

@@ -34,6 +34,18 @@ function hittable(node: Node) {
   return fish.checkAttack() && !fish.isFishOutScreen() ? fish : undefined;
 }
 
+/** The nearest fish that can be hit there and that nothing covers, if there is one. */
+export function nearestFish(fishes: readonly Node[], { x, y }: Bullet) {
+  let nearest: Fish | undefined;
+  let least = Number.POSITIVE_INFINITY;
+  for (const node of fishes) {
+    const fish = hittable(node);
+    const away = fish ? Math.hypot(fish.middleX() - x, fish.middleY() - y) : least;
+    if (away < least && fish?.isInOpenField()) [nearest, least] = [fish, away];
+  }
+  return nearest;
+}
+
 /** The oldest bullet that has reached a fish. */
 function firstAt(fish: Fish, bullets: readonly Bullet[], ownChair: number) {
   const x = fish.middleX();

@@ -69,7 +69,7 @@ const STEAM = { size: 44, high: 120, seconds: 0.8 };
 const SMOKES = 24;
 /** The wave around a fish that it hits: thin, so that it covers neither of them. How large it becomes, and in how many seconds. */
 const WAVE = { size: 130, seconds: 0.35 };
-/** Its z-order on the layer of effects: the numbers of those that it has caught don't cover it. */
+/** Its z-order on the layer of effects: no number covers it. */
 const BEFORE_NUMBERS = 5;
 /** Size of a light of its trail. */
 const TRAIL = 80;

@@ -14,18 +14,14 @@ import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { delay, fadeOut, forever, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { countUp, text, toAndFro, wordsOf } from '#ui';
-import { unusedPower } from '../../effects/banners';
+import { countUp, text, toAndFro } from '#ui';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { insideFree } from '../../sea/Spotlight';
-import { nameAt } from '../../seats/playerAt';
-import { toldAtCatch } from '../../seats/runningSums';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
-import { besideWeapon } from '../whose';
 import { OFF_EDGE } from './BulletFishFire';
 import { winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
@@ -45,8 +41,6 @@ const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 const EDGES = 4;
 /** What the explosion of the player's drill brings: how large it stands there, how far from the edge of the open sea, and for how long. */
 const BURST = { letters: 84, aside: 230, high: 90, seconds: 1.6 };
-/** So far below that stands how much of it no fish has paid. */
-const UNUSED_Y = -64;
 /** Seconds in which it counts up. */
 const COUNTS = 0.4;
 /** How far along the barrel the point lies that a shot is aimed at. */
@@ -103,8 +97,7 @@ export class DrillCannon extends MyComponent {
     this.drillNode.active = this.score.node.active = false;
     this.gather(OPENS);
     this.score.standAt(FishLayer.instance.effectLayer, chairId);
-    if (isOwn(chairId)) toldAtCatch.add(this.score.node);
-    else this.score.tellWhose(wordsOf('drill_whose', [nameAt(chairId)]));
+    if (!isOwn(chairId)) this.score.tellWhose('drill_whose');
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
@@ -162,27 +155,23 @@ export class DrillCannon extends MyComponent {
     this.gather(flyMaxTime);
   }
 
-  /** One number tells what the explosion brings: its largest prize. Below it stands what is left of the drill's power. */
+  /** One number tells what the explosion brings, with all the power that is left: its largest prize. */
   private tellBurst({ x, y }: Readonly<Point>) {
-    const { score } = this;
-    const before = score.total;
-    toldAtCatch.delete(score.node);
     let label: Label | undefined;
-    const burst = () => (label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y)));
-    score.paysUnused = (gold) => burst().put(besideWeapon(unusedPower(gold)).at(0, UNUSED_Y));
-    score.grows = (total) => {
-      burst().run(countUp(total - before, COUNTS, written));
-    };
+    this.score.bursts((sum) => {
+      label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y));
+      label.run(countUp(sum, COUNTS, written));
+    });
   }
 
   /** The drill has exploded, or was taken away. */
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.aim?.destroy();
-    const { total, prey, unused, node } = this.score;
+    const { total, prey, blast, node } = this.score;
     node.active = false;
     // the badge with what the drill has won, which the glacier room does without
     if (total && !room.checkOriginalGlacierGame())
-      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type, prey, unused);
+      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type, prey, blast);
   }
 }

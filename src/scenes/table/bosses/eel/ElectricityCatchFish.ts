@@ -19,7 +19,7 @@ import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { type Living, livingIn, swell, wordsOf } from '#ui';
-import { unusedPower } from '../../effects/banners';
+import { blastWords } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
@@ -239,6 +239,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     for (const { score } of others) score.comeToSeat();
     const { y, scale } = this.isMine ? SUM.own : SUM.beside;
     this.score.node.at(CENTRE.x, CENTRE.y + y, { scale });
+    if (this.isMine) this.score.counter.opacity = 0; // until the eel rises: it would lie on its tail
   }
 
   // ── aiming ──
@@ -327,6 +328,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** From now on, it finds its prey by itself. */
   private hunt() {
     this.node.run(moveTo(TURNS, CENTRE.x, CENTRE.y + RISES, sineInOut));
+    this.score.counter.run(fadeIn(TURNS));
     this.words = this.hub.node.put(besideWeapon().at(CENTRE.x, CENTRE.y + WORDS_Y, { z: zIndexLevel0 }));
     this.say(wordsOf('eel_hunts'));
   }
@@ -335,12 +337,6 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (!this.words) return;
     this.words.text = words;
     this.words.run(swell());
-  }
-
-  /** Most of what it brings may come then, and no fish has paid that. */
-  protected override payUnused(gold: number) {
-    super.payUnused(gold);
-    this.say(unusedPower(gold));
   }
 
   /** One after the other. */
@@ -380,8 +376,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: this.isMine ? 255 : FAINT }));
   }
 
+  /** All power that it has left gathers in it, and is about to burst out: most of what it brings may come then. */
   private async swell() {
     this.silence();
+    this.say(wordsOf('eel_last'));
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM, this.share);
     const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));
     this.figure.setAnimation('4_boom');
@@ -402,12 +400,13 @@ export class ElectricityCatchFish extends SeaWeapon {
     const ahead = onFullSide(struck);
     if (ahead[0]) this.coil.lookAt(degreesTo(ahead[0]));
     for (const node of ahead) this.throwBolt(node, LAST_SEEN);
+    this.score.bursts((sum) => this.say(blastWords(sum)));
     reportEnd(shot, prey);
   }
 
   private tellSum() {
-    const { total, prey, unused } = this.score;
-    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey, unused);
+    const { total, prey, blast } = this.score;
+    if (total) bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, this.chairId, total, species.type, prey, blast);
   }
 
   // ── the end, whatever the reason ──

@@ -1,7 +1,7 @@
 // The turtle that brings the free gun. When it dies, the gun flies to its catcher.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { GUN_FIRES } from '#core/fish/freeGun';
+import { GUN_FIRES, GUN_SHOTS } from '#core/fish/freeGun';
 import { isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
@@ -63,7 +63,7 @@ export class GatlingTortoise extends Fish {
     this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    if (hub) titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_FIRES])), TOLD);
+    if (hub) titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES])), TOLD);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */

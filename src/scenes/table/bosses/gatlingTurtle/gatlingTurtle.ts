@@ -1,6 +1,6 @@
 // The turtle that brings the free gun.
 
-import { GUN_FIRES } from '#core/fish/freeGun';
+import { GUN_FIRES, GUN_SHOTS } from '#core/fish/freeGun';
 import { isOwn } from '#core/player/GameUtil';
 import { wordsOf } from '#ui';
 import type { Boss } from '../Boss';
@@ -15,6 +15,6 @@ export default {
   // if the winner's seat has another weapon, the server pays gold instead
   caught: (fish) => {
     if (fish.fishScore || isOwn(fish.chairId)) return;
-    void showBossBadge(fish, wordsOf('gatling_won', [GUN_FIRES]));
+    void showBossBadge(fish, wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES]));
   },
 } satisfies Boss;

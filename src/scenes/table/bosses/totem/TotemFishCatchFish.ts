@@ -12,7 +12,7 @@ import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
-import { unusedPower } from '../../effects/banners';
+import { blastWords } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { isGreat } from '../../rank';
@@ -112,7 +112,8 @@ export class TotemFishCatchFish extends SeaWeapon {
   /** How much is left of his size: he may be a neighbour's. */
   private share = 1;
   /** Tells the winner how many blows are left, and others whose hammer it is. */
-  private words!: Label;
+  private words!: Node;
+  private told?: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
   /** The winner still reads whom he has caught. */
@@ -129,7 +130,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.share = this.isMine ? 1 : BESIDE;
     if (!this.isMine) this.rhythm = isReported(chairId) ? 'robot' : 'player';
     this.figure.scale = species.look.size / SIZE;
-    this.words = this.isMine ? besideWeapon() : whose(chairId, 'totem_whose');
+    if (this.isMine) this.told = besideWeapon();
+    this.words = this.told ?? whose(chairId, 'totem_whose');
     this.node.put(this.words);
     if (this.isMine) {
       this.holdSea();
@@ -146,17 +148,16 @@ export class TotemFishCatchFish extends SeaWeapon {
     return { x: node.x + HAMMER.x * figure.scaleX, y: node.y + HAMMER.y * figure.scaleY, after: RAISES };
   }
 
-  /** Says so above him, too: the last blow pays for all the power that the others have left. */
-  protected override payUnused(gold: number) {
-    super.payUnused(gold);
-    if (this.isMine) this.scheduleOnce(() => this.say(unusedPower(gold)), RAISES + SWOLLEN.shrinks);
-  }
+  /** Above him stands what the last blow brings, which pays for all the power that the others have left. */
+  private readonly tellBlast = (sum: number) =>
+    this.scheduleOnce(() => this.say(blastWords(sum)), RAISES + SWOLLEN.shrinks);
 
   private say(words: string) {
-    if (!this.words.isValid) return;
-    this.words.active = true;
-    this.words.text = words;
-    this.words.run(swell());
+    const { told } = this;
+    if (!told?.isValid) return;
+    told.active = true;
+    told.text = words;
+    told.run(swell());
   }
 
   private tellWinner() {
@@ -324,6 +325,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isMine) this.ring.run(sequence(delay(STRUCK), hide()));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
+    if (isLast) this.score.bursts(this.tellBlast);
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }
@@ -351,8 +353,8 @@ export class TotemFishCatchFish extends SeaWeapon {
       ),
     );
     this.scheduleOnce(() => {
-      const { total, prey, unused } = score;
-      if (total && isMine) bus.emit(ConstantVals.PLAY_BURST, total, prey, unused);
+      const { total, prey, blast } = score;
+      if (total && isMine) bus.emit(ConstantVals.PLAY_BURST, total, prey, blast);
       else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
     }, ends);

@@ -2,18 +2,14 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
-import { amount, glow, group, icon, pill, text } from '#ui';
+import { amount, glow, group, icon, pill } from '#ui';
 
 const SIZE = [186, 48] as const;
-/** Size of the plate with the winner's name. */
-const NAME = [200, 38] as const;
 
 export default prefab(ShotScore, () => {
   const label = amount(0, 30, { maxWidth: SIZE[0] - 60 }).at(14, 0);
   const light = glow(110, '255,190,70', 0.6).place({ scale: [1, 0.45] });
   const ground = pill(SIZE, { fill: 'rgba(34,12,60,.9)', line: '#ffd764', lineWidth: 5, radius: 22 });
   const counter = new Node().add(light, ground, label, icon('coin', 46).at(-SIZE[0] / 2 + 12, 2));
-  const winner = text('', 24, { style: 'white', maxWidth: NAME[0] - 24 });
-  const plate = group(NAME, pill(NAME, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), winner);
-  return { node: group(SIZE, counter, plate.place({ active: false })), counter, label, plate, winner };
+  return { node: group(SIZE, counter), counter, label };
 });
