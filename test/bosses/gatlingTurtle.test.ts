@@ -11,7 +11,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { stage } from '#engine/stage';
+import { stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
@@ -237,8 +237,9 @@ test("when the time of the player's gun is over, its last shots find a fish befo
   other.get(FishTrack)!.enabled = false;
   catchTurtle(1);
   await play(ARRIVES + LASTS - 0.5);
-  other.at(250, 400);
-  touches.down(1, { x: BulletLayer.instance.origin().x, y: 500 }); // straight up and down, they would never meet it
+  const { x } = BulletLayer.instance.origin();
+  other.at(WIDTH - x, 400);
+  touches.down(1, { x, y: 500 }); // straight up and down, they would never meet it
   await play(0.2);
   touches.up(1);
   const hits = sent(GAMESERVER_CATCH_FISH).length;
