@@ -15,14 +15,19 @@ import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { BossPiranha } from '#scenes/table/bosses/piranha/BossPiranha';
+import { EatGold } from '#scenes/table/bosses/piranha/EatGold';
 import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { Badge } from '#scenes/table/effects/Badge';
+import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
+import { looksRight } from '#scenes/table/sea/fireworks';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
@@ -108,7 +113,7 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
   await openGame(4, [3]);
   await play(5); // it has shown itself
   line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OTHER, eatScore: 500, treasure: { score: 1 } });
-  await play(0.3);
+  await play(1); // the thief has swum off
   const losses = () => lettersIn(stage.scene!.getBelow(EffectLayer)!.node).filter((words) => words === '-500');
   expect(losses()).toHaveLength(1);
   const { fishScore: won } = catchBoss(3, 4, OTHER);
@@ -234,12 +239,39 @@ test('no shot hits the great piranha from its first frame until all have seen it
   expect(await hittable(2)).toContain(true);
 });
 
+test('while the great piranha speaks, no badge and no loss lies on his words or his face', async () => {
+  await openGame(4, [3]);
+  await play(5);
+  const great = FishLayer.instance.getFishByMainID(1, 0)!;
+  great.get(FishTrack)!.pause();
+  const hub = stage.scene!.getBelow(EffectLayer)!;
+  const { x, y } = badgeAt(OTHER);
+  bus.emit('SHOW_TURNTABLE1', { x, y }, 3000, null, 101);
+  line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OTHER, eatScore: 500, treasure: { score: 1 } });
+  await play(1);
+  const badge = stage.scene!.getBelow(Badge)!.node;
+  const loss = stage.scene!.getBelow(EatGold)!;
+  const hasOpacity = (covered: Node) => (covered === badge ? badge.children[0]! : loss.label).opacity;
+  const { popupNode } = great.get(BossPiranha)!;
+  for (const covered of [badge, loss.node]) {
+    const { x: left, y: low } = hub.node.toLocal(covered.toWorld(0, 0));
+    great.at(568, 320);
+    await play(0.1);
+    expect(hasOpacity(covered)).toBe(255);
+    great.at(left, low - popupNode.y);
+    bus.emit('PiranhaPopup', 'Kids!', 0.2);
+    await play(0.1);
+    expect(hasOpacity(covered)).toBe(0);
+    await play(0.2);
+  }
+});
+
 test('a seat tells of one bite at a time, and rather of a loss than of a miss', async () => {
   await openGame(4);
   const words = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
   const bite = async (eatScore: number) => {
     line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } });
-    await play(0.3);
+    await play(1);
     return words();
   };
   expect(await bite(0)).toEqual([wordsOf('piranha_miss')]);
@@ -259,7 +291,7 @@ test.each(['a task pays before a bite', 'a bite comes before the pay for a task'
     if (order.startsWith('a bite')) tell.reverse();
     for (const one of tell) {
       one();
-      await play(0.4);
+      await play(0.8);
     }
     const boxes = stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => boxOf(one) ?? []);
     expect(boxes).toHaveLength(2);
@@ -280,6 +312,22 @@ test('piranhas that have got gold swim upright, each at a place of its own', asy
   const apart = fish.flatMap((one, i) => fish.slice(i + 1).map((other) => distance(one.node, other.node)));
   expect(Math.min(...apart)).toBeGreaterThan(LOOKS[101]!.size);
   for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(8);
+});
+
+test('a piranha with gold swims to and fro, and has it before its jaws on either way', async () => {
+  await openGame(4);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 }] });
+  await play(3);
+  const fish = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
+  const coin = stage.scene!.getBelow(PiranhaGold)!.node;
+  const sides = new Set<string>();
+  for (let i = 0; i < 50; i++) {
+    await play(0.1);
+    if (Math.abs(fish.fishNode.scaleX) < 1) continue; // it turns round
+    sides.add(`looks ${looksRight(fish) ? 'right' : 'left'}, gold ${coin.x > fish.middleX() ? 'right' : 'left'}`);
+  }
+  expect([...sides].sort()).toEqual(['looks left, gold left', 'looks right, gold right']);
 });
 
 test('the gold of a piranha that was caught while the page was hidden is not left in the sea', async () => {

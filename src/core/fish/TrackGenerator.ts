@@ -1,4 +1,5 @@
 // Tracks that are calculated instead of drawn.
+import type { Point } from '#engine/geometry';
 import { FishConfig } from './FishConfig';
 import { listed, type Track, type TrackPoint } from './tracks/curve';
 import { WAY_OUT } from './tracks/paths';
@@ -15,6 +16,22 @@ const MIDDLE: TrackPoint = [568, 320, 0];
 export const standing = (point: TrackPoint): Track => ({
   length: Number.POSITIVE_INFINITY,
   at: (frame) => (frame >= 0 ? point : undefined),
+});
+
+/** How a fish swims on the spot: so many seconds to and fro, and how far it gets from its place. */
+const PROWLS = { seconds: 4.6, aside: 34, up: 10 };
+/** So many units further right, another one is a whole round later. */
+const ROUND_LATER = 3000;
+
+/** A track to and fro around a place for ever. `since`: the sea's frame in which it begins: whoever shares that sea swims alongside. */
+export const prowling = ({ x, y }: Readonly<Point>, since: number): Track => ({
+  length: Number.POSITIVE_INFINITY,
+  at(frame) {
+    if (frame < 0) return undefined;
+    const rounds = (since + frame) / FishConfig.FramesPerSecond / PROWLS.seconds - x / ROUND_LATER;
+    const turn = 2 * Math.PI * rounds;
+    return [x + PROWLS.aside * Math.sin(turn), y + PROWLS.up * Math.sin(2 * turn), 0];
+  },
 });
 
 /** A track that repeats a cycle, and follows `way` out of the sea after so many frames. */

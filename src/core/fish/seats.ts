@@ -1,6 +1,6 @@
 // Places at the four seats, and the speed of bullets. Tables are indexed by the seat as this screen shows it: 0 lower
 // right, 1 lower left, 2 upper left, 3 upper right. The player's own seat is always one of the lower two.
-import type { Point } from '#engine/geometry';
+import { HEIGHT, type Point, WIDTH } from '#engine/geometry';
 
 type Place = Readonly<Point>;
 
@@ -32,23 +32,18 @@ export const getChairPos = (seat: number): Point => ({ ..._CHAIRS_POS[seat]! });
 
 const three = (...places: readonly [x: number, y: number][]): readonly Place[] => places.map(([x, y]) => ({ x, y }));
 
-/**
- * Where the piranhas of a seat stand: in a half circle around the mouth of the cannon. Those in the middle stand a little aside, so that they
- * don't pile up with those of the opposite seat. This table is indexed by the server's chair, because the whole sea is mirrored for the
- * upper seats.
- */
-export const PIRANHA_FISH_POS = [
-  three([705, 190], [812, 245], [975, 222]),
-  three([155, 222], [277, 245], [444, 190]),
-  three([161, 418], [337, 395], [444, 450]),
-  three([705, 450], [872, 395], [994, 418]),
-];
+/** The seat across has the same places, as if the sea were turned round. */
+const across = (places: readonly Place[]) => places.map(({ x, y }) => ({ x: WIDTH - x, y: HEIGHT - y })).reverse();
 
-/** From the middle of a piranha to the gold that it has bitten off: it holds it between its teeth, and looks to its cannon. */
-const JAWS = { ahead: 54, below: 24 };
-export const PIRANHA_GOLD_POS = PIRANHA_FISH_POS.map((places, seat) =>
-  places.map(({ x, y }) => ({ x: x + Math.sign(BULLETS_POS[seat]!.x - x) * JAWS.ahead, y: y - JAWS.below })),
-);
+const [PIRANHAS_RIGHT, PIRANHAS_LEFT] = [
+  three([668, 186], [805, 246], [950, 250]),
+  three([180, 240], [312, 252], [456, 188]),
+];
+/**
+ * Where the piranhas of a seat swim: in a half circle around the mouth of the cannon. No two of them meet, nor those of the opposite
+ * seat. This table is indexed by the server's chair, because the whole sea is turned round for the upper seats.
+ */
+export const PIRANHA_FISH_POS = [PIRANHAS_RIGHT, PIRANHAS_LEFT, across(PIRANHAS_RIGHT), across(PIRANHAS_LEFT)];
 
 /** Speed of a bullet, in units a second. */
 export const FISH_SPEED = 1000;

@@ -1,7 +1,7 @@
 // Shows badges above the seats: what neighbours win, and what the player wins away from the sea. Each seat has one at a time; a new
 // badge replaces the old one.
 import { poolManager } from '#core/base/poolManager';
-import { speciesWith } from '#core/fish/species';
+import { isBoss, speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
@@ -48,7 +48,7 @@ export const isNeighbours = ({ name }: Node) =>
 /** The badge that stands at a chair now, if it tells of a boss or a weapon. */
 export function bossBadgeOn(hub: EffectLayer, chairId: number) {
   const node = hub.node.find(slotAt(badgeAt(chairId)));
-  return node && isRare(node) ? node.get(Badge) : undefined;
+  return node && !isPlain(node) ? node.get(Badge) : undefined;
 }
 
 /** Whose badge is shown at this place. */
@@ -92,13 +92,20 @@ export function showBadge(
     }
     carryOnSign(badge.node, inside);
   };
-  putBadge(this, badgeOf(kind), place, fill, hasFigure ? RARE : PLAIN);
+  putBadge(this, badgeOf(kind), place, fill, heightOf(kind));
 }
 
 /** Height of most badges. */
 const PLAIN = zIndexLevel4;
-/** Height of a badge with a figure or a weapon's sum: no plain one takes its place. */
-const RARE = zIndexLevel4 + 1;
+/** Height of a badge with the figure of a prize fish: no plain one takes its place. */
+const PRIZE = zIndexLevel4 + 1;
+/** Height of a badge that tells of a boss, or a weapon's sum: it gives way to nobody who swims there. */
+const RARE = zIndexLevel4 + 2;
+function heightOf(kind = SMALL) {
+  if (!hasBadge(kind)) return PLAIN;
+  return isBoss(kind) ? RARE : PRIZE;
+}
+export const isPlain = ({ zIndex }: Node) => zIndex === PLAIN;
 export const isRare = ({ zIndex }: Node) => zIndex === RARE;
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {

@@ -2,6 +2,7 @@
 // place, and disappears when something else comes there. Badges and running sums are hidden while something more
 // important covers them, and shown again afterwards.
 import { contentNode } from '#core/base/notices';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
@@ -16,7 +17,7 @@ import type { FishLayer } from '../sea/FishLayer';
 import { AT_SEATS, Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { MOST } from './Badge';
-import { isNeighbours, isRare, SLOT } from './badges';
+import { isNeighbours, isPlain, isRare, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -39,7 +40,7 @@ export class Standing extends Component {
 }
 
 /** Whether one of these lies over that node. */
-export const isBehindStanding = ({ worldBox }: Node) =>
+export const isBehindStanding = ({ worldBox }: Pick<Node, 'worldBox'>) =>
   boxesOf([...standing, ...said]).some((box) => overlaps(box, worldBox));
 
 /** What a cannon needs at each side of its foot, and above it. */
@@ -133,11 +134,12 @@ const BESIDE_LEADER = 40;
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and makes room for whoever is caught there, unless he sits at that seat; a plain one also for every great
- * fish, and beside who leads the eye.
+ * the whole stage to him, and makes room for whoever is caught there, unless he sits at that seat; one that doesn't tell of a boss also
+ * for a boss, and a plain one for every great fish, and beside who leads the eye.
  */
 export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
   const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area, (type) => leads(type) && !AT_SEATS[type]);
+  const hasBoss = (area: Box) => !!sea?.isCoveredBy(area, isBoss);
   const isBesideLeader = (area: Box) => !!sea?.isCoveredBy(around(area, BESIDE_LEADER), leads);
   const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat) || isBesideLeader(area);
   const seats = ofSeats(hub).filter(({ live }) => live);
@@ -154,7 +156,10 @@ export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
       Spotlight.instance?.isAt(node.toWorld(0, 0)) ||
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
       (isNeighbours(node) &&
-        (Spotlight.instance?.isOn || own.some(isCaughtIn) || (!isRare(node) && own.some(hasGreat))));
+        (Spotlight.instance?.isOn ||
+          own.some(isCaughtIn) ||
+          (!isRare(node) && own.some(hasBoss)) ||
+          (isPlain(node) && own.some(hasGreat))));
     const isCovered = isInTheWay || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }

@@ -9,8 +9,14 @@ const TURN_SPEED = 8;
 const THINNEST = 0.6;
 /** Degrees by which most fish tilt at most when they climb or dive: steeper ones seem to stand on their heads. */
 const STEEPEST = 50;
-const widthAt = (turned: number) =>
+export const widthAt = (turned: number) =>
   (turned < 0 ? -1 : 1) * Math.hypot(turned, THINNEST * Math.sqrt(1 - turned * turned));
+
+/** How far it has turned to that side so many seconds later. */
+export function turnedTo(side: number, turned: number, seconds: number) {
+  const most = seconds * TURN_SPEED;
+  return clamp(side, turned - most, turned + most);
+}
 
 export class Bearing {
   /** Figures that turn by themselves, and only need to know the direction. */
@@ -55,8 +61,7 @@ export class Bearing {
     const { body, isUpright, turned } = this;
     const wanted = isUpright ? -side : side;
     if (turned === wanted) return;
-    const most = seconds * TURN_SPEED;
-    this.turned = clamp(wanted, turned - most, turned + most);
+    this.turned = turnedTo(wanted, turned, seconds);
     body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
   }
 

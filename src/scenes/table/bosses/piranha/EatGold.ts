@@ -5,6 +5,7 @@ import { quadOut } from '#engine/ease';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { popIn } from '#ui';
+import { isBehindStanding } from '../../effects/places';
 
 /** How far it moves while it can be read. */
 const RISES = 24;
@@ -12,6 +13,12 @@ const RISES = 24;
 export class EatGold extends MyComponent {
   readonly label!: Label;
   readonly thief!: Node;
+
+  /** Whoever speaks there now is read. */
+  override lateUpdate() {
+    const opacity = isBehindStanding(this.label) ? 0 : 255;
+    for (const one of [this.label, this.thief]) one.opacity = opacity;
+  }
 
   /** Both together stand in the middle. */
   setContent(words: string) {

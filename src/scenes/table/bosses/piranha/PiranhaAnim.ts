@@ -6,9 +6,9 @@ import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
-import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import { type Ease, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { DEGREE, lerp } from '#engine/geometry';
-import { call, during, moveTo, parallel, sequence } from '#engine/motion';
+import { call, during, parallel, sequence } from '#engine/motion';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';
@@ -19,14 +19,14 @@ import { goldenPiranha } from './species';
 const BITES_EVERY = { usual: 7, golden: 17 };
 /** Seconds until the first bite of one that has no gold yet. */
 const FIRST_BITE = 2;
-/** How far the piranha draws back before a bite, and for how many seconds: all see what is coming. */
-const DRAWS_BACK = { distance: 34, seconds: 0.4 };
+/** Which part of its way to the cannon the piranha draws back before a bite, and for how many seconds: all see what is coming. */
+const DRAWS_BACK = { part: 0.4, seconds: 0.4 };
 /** How far from the cannon its jaws meet it, and the seconds until they do. */
 const SNAPS = { before: 122, seconds: 0.14 };
 /** How large it is meanwhile, so that the eye finds it among all others: the player's own thieves matter most. */
 const SWELLS = { own: 1.45, neighbours: 1.15 };
-/** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and how far. */
-const TUGS = { seconds: 0.5, rate: 6, distance: 18 };
+/** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and which part of its way. */
+const TUGS = { seconds: 0.5, rate: 6, part: 0.2 };
 /** Seconds in which it swims back to its place. */
 const SWIMS_BACK = 0.6;
 /** How far its jaws are from its middle, and the radius of the splash around them. */
@@ -35,6 +35,8 @@ const JAWS = { ahead: 40, splash: 46 };
 export class PiranhaAnim extends Component {
   /** How much it thinks of biting: at 0 it is at rest, at 1 it is at the cannon. */
   greed = 0;
+  /** How far it is on its way: at 0 at its place, at 1 at the cannon. */
+  private leap = 0;
 
   constructor(private readonly fish: Fish) {
     super();
@@ -58,11 +60,8 @@ export class PiranhaAnim extends Component {
     if (this.isDoomed) return;
     this.node.run(
       sequence(
-        parallel(
-          moveTo(DRAWS_BACK.seconds, ...this.ahead(-DRAWS_BACK.distance), sineOut),
-          this.grow(DRAWS_BACK.seconds, 1),
-        ),
-        moveTo(SNAPS.seconds, ...this.ahead(this.snaps), sineIn),
+        parallel(this.leapTo(DRAWS_BACK.seconds, -DRAWS_BACK.part, sineOut), this.grow(DRAWS_BACK.seconds, 1)),
+        this.leapTo(SNAPS.seconds, 1, sineIn),
         call(() => this.animEnd()),
         this.tug(TUGS.seconds),
         this.swimBack(SWIMS_BACK),
@@ -72,13 +71,13 @@ export class PiranhaAnim extends Component {
 
   /** It has just got gold: it tears that out of the cannon, and swims to its place together with the coin. */
   private swimOff() {
-    this.node.at(...this.ahead(this.snaps));
+    this.leap = 1;
     this.greed = 1;
     this.node.run(sequence(this.tug(COIN_HOPS), this.swimBack(COIN_SWIMS)));
   }
 
   private swimBack(seconds: number) {
-    return parallel(moveTo(seconds, 0, 0, sineInOut), this.grow(seconds, 0));
+    return parallel(this.leapTo(seconds, 0, sineInOut), this.grow(seconds, 0));
   }
 
   /** How many times as large as usual it is. */
@@ -96,28 +95,33 @@ export class PiranhaAnim extends Component {
     });
   }
 
+  private leapTo(seconds: number, to: number, ease: Ease) {
+    const begin = () => {
+      const from = this.leap;
+      return (part: number) => {
+        this.leap = lerp(from, to, part);
+      };
+    };
+    return during(seconds, begin, ease);
+  }
+
   private tug(seconds: number) {
     return during(seconds, () => (part) => {
-      const back = Math.abs(Math.sin(part * seconds * TUGS.rate * Math.PI)) * TUGS.distance;
-      this.node.at(...this.ahead(this.snaps - back));
+      this.leap = 1 - Math.abs(Math.sin(part * seconds * TUGS.rate * Math.PI)) * TUGS.part;
     });
   }
 
-  /** How far it leaps from its place. */
-  private get snaps() {
-    return toCannon(this.fish).length - SNAPS.before;
-  }
-
-  /** So far from its place towards the cannon. */
-  private ahead(distance: number) {
-    const towards = toCannon(this.fish).angle * DEGREE;
-    return [distance * Math.cos(towards), distance * Math.sin(towards)] as const;
+  /** Where it is now, from its place. `further`: so much closer to the cannon. */
+  placeNow(further = 0) {
+    const { angle, length } = toCannon(this.fish);
+    const distance = this.leap * (length - SNAPS.before) + further;
+    return [distance * Math.cos(angle * DEGREE), distance * Math.sin(angle * DEGREE)] as const;
   }
 
   animEnd() {
     const { iMainID: fishId, position } = this.fish.fishData;
     const [chair] = chairAndSlot(position);
-    const [x, y] = this.ahead(this.snaps + JAWS.ahead);
+    const [x, y] = this.placeNow(JAWS.ahead);
     burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
     if (this.isDoomed || !isOwn(chair)) return;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });

@@ -77,7 +77,7 @@ const SUM_AT_LATEST = 5;
 declare module '#engine/events' {
   interface Payloads {
     COLLECT_BULLET_BATTERY: [];
-    showPiranhaGold: [from: Point, to: Point, position: number];
+    showPiranhaGold: [from: Point, position: number];
   }
 }
 

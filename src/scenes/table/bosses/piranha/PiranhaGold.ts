@@ -6,7 +6,7 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { sineInOut } from '#engine/ease';
-import type { Point } from '#engine/geometry';
+import { lerp, type Point } from '#engine/geometry';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -16,6 +16,7 @@ import { zIndex2Level2 } from '../../effects/heights';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import type { SeatPiranha } from './SeatPiranha';
 import { PILE_GOES, piranhaAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
@@ -28,8 +29,9 @@ const FLIES = 0.5;
 
 export class PiranhaGold extends MyComponent {
   private thief?: Node;
-  /** From its middle to the gold. */
-  private held: Point = { x: 0, y: 0 };
+  /** Where the thief has snapped it, and for how many seconds he has had it. */
+  private snapped: Point = { x: 0, y: 0 };
+  private had = 0;
 
   constructor(
     private readonly hub: EffectLayer,
@@ -53,13 +55,17 @@ export class PiranhaGold extends MyComponent {
     if (!thief?.parent) return;
     moveInto(thief.parent, node, thief.zIndex - 1);
     this.thief = thief;
-    this.held = { x: node.x - thief.x, y: node.y - thief.y };
+    this.snapped = { x: node.x, y: node.y };
   }
 
-  /** The thief takes it along when it bites again. */
-  override lateUpdate() {
-    const fish = this.thief?.live && this.thief.get(Fish);
-    if (fish && !fish.isDie) this.node.at(fish.middleX() + this.held.x, fish.middleY() + this.held.y);
+  /** The thief swims off with it, and takes it along wherever he goes. */
+  override lateUpdate(dt: number) {
+    const fish = this.thief?.live && (this.thief.get(Fish) as SeatPiranha);
+    if (!fish || fish.isDie) return;
+    this.had += dt;
+    const part = sineInOut(Math.min(1, this.had / COIN_SWIMS));
+    const { x, y } = fish.goldAt();
+    this.node.at(lerp(this.snapped.x, x, part), lerp(this.snapped.y, y, part));
   }
 
   private flyTo(owner: number, score = 0) {
@@ -82,13 +88,12 @@ function moveInto(layer: Node, coin: Node, zIndex: number) {
   coin.zIndex = zIndex;
 }
 
-/** Gold pops out at `from` and comes to rest at `to`. `position` is the place of the piranha. */
-export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
+/** Gold pops out at `from`, and the piranha at that place takes it. */
+export function showPiranhaGold(hub: EffectLayer, from: Point, position: number) {
   const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
   const gold = coin.addComponent(new PiranhaGold(hub, position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
   const out = parallel(jumpBy(COIN_HOPS, 0, 60, 50), scaleTo(COIN_HOPS, 1.2));
-  const swimsOff = parallel(moveTo(COIN_SWIMS, to.x, to.y, sineInOut), scaleTo(COIN_SWIMS, 1));
   const settles = call(() => gold.settle());
-  coin.run(sequence(out, swimsOff, settles));
+  coin.run(sequence(out, settles, scaleTo(COIN_SWIMS, 1)));
 }

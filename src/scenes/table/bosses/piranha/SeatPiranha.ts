@@ -3,7 +3,8 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
-import { DEGREE, getAngleChange, lerp } from '#engine/geometry';
+import { DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
@@ -14,15 +15,28 @@ import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
 const TURNS = 60;
-/** At rest it swims upright, and only bows so much of the way to the cannon. */
-const BOWS = 0.2;
-/** How it swims on the spot then: so many degrees up and down, and how many times in a second. */
-const ROCKS = { angle: 6, rate: 0.55 };
+/** Between two bites it plays: it gnaws, and then throws its gold up and snaps it again. Seconds from one game to the next, and of its parts. */
+const PLAYS = { every: 3.6, gnaws: 0.8, throws: 0.8 };
+/** How it gnaws: so many degrees up and down, and how many times in a second. */
+const GNAWS = { angle: 14, rate: 5 };
+/** How high its gold flies, how far it leaps after that, and by how many degrees it looks up. */
+const THROWS = { height: 44, leaps: 14, angle: 24 };
+/** From its middle to what it has between its teeth, while it looks to the left. */
+const JAWS = { x: -54, y: -24 };
+/** It looks to where it swims, if that is so far in a frame. */
+const SWIMS = 0.1;
+
+/** How far something is on its way up and down again that lasts so many seconds. */
+const hop = (time: number, seconds: number) => (time > 0 && time < seconds ? Math.sin((time / seconds) * Math.PI) : 0);
 
 export class SeatPiranha extends Fish {
   private bites?: PiranhaAnim;
-  /** Seconds for which it has swum; ice holds it. */
-  private swum = 0;
+  /** Seconds for which it has played; ice holds it. */
+  private played = 0;
+  /** The side that it swims to, 1 is right, and how far it has turned there. */
+  private side = 1;
+  private turned = 1;
+  private lastX = Number.NaN;
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
@@ -43,19 +57,51 @@ export class SeatPiranha extends Fish {
     if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
-  /** It keeps an eye on the cannon, and aims at it to bite. */
+  /** It swims to and fro, and plays; to bite, it aims at the cannon. */
   override lateUpdate(dt: number) {
     if (this.isDie) return;
     const { greed = 0, size = 1 } = this.bites ?? {};
+    const [x, y] = this.bites?.placeNow() ?? [0, 0];
     const { angle: towards } = toCannon(this);
-    const isLeft = Math.cos(towards * DEGREE) < 0;
-    const level = isLeft ? 180 : 0;
-    if (!this.node.get(FishTrack)!.isPaused()) this.swum += dt;
-    const rocks = ROCKS.angle * Math.sin(this.swum * ROCKS.rate * 2 * Math.PI);
-    const angle = level + getAngleChange(level, towards) * lerp(BOWS, 1, greed) + rocks * (1 - greed);
-    this.fishNode.place({ angle, scale: [-size, isLeft ? -size : size] });
+    if (!this.node.get(FishTrack)!.isPaused()) this.played += dt;
+    this.side = greed ? Math.sign(Math.cos(towards * DEGREE)) : this.swimsTo();
+    this.turned = turnedTo(this.side, this.turned, dt);
+    const up = this.turned < 0 ? -1 : 1; // a figure that looks to the left is turned the other way to look up
+    const bows = getAngleChange(this.side < 0 ? 180 : 0, towards) * this.side;
+    const angle = up * lerp(this.nods(), bows, greed);
+    const scale: [number, number] = [-widthAt(this.turned) * size, size];
+    this.fishNode.at(x, y + THROWS.leaps * this.thrown, { angle, scale });
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
+  }
+
+  private swimsTo() {
+    const { x } = this.node;
+    const step = x - this.lastX;
+    this.lastX = x;
+    return Math.abs(step) > SWIMS ? Math.sign(step) : this.side;
+  }
+
+  /** Seconds since its last game began: each has its own time for that. */
+  private get plays() {
+    return (this.played + this.fishData.position * 1.3) % PLAYS.every;
+  }
+
+  /** How high its gold is now, from 0 to 1. */
+  private get thrown() {
+    return this.bites?.greed ? 0 : hop(this.plays - PLAYS.gnaws, PLAYS.throws);
+  }
+
+  /** By how many degrees it looks up while it plays. */
+  private nods() {
+    const gnaws = hop(this.plays, PLAYS.gnaws) * Math.sin(this.plays * GNAWS.rate * 2 * Math.PI);
+    return GNAWS.angle * gnaws + THROWS.angle * this.thrown;
+  }
+
+  /** Where in the sea its gold is: between its teeth, or above them. */
+  goldAt(): Point {
+    const { x, y } = this.node.parent!.toLocal(this.fishNode.toWorld(JAWS.x, JAWS.y));
+    return { x, y: y + THROWS.height * this.thrown };
   }
 
   override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {

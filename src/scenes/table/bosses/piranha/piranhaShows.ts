@@ -19,7 +19,7 @@ import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { aboveGain, BALANCE_LOSS } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
-import { overlaps, said } from '../../effects/places';
+import { isBehindStanding } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
@@ -35,6 +35,8 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 
 /** From a purse to what is told of a bite there: beside the piranha, and clear of the buttons. */
 const BITE_TOLD = { towardsCannon: { own: 30, neighbours: 60 }, above: 76 };
+/** Seconds from a bite until it is told: the words would lie on the thief, who swims off then. */
+const TOLD_AFTER = 0.7;
 /** How large a neighbour's loss is, as a part of the player's own. */
 const NEIGHBOURS = 0.6;
 /** Width and height of that. */
@@ -67,7 +69,10 @@ export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
   const name = nameOfBite(chairId);
   if (hub.node.find(name)) return;
   protect(hub, chairId);
-  void hub.show(`${ROOM}missNode`, placeOfBite(hub, chairId), { name, z: zIndexLevel1 });
+  const tell = () => {
+    if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, placeOfBite(hub, chairId), { name, z: zIndexLevel1 });
+  };
+  hub.scheduleOnce(tell, TOLD_AFTER);
 }
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
@@ -77,18 +82,22 @@ function isTakenAt(hub: EffectLayer, { x, y }: Point) {
   const place = { ...hub.node.toWorld(corner.x, corner.y), width, height };
   return (
     FishLayer.instance.isCoveredBy({ ...corner, width, height }, (type) => type === piranha.type) ||
-    [...said].some((words) => words.live && overlaps(words.worldBox, place))
+    isBehindStanding({ worldBox: place })
   );
 }
 
 /** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
+  if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
+  hub.scheduleOnce(() => tellLoss(hub, chairId, amount), TOLD_AFTER);
+}
+
+function tellLoss(hub: EffectLayer, chairId: number, amount: number) {
   const place = placeOfBite(hub, chairId);
-  if (!isOwn(chairId) && isTakenAt(hub, place)) return;
+  if (!isOwn(chairId) && (bigOne.isBigPiranhaDying || isTakenAt(hub, place))) return;
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
-    if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
     node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
     if (!isOwn(chairId) && bigOne.isBigPiranhaDying) node.opacity = 0; // he was caught while this was fetched
   };

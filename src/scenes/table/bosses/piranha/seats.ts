@@ -3,7 +3,7 @@
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
-import { standing } from '#core/fish/TrackGenerator';
+import { prowling } from '#core/fish/TrackGenerator';
 import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
@@ -51,14 +51,11 @@ const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
-/**
- * A track that keeps the piranha before its seat, facing the cannon. It counts by the server's chair, since the whole
- * sea is turned round for the upper seats.
- */
-export function placeAtSeat({ position, track }: ClientFish) {
+/** A track that keeps the piranha before its seat. It counts by the server's chair, since the whole sea is turned round for the upper seats. */
+export function placeAtSeat({ position, track, iActFrame }: ClientFish) {
   const [chair, slot] = chairAndSlot(position);
   const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
-  return place ? standing([place.x, place.y, FishUtil.getFireDegree(TableConfig.BULLETS_POS[chair]!, place)]) : track;
+  return place ? prowling(place, iActFrame) : track;
 }
 
 /** Where a place is on this screen. If the table is turned round, the slots of a seat are in reverse order. */
@@ -113,8 +110,5 @@ async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean
 }
 
 /** The gold that a golden piranha has bitten off appears with it. */
-export function bringGold({ position }: ClientFish) {
-  const { seat, slot } = drawnPlace(position);
-  const pile = TableConfig.PIRANHA_GOLD_POS[seat]![slot]!;
-  bus.emit('showPiranhaGold', TableConfig.BULLETS_POS[seat]!, pile, position);
-}
+export const bringGold = ({ position }: ClientFish) =>
+  bus.emit('showPiranhaGold', TableConfig.BULLETS_POS[drawnPlace(position).seat]!, position);
