@@ -264,6 +264,10 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
     expect(hasOpacity(covered)).toBe(0);
     await play(0.2);
   }
+
+  great.at(x, y - 60); // his head is behind the badge, whatever he says
+  await play(0.1);
+  expect(hasOpacity(badge)).toBe(0);
 });
 
 test('a seat tells of one bite at a time, and rather of a loss than of a miss', async () => {

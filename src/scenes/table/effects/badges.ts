@@ -1,7 +1,7 @@
 // Shows badges above the seats: what neighbours win, and what the player wins away from the sea. Each seat has one at a time; a new
 // badge replaces the old one.
 import { poolManager } from '#core/base/poolManager';
-import { isBoss, speciesWith } from '#core/fish/species';
+import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
@@ -11,6 +11,7 @@ import type { Node } from '#engine/node';
 import { KING } from '../rank';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { FishUtil } from '../sea/FishUtil';
+import { isStar } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
@@ -103,7 +104,7 @@ const PRIZE = zIndexLevel4 + 1;
 const RARE = zIndexLevel4 + 2;
 function heightOf(kind = SMALL) {
   if (!hasBadge(kind)) return PLAIN;
-  return isBoss(kind) ? RARE : PRIZE;
+  return isStar(kind) ? RARE : PRIZE;
 }
 export const isPlain = ({ zIndex }: Node) => zIndex === PLAIN;
 export const isRare = ({ zIndex }: Node) => zIndex === RARE;

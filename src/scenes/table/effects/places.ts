@@ -2,7 +2,6 @@
 // place, and disappears when something else comes there. Badges and running sums are hidden while something more
 // important covers them, and shown again afterwards.
 import { contentNode } from '#core/base/notices';
-import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
@@ -14,7 +13,7 @@ import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { isGreat, leads } from '../rank';
 import type { FishLayer } from '../sea/FishLayer';
-import { AT_SEATS, Spotlight } from '../sea/Spotlight';
+import { AT_SEATS, isStar, Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { MOST } from './Badge';
 import { isNeighbours, isPlain, isRare, SLOT } from './badges';
@@ -139,7 +138,7 @@ const BESIDE_LEADER = 40;
  */
 export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
   const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area, (type) => leads(type) && !AT_SEATS[type]);
-  const hasBoss = (area: Box) => !!sea?.isCoveredBy(area, isBoss);
+  const hasBoss = (area: Box) => !!sea?.isCoveredBy(area, isStar);
   const isBesideLeader = (area: Box) => !!sea?.isCoveredBy(around(area, BESIDE_LEADER), leads);
   const hasGreat = (area: Box) => !!sea?.isCrossed(area, 0, isGreat) || isBesideLeader(area);
   const seats = ofSeats(hub).filter(({ live }) => live);
