@@ -15,12 +15,14 @@ import { gotoScene } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { setWords, type WordButton } from '#ui';
+import { setWords, styled, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 import { prizeCount } from './prizeCount';
+import { hasMedal, type RankPoster, type Rejoicing } from './RankPoster';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -47,7 +49,8 @@ export interface ResultRow {
   readonly prizeLabel: Label;
 }
 
-const WINNERS = 3;
+/** Letters of a rank that wins nothing. */
+const PLAIN_RANK = 120;
 const CHEERS_AFTER = 2;
 /** Seconds after which the points of the next row begin to count up. */
 const ROW_AFTER = 0.5;
@@ -59,8 +62,10 @@ export class ArenaEightResultLayer extends MyComponent {
   readonly rankLabel!: Label;
   readonly rows!: readonly ResultRow[];
   readonly quitBtn!: WordButton;
-  /** The confetti, if the player is among the winners. */
-  readonly cheers!: Node;
+  readonly poster!: RankPoster;
+  readonly cheers!: Rejoicing;
+  readonly sign!: Sprite;
+  readonly signs!: readonly Picture[];
   private myData?: Place;
 
   override start() {
@@ -77,12 +82,16 @@ export class ArenaEightResultLayer extends MyComponent {
     this.rankLabel.text = this.myData?.rank ?? '--';
     setWords(this.title, this.hasWon ? 'arenaEight_won' : 'arena_resultTitle');
     setWords(this.quitBtn.label, this.hasWon ? 'common_claim' : 'arena_backHall');
-    this.cheers.active = this.hasWon;
+    const rank = this.myData?.rank;
+    this.poster.show(rank);
+    this.cheers.show(rank);
+    this.sign.picture = this.signs[Math.min(rank ?? this.signs.length, this.signs.length) - 1]!;
+    if (!this.hasWon) this.rankLabel.style = styled('white', PLAIN_RANK);
     this.quitBtn.color = this.hasWon ? 'green' : 'blue';
   }
 
   private get hasWon() {
-    return !!this.myData && this.myData.rank <= WINNERS;
+    return hasMedal(this.myData?.rank);
   }
 
   private showRow({ ownGround, name, score, prizeIcon, prizeLabel }: ResultRow, place: Place, index: number) {

@@ -22,6 +22,7 @@ import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 import { nextMatch, whenNext } from './nextMatch';
 import { playedContest } from './playedContest';
+import { hasMedal, type RankPoster, type Rejoicing } from './RankPoster';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
 
@@ -34,8 +35,6 @@ const BESIDE_PRICE = -36;
 /** Letters of a rank without a medal, and of its prize. */
 const PLAIN_RANK = 144;
 const PLAIN_PRIZE = 66;
-/** The first so many ranks have a medal. */
-const MEDALS = 3;
 
 export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
@@ -47,10 +46,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
-  /** Behind the rank: the better it is, the more of a feast. */
-  readonly grounds!: Readonly<Record<'first' | 'medal' | 'plain', Node>>;
-  /** What only the first gets. */
-  readonly forFirst!: readonly Node[];
+  readonly poster!: RankPoster;
+  /** On the rank of the first. */
+  readonly crown!: Node;
   /** The sign of the rank, beside its number: medals, and the same for all behind them. */
   readonly sign!: Sprite;
   readonly signs!: readonly Picture[];
@@ -67,8 +65,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
   readonly againBtn!: WordButton;
-  /** The confetti for the first three. */
-  readonly cheers!: Node;
+  readonly cheers!: Rejoicing;
 
   /** The player has too little for the price. */
   private lacks = false;
@@ -136,15 +133,12 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   private showRank({ myRankItem: band, taotalIntegral: total }: NonNullable<Result['arenaResultInfo']>) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
-    const [isFirst, hasMedal] = [maxRank === 1, !!band && maxRank <= MEDALS];
-    const { first, medal, plain } = this.grounds;
-    first.active = isFirst;
-    medal.active = hasMedal && !isFirst;
-    plain.active = !hasMedal;
-    this.cheers.active = hasMedal;
-    for (const extra of this.forFirst) extra.active = isFirst;
+    const isFirst = maxRank === 1;
+    this.poster.show(maxRank);
+    this.cheers.show(maxRank);
+    this.crown.active = isFirst;
     this.rankCaption.active = !isFirst; // the title says it, and the crown stands there
-    if (!hasMedal) {
+    if (!hasMedal(maxRank)) {
       this.rankNumber.style = styled('white', PLAIN_RANK);
       this.prizeLabel.style = styled('gold', PLAIN_PRIZE);
     }

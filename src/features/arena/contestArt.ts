@@ -1,34 +1,19 @@
 // Pictures that the screens of contests share.
 
-import { Node } from '#engine/node';
-import { glow, group, moving, pictureOf, pill, rays, type Size, spin, text } from '#ui';
+import { group, pictureOf, pill, type Size, text } from '#ui';
 import { fillPath, once, painted } from '#ui/paint';
-import { shower } from '#ui/table';
 
 /** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
-
-/** Golden rays that cover the dark blue behind them: light added to that would turn grey. */
-export function goldenRays(radius: number, count: number) {
-  const beams = rays(radius, count, '#fff0a0 #ffe04a #ffd02a', 1);
-  beams.glowing = false;
-  return beams;
-}
-
-/** A sun and confetti for a winner, behind the window that tells him. */
-export function cheering() {
-  const sky = glow(5000, '255,140,10', 1);
-  sky.glowing = false;
-  return new Node()
-    .add(sky, moving(goldenRays(2200, 16), spin(60)), shower({ what: 'confetti', rate: 30 }))
-    .place({ z: -1, active: false });
-}
 
 /** A small sign beside a rank. */
 export const sign = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
 
 /** The rank has fallen, or risen. */
 export const rankArrows = () => [sign('#ff6a5a', 'M10 18 L1 3 H19 Z'), sign('#7dff5a', 'M10 2 L19 17 H1 Z')] as const;
+
+/** The signs beside the rank of a result: three medals, then somebody friendly. */
+export const resultSigns = () => [...medals(), pictureOf('seal')];
 
 /** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];

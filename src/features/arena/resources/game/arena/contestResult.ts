@@ -12,7 +12,6 @@ import {
   icon,
   later,
   panel,
-  pictureOf,
   pill,
   popIn,
   ribbonTitle,
@@ -24,14 +23,16 @@ import {
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { medals } from '../../../contestArt';
-import { POSTER, poster, RANK_Y, rejoicing } from './posters';
+import { resultSigns } from '../../../contestArt';
+import { RankPoster, Rejoicing } from '../../../RankPoster';
 
 const SIZE: Size = [880, 540];
 /** The middle of what stands in the window, below its title. */
 const MIDDLE = -16;
+const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster, below the rank: what it wins, and the words about that. */
+/** y on the poster: the rank, what it wins, and the words about that. */
+const RANK_Y = 66;
 const PRIZE_Y = -88;
 const WORDS_Y = -174;
 /** Letters of the rank and of its prize, and their signs. */
@@ -69,7 +70,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const best = entry('arena_resultBest');
   const lines = [total, score!, ...extra, best].map(({ node }) => node);
 
-  const grounds = { first: poster('first'), medal: poster('medal'), plain: poster('plain') };
+  const poster = new RankPoster(POSTER, RANK_Y);
   const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: WORDS });
   const rankLabel = text('--', 120, { style: { ...styled('white', 120), digits: undefined } });
   const big = { ...styled('bigWin', RANK_SIGN.digits), digits: undefined }; // sharp at that size
@@ -86,7 +87,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]), crown);
   const rank = group(
     POSTER,
-    ...Object.values(grounds),
+    poster,
     rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
     new Node().add(noPrize, prize).at(0, PRIZE_Y),
@@ -117,8 +118,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
       .at(SIDE_X, MIDDLE),
   ]);
   const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
-  const { cheers, friends } = rejoicing();
-  node.put(cheers);
+  const cheers = node.put(new Rejoicing());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
     { stamp: later(RANK.comes, popIn(0.5)) },
@@ -138,12 +138,12 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     totalLabel: total.label,
     rankLabel,
     rankNumber,
-    forFirst: [crown, friends],
+    crown,
     keep,
-    grounds,
+    poster,
     rankCaption,
     sign,
-    signs: [...medals(), pictureOf('seal')],
+    signs: resultSigns(),
     noPrize,
     prize,
     prizeIcon,

@@ -1,11 +1,15 @@
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { amount, button, column, face, group, moving, panel, rays, rowGround, type Size, spin, text } from '#ui';
+import { amount, button, column, face, group, panel, rowGround, type Size, styled, text } from '#ui';
 import { ArenaEightResultLayer, type ResultRow } from '../../../ArenaEightResultLayer';
-import { cheering, medals } from '../../../contestArt';
+import { medals, resultSigns } from '../../../contestArt';
+import { RankPoster, Rejoicing } from '../../../RankPoster';
 
 const SIZE: Size = [860, 540];
 const ROW: Size = [560, 46];
+/** The player's own rank, and its height there. */
+const OWN: Size = [240, 440];
+const RANK_Y = -8;
 
 function resultRow(index: number): ResultRow {
   const left = -ROW[0] / 2;
@@ -30,24 +34,26 @@ function resultRow(index: number): ResultRow {
 
 export default prefab(ArenaEightResultLayer, (it) => {
   const rows = Array.from({ length: 8 }, (_, i) => resultRow(i));
-  const rankLabel = text('', 84, { style: 'bigWin', maxWidth: 190 });
+  const poster = new RankPoster(OWN, RANK_Y);
+  const rankLabel = text('', 150, { style: { ...styled('bigWin', 150), digits: undefined }, maxWidth: 190 });
+  const sign = new Sprite(undefined, [120, 120]);
   const quitBtn = button('green', 'common_claim', () => void it.quitBtnListener(), [196, 62, 29]);
-  const title = text('arena_resultTitle', 27, { style: 'gold', maxWidth: 220 });
+  const title = text('arena_resultTitle', 30, { style: 'gold', maxWidth: 210 });
   const own = group(
-    [230, 420],
-    moving(rays(130, undefined, undefined, 0.4).at(0, 50), spin(22)),
-    title.at(0, 168),
-    text('arena_myRank', 19, { style: 'white', maxWidth: 210 }).at(0, 124),
-    rankLabel.at(0, 50),
-    quitBtn.node.at(0, -150, { name: 'quitBtn' }),
+    OWN,
+    poster,
+    title.at(0, 186),
+    sign.at(0, 104),
+    rankLabel.at(0, RANK_Y - 20),
+    quitBtn.node.at(0, -166, { name: 'quitBtn' }),
   );
   const body = panel('arena_eightTitle', SIZE, [
     column(
       5,
       rows.map(({ node }) => node),
     ).at(-124, -16),
-    own.at(284, -16),
+    own.at(285, -16),
   ]);
-  const cheers = body.put(cheering());
-  return { node: body, title, rankLabel, rows, quitBtn, cheers };
+  const cheers = body.put(new Rejoicing());
+  return { node: body, title, poster, sign, signs: resultSigns(), rankLabel, rows, quitBtn, cheers };
 });

@@ -1,0 +1,77 @@
+// The poster behind the rank that a match has brought: the better the rank, the more of a feast it is.
+import { Node } from '#engine/node';
+import { bounce, face, group, moving, rays, type Size, spin } from '#ui';
+import { fillBox, once, painted, radialGradient, strokeBox } from '#ui/paint';
+import { character, shower } from '#ui/table';
+
+/** The border, the ground from the light outwards, and the rays. */
+const LOOKS = {
+  first: ['#ffe27a', ['#ffe27a', '#ff9a3a', '#d0309a', '#6a1fb8', '#3a1080'], '#fffbe0 #ffe27a #ffb92e #ff8a3a'],
+  medal: ['#ffe27a', ['#c8f2ff', '#4ab8fa', '#1f74e4', '#1b3fa8'], '#ffffff #d8f6ff #8fdcff'],
+  plain: ['#4aa6ee', ['#3f9be8', '#2a80d4', '#1a5cae', '#0e3f82'], ''],
+} as const;
+type Look = keyof typeof LOOKS;
+
+/** The first so many ranks have a medal. */
+const MEDALS = 3;
+export const hasMedal = (rank = 0) => rank > 0 && rank <= MEDALS;
+
+const BORDER = 4;
+
+const ground = once((look: Look, width: number, height: number, lightY: number) => {
+  const [line, colours] = LOOKS[look];
+  return painted(width, height, 2, (ctx) => {
+    const light = radialGradient(ctx, width / 2, height / 2 - lightY, 10, height * 0.75, ...colours);
+    fillBox(ctx, [0, 0, width, height], 22, light);
+    strokeBox(ctx, [BORDER / 2, BORDER / 2, width - BORDER, height - BORDER], 20, line, BORDER);
+  });
+});
+
+export class RankPoster extends Node {
+  /** The light comes from `lightY`, where the rank stands. */
+  constructor(
+    private readonly size: Size,
+    private readonly lightY: number,
+  ) {
+    super();
+    this.setSize(...size);
+  }
+
+  show(rank?: number) {
+    const medal = hasMedal(rank) ? 'medal' : 'plain';
+    const look = rank === 1 ? 'first' : medal;
+    this.clear();
+    this.put(face(ground(look, ...this.size, this.lightY), this.size));
+    if (look !== 'plain') this.put(this.shine(LOOKS[look][2]));
+  }
+
+  private shine(colours: string) {
+    const [width, height] = this.size;
+    const toCorner = Math.hypot(width / 2, height / 2 - this.lightY);
+    const beams = rays(toCorner - BORDER, 22, colours, 1);
+    beams.glowing = false; // added to the ground, their light would turn grey
+    const inside = group([width - 2 * BORDER, height - 2 * BORDER], moving(beams.at(0, this.lightY), spin(40)));
+    inside.clips = true;
+    return inside;
+  }
+}
+
+/** Before the window that tells a winner of his rank: paper for the first three, and two friends who cheer the first. */
+export class Rejoicing extends Node {
+  private readonly friends = new Node().add(
+    moving(character('sealGold', 122).place({ scale: [-1, 1] }), bounce(18, 0.9)).at(-442, -242),
+    moving(character('octopus', 112), bounce(22, 0.8)).at(447, -240),
+  );
+
+  constructor() {
+    super();
+    const paper = shower({ what: 'confetti', rate: 22 });
+    paper.burst(30);
+    this.add(this.friends, paper).place({ z: 1, active: false });
+  }
+
+  show(rank?: number) {
+    this.active = hasMedal(rank);
+    this.friends.active = rank === 1;
+  }
+}
