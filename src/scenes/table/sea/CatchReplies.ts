@@ -199,9 +199,9 @@ export class CatchReplies extends MyComponent {
     }
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
-    // a sum above the seat counts what its gun, hammer, drill or lightning wins, and only who dies on the stage tells that himself; a
-    // chain is told by one sum
-    const isCounted = isChain || (!!reply?.drillKillScore && isCounting(chairId));
+    // While a gun, hammer, drill or lightning works, its running sum is what counts, also beside what the cannon had fired before; only who
+    // dies on the stage has a sum of his own. A chain is told by one, too.
+    const isCounted = isChain || isCounting(chairId);
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !isOnStage(fish));

@@ -69,7 +69,7 @@ const WINNER_Y = -156;
 /** How much is left of the size of a neighbour's: all see its face. */
 const BESIDE = 0.7;
 /** Where those words are while it works in the middle, and how much is left of them: they are smaller than the eel. */
-const WORKING = { y: -122, left: 0.7 };
+const WORKING = { y: -121, left: 0.85 };
 /** What it has won is counted below it, where all look: so far from its middle, and so large. */
 const SUM = { own: { y: -184, scale: 1.7 }, beside: { y: -164, scale: 1 } };
 /** Seconds for which the winner can aim. */
