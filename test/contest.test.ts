@@ -205,6 +205,18 @@ test('a result tells what the next better prize takes', async () => {
   expect(await open(1)).toBe(false);
 });
 
+test.each([
+  [1, { crown: true, cheers: true }],
+  [3, { crown: false, cheers: true }],
+  [4, { crown: false, cheers: false }],
+])('the result of rank %i is as much of a feast as the rank deserves', async (rank, feast) => {
+  const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(rank, rank).rankItem };
+  PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
+  await after(0.5);
+  const { crown, cheers } = content.getBelow(ArenaBigAwardResultLayer)!;
+  expect({ crown: crown.active, cheers: cheers.active }).toEqual(feast);
+});
+
 test('a result offers another match for its price while there is time for it, and then says when the contest opens again', async () => {
   const owns = (count: number) =>
     PlayerData.refreshItem({ score: 0, toolsChange: [{ id: 100002, count }], isSelf: 1 } as never);
