@@ -20,15 +20,16 @@ export const standing = (point: TrackPoint): Track => ({
 
 /** How a fish swims on the spot: so many seconds to and fro, and how far it gets from its place. */
 const PROWLS = { seconds: 4.6, aside: 34, up: 10 };
-/** So many units further right, another one is a whole round later. */
-const ROUND_LATER = 3000;
+/** So many units further right, or higher, another one is a whole round later: rows don't turn round like soldiers. */
+const ROUND_LATER = { right: 3000, higher: 400 };
 
 /** A track to and fro around a place for ever. `since`: the sea's frame in which it begins: whoever shares that sea swims alongside. */
 export const prowling = ({ x, y }: Readonly<Point>, since: number): Track => ({
   length: Number.POSITIVE_INFINITY,
   at(frame) {
     if (frame < 0) return undefined;
-    const rounds = (since + frame) / FishConfig.FramesPerSecond / PROWLS.seconds - x / ROUND_LATER;
+    const rounds =
+      (since + frame) / FishConfig.FramesPerSecond / PROWLS.seconds - x / ROUND_LATER.right - y / ROUND_LATER.higher;
     const turn = 2 * Math.PI * rounds;
     return [x + PROWLS.aside * Math.sin(turn), y + PROWLS.up * Math.sin(2 * turn), 0];
   },
