@@ -70,11 +70,28 @@ test.each([17, 211, 802, 803])(
         // neither bars nor cannons do
         expect(Math.min(...heads.map((one) => y + one.y - one.r)), `${id}`).toBeGreaterThan(130);
         expect(Math.max(...heads.map((one) => y + one.y + one.r)), `${id}`).toBeLessThan(555);
-        if (heads[1]) expect(Math.hypot(head.x - other.x, head.y - other.y), `${id}`).toBeGreaterThan(head.r + other.r);
+        if (!heads[1]) continue;
+        expect(Math.hypot(head.x - other.x, head.y - other.y), `${id}`).toBeGreaterThan(head.r + other.r);
+        expect(other.y, `${id}: they change places`).toBeGreaterThan(head.y);
       }
     }
   },
 );
+
+test('a dragon that has turned round has soon unrolled, however slowly it swims', () => {
+  const dragon = serpent('twoHeadedDragon', 360);
+  const swim = (side: number, frames: number) => {
+    for (let frame = 0; frame < frames; frame++) {
+      dragon.steer(side > 0 ? 20 : 160, side, side * frame, 300);
+      dragon.swim(0.05);
+    }
+  };
+  swim(1, 100);
+  swim(-1, 80);
+  const [head, , ...body] = dragon.spots as [Spot, Spot, ...Spot[]];
+  expect(Math.min(...body.map(({ x }) => x))).toBeGreaterThan(head.x);
+  expect(body.at(-1)!.x - head.x).toBeGreaterThan(360);
+});
 
 test.each(['eel', 'twoHeadedDragon', 'snakeKing'])(
   'the skin of a serpent is never folded, however it winds (%s)',

@@ -1,13 +1,13 @@
 // The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import type { Point } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
 import { isBlinking } from '../sea/living';
 import { Band } from './Band';
 import { type Joint, jointsOf, Line, place } from './joints';
-import { boxOf, type Face, facesOf, type Kit } from './kits';
+import { AHEAD, boxOf, canLookAhead, type Face, facesOf, type Kit } from './kits';
 
 // places in the picture of a head
 const NECK = [186, 150] as const;
@@ -46,10 +46,15 @@ const FLIES = 170;
 /** As long as it is in more pain than this, it stares. */
 const STARTLED = 0.2;
 
-/** While the neck rolls over, the head keeps this part of its height: nobody sees one as thin as paper. */
+/** While it looks round, it keeps this part of its width: nobody sees one as thin as paper. */
 const THINNEST = 0.6;
-/** Below 1: it stays broad for long, and then turns quickly. */
-const ROLLS_LATE = 0.12;
+/** Below 1: who is just mirrored stays broad for long, and then turns quickly. */
+const TURNS_LATE = 0.3;
+/** Halfway round, it looks at us: from these parts of its way to either side on, that face is seen, first through the other one. */
+const AHEAD_FROM = 0.66;
+const AHEAD_WHOLE = 0.5;
+/** How far its middle is ahead of the neck then, in the picture of a head, if it looked to the side. */
+const AHEAD_OF_NECK = 76;
 
 const softSpot = once(() =>
   painted(64, 64, 0, (ctx) =>
@@ -70,6 +75,8 @@ export class Head {
   private readonly lid: PixiSprite;
   /** The eye of one who is hit or caught. */
   private readonly startled: PixiSprite;
+  /** Its face when it looks at us. */
+  private readonly ahead?: PixiSprite;
   private readonly faces: readonly { readonly name: Face; readonly art: PixiSprite }[];
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
@@ -89,7 +96,7 @@ export class Head {
     private readonly cries: number,
     hasWhiskers: boolean,
   ) {
-    const part = (name: (typeof TURNING)[number] | Face, [x, y]: readonly [number, number]) => {
+    const part = (name: (typeof TURNING)[number] | Face | typeof AHEAD, [x, y]: readonly [number, number]) => {
       const [left, top, width, height] = boxOf(colours, name);
       const sprite = new PixiSprite({
         texture: Texture.EMPTY,
@@ -105,11 +112,14 @@ export class Head {
     this.startled = part('startled', NECK);
     this.faces = facesOf(colours).map((name) => ({ name, art: part(name, NECK) }));
     this.turned.addChild(this.mane, this.jaw, this.skull, this.lid, this.startled, ...this.faces.map(({ art }) => art));
+    if (canLookAhead(colours)) this.ahead = part(AHEAD, NECK);
     this.whiskers = hasWhiskers ? [new Band(STRAND), new Band(STRAND)] : [];
     this.art.addChild(this.turned);
-    if (!hasWhiskers) return;
-    this.art.addChildAt(this.whiskers[0]!.mesh, 0);
-    this.art.addChild(this.whiskers[1]!.mesh);
+    if (hasWhiskers) {
+      this.art.addChildAt(this.whiskers[0]!.mesh, 0);
+      this.art.addChild(this.whiskers[1]!.mesh);
+    }
+    if (this.ahead) this.art.addChild(this.ahead);
   }
 
   /** Breathes and blinks like another one. */
@@ -126,25 +136,29 @@ export class Head {
       art.setSize(width, height);
     }
     for (const { mesh } of this.whiskers) mesh.texture = parts.whisker;
+    if (this.ahead) this.ahead.texture = parts.ahead;
   }
 
-  /** `turn`: where it looks; `pain`: how wide it cries. */
-  carry(neck: Joint, turn: number, size: number, phase: number, time: number, pain: number) {
+  /** `side`: which way it faces, from left (1) to right (-1); `up`: by how many radians it looks up; `pain`: how wide it cries. */
+  carry(neck: Joint, side: number, up: number, size: number, phase: number, time: number, pain: number) {
     const scale = (size / UNITS) * this.large;
     const { turned, shade } = this;
     const age = this.age + time;
-    const flip = Math.max(THINNEST, Math.abs(neck.roll) ** ROLLS_LATE) * Math.sign(neck.roll || 1);
+    const broad = this.ahead ? Math.abs(side) : Math.abs(side) ** TURNS_LATE;
+    const wide = Math.max(THINNEST, broad) * Math.sign(side || 1);
+    const turn = side < 0 ? up * side : Math.PI + up * side;
     const ahead = size * 0.15;
     shade.position.set(neck.x + Math.cos(turn) * ahead + size * 0.09, neck.y + Math.sin(turn) * ahead + size * 0.2);
     shade.setSize(scale * 400, scale * 300);
     shade.rotation = turn;
     turned.position.set(neck.x, neck.y);
-    turned.rotation = turn - Math.PI;
-    turned.scale.set(scale, scale * flip);
+    turned.rotation = up * side;
+    turned.scale.set(scale * wide, scale);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - this.cries * pain;
     this.look(pain, age);
     this.waveMane(phase);
-    for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
+    this.lookAhead(neck, side, scale);
+    for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, wide, phase);
   }
 
   /** Where a place in the picture of a head is now, in that of the serpent. */
@@ -162,6 +176,17 @@ export class Head {
     this.lid.alpha = isUsual && !isStartled && !this.glares && isBlinking(age) ? 1 : 0;
   }
 
+  private lookAhead({ x, y }: Joint, side: number, scale: number) {
+    const { ahead, turned } = this;
+    if (!ahead) return;
+    ahead.alpha = clamp((AHEAD_FROM - Math.abs(side)) / (AHEAD_FROM - AHEAD_WHOLE), 0, 1);
+    turned.alpha = ahead.alpha < 1 ? 1 : 0;
+    for (const { mesh } of this.whiskers) mesh.alpha = 1 - ahead.alpha;
+    ahead.position.set(x - side * AHEAD_OF_NECK * scale, y);
+    const [, , width, height] = boxOf(this.colours, AHEAD);
+    ahead.setSize(width * scale, height * scale);
+  }
+
   private waveMane(phase: number) {
     const [left, top, width, height] = boxOf(this.colours, 'mane');
     const points = this.mane.geometry.positions;
@@ -175,11 +200,11 @@ export class Head {
     this.mane.moved();
   }
 
-  private streamBack(which: number, neck: Joint, turn: number, scale: number, flip: number, phase: number) {
+  private streamBack(which: number, neck: Joint, turn: number, scale: number, wide: number, phase: number) {
     const { rotation } = this.turned;
     const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
-    const fromX = (NOSE[0] + which * 20 - NECK[0]) * scale;
-    const fromY = (NOSE[1] + which * 8 - NECK[1]) * scale * flip;
+    const fromX = (NOSE[0] + which * 20 - NECK[0]) * scale * wide;
+    const fromY = (NOSE[1] + which * 8 - NECK[1]) * scale;
     let [x, y] = [neck.x + fromX * cos - fromY * sin, neck.y + fromX * sin + fromY * cos];
     const { bows, piece } = WHISKERS[which]!;
     const reach = scale * piece;
@@ -188,7 +213,7 @@ export class Head {
       const joint = strand[i]!;
       const along = ALONG[i]!;
       const sway = 0.5 * Math.sin(along * 0.7 - phase * 1.3 + which) * Math.min(1, along / 5);
-      place(joint, x, y, turn + flip * (bows[i]! + sway));
+      place(joint, x, y, turn + Math.sign(wide) * (bows[i]! + sway));
       x -= Math.cos(joint.turn) * reach;
       y -= Math.sin(joint.turn) * reach;
       joint.radius = scale * 9;

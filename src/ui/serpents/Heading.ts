@@ -4,11 +4,13 @@ import { clamp } from '#engine/geometry';
 import { turnBetween } from './joints';
 
 /** It climbs less steeply than its way, or its head would leave the sea. */
-const LEVEL = 0.55;
+const LEVEL = 0.3;
 /** Radians a second that it can turn. */
-const TURNS = 1.4;
+const TURNS = 1.9;
 /** How fast it rolls over: from one side to the other is 2. */
-const ROLLS = 3;
+const ROLLS = 1.6;
+/** Its body follows its head at this pace at least, in parts of its size a second: it has unrolled soon after it has turned round. */
+const UNROLLS = 0.5;
 /** Whoever has been caught lies down so many times as fast. */
 const HURRIES = 3;
 /** It remembers its heading whenever it has swum this part of its size. */
@@ -29,8 +31,6 @@ export class Heading {
   private wanted = Math.PI;
   private side = 1;
   roll = 1;
-  /** How it lay when it came: its necks stay on these sides. */
-  cameRolled = 1;
   private isCaught = false;
   private swum = 0;
   private last?: { x: number; y: number };
@@ -68,7 +68,6 @@ export class Heading {
     if (!this.last) {
       this.towards = this.wanted;
       this.roll = this.side;
-      this.cameRolled = this.side;
       this.trail.length = 0;
       this.last = { x, y };
     }
@@ -82,6 +81,7 @@ export class Heading {
     this.roll += clamp(this.side - this.roll, -hurried * ROLLS, hurried * ROLLS);
     const turn = turnBetween(this.towards, this.wanted);
     this.towards += this.last ? clamp(turn, -hurried * TURNS, hurried * TURNS) : turn;
+    this.swum += dt * size * UNROLLS;
     while (this.trail.length < MEMORIES) this.trail.push({ turn: this.towards, roll: this.roll });
     for (; this.swum > size * EVERY; this.swum -= size * EVERY) {
       this.trail.unshift(this.trail.pop()!);

@@ -1,8 +1,8 @@
 // A great serpent: its long body winds through the sea behind its head, and follows where that has swum. It is not mirrored when it
-// turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
+// turns round: it looks round, always nearly level, and its body rolls. Whoever moves it tells it where it goes (`steer`).
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '#engine/component';
-import { clamp, DEGREE, type Point } from '#engine/geometry';
+import { clamp, DEGREE, lerp, type Point } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
@@ -24,8 +24,15 @@ const LENGTH = 0.73;
 /** So many of them lie within the body, in its own bend: nobody sees where a neck begins. */
 const ROOTED = 2;
 const POINTS = pointsOn(JOINTS);
-/** Necks that look straight up or down are shorter by this part, and bend so much further apart: both heads have room, side by side. */
-const STEEP = { shorter: 0.2, wider: 0.7 };
+/** While heads look round, their necks point to us, and are seen shorter: this part of their length. */
+const SHORTER = 0.45;
+/** Necks leave the shoulders at this angle, in radians; one that would have to bend by more than that for it begins beside its body. */
+const LEAVES = 0.8;
+const BENDS = 1.3;
+/** The part of the body's own rise that its necks join in. */
+const TILTS = 0.4;
+/** Heads look up or down by so many radians at most, however steeply it swims. */
+const LEVEL = 0.45;
 /** Its heads keep below the upper cannons and bars, and above the buttons and the player's cannon. */
 const OPEN = { low: 140, high: 550 };
 /** Half the height of a head with its horns, and how far its middle is ahead of the neck, as parts of its size. */
@@ -374,13 +381,14 @@ export class Serpent extends Node {
   }
 
   private carryHead(head: Head, which: number, neck: Joint, follows: number, size: number) {
-    const { towards } = this.heading;
+    const { towards, roll } = this.heading;
     const ahead = size * HEAD.ahead * this.kind.head;
     const radius = size * 0.2 * this.kind.head;
-    this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
+    this.mark(which, neck.x - roll * ahead, neck.y, radius);
     const laughs = head.face === 'glad' ? LAUGHS.back * Math.sin(this.time * LAUGHS.rate) ** 2 : 0;
-    const turn = towards + turnBetween(towards, neck.turn) * follows + Math.sign(neck.roll) * laughs;
-    head.carry(neck, turn, size, this.phase + which * 2, this.time, Math.max(0, this.pain));
+    const turn = towards + turnBetween(towards, neck.turn) * follows;
+    const up = clamp(Math.asin(-Math.sin(turn)), -LEVEL, LEVEL) + laughs;
+    head.carry(neck, roll, up, size, this.phase + which * 2, this.time, Math.max(0, this.pain));
   }
 
   /** However steeply it climbs or turns round, the whole serpent makes room before a head would be hidden. */
@@ -388,10 +396,7 @@ export class Serpent extends Node {
     const { height } = this.heading;
     if (height === undefined) return; // it is not in the sea
     const rows = [this.joints, ...this.necks.map(({ joints }) => joints)];
-    const heads = (this.necks.length ? rows.slice(1) : rows).map(([first]) => {
-      const { y, turn } = first!;
-      return height - y - Math.sin(turn) * HEAD.ahead * size;
-    });
+    const heads = (this.necks.length ? rows.slice(1) : rows).map((row) => height - row[1]!.y);
     const half = HEAD.half * size;
     const under = Math.max(0, OPEN.low + half - Math.min(...heads));
     const over = Math.max(0, Math.max(...heads) - OPEN.high + half);
@@ -415,32 +420,49 @@ export class Serpent extends Node {
     this.carryHead(this.heads[which]!, which, joints[1]!, 0.6, size);
   }
 
-  /** From the shoulders to its head: out to its side, then forward again. */
+  /** From the shoulders to its head: up or down, then forward again. While it looks round, that is towards us. */
   private fork(joints: readonly Joint[], which: number, size: number) {
     const from = this.joints[SHOULDERS]!;
     const free = NECK - 1 - ROOTED;
-    for (let i = 0; i < ROOTED; i++) Object.assign(joints[free + 1 + i]!, this.joints[SHOULDERS + 1 + i]);
-    const { towards, cameRolled, roll } = this.heading;
-    // each stays on its side when it rolls over: they would cross, and one head would lie on the other
-    const side = which ? cameRolled : -cameRolled;
-    const steep = Math.abs(Math.sin(towards));
-    const step = ((size * LENGTH) / free) * (1 - STEEP.shorter * steep);
-    const spread = 1 - UPPER_SINKS * this.dying * Math.max(0, side * roll);
+    const { towards, roll } = this.heading;
+    const up = which > 0 ? 1 : -1;
+    const spread = which > 0 ? 1 - UPPER_SINKS * this.dying : 1;
+    const tilt = Math.sin(towards) * TILTS;
+    const step = ((size * LENGTH) / free) * lerp(SHORTER, 1, Math.abs(roll * Math.cos(towards)));
+    // a body that rises or dives points away from where one of them goes: that one leaves it without a bend
+    const leaves = turnBetween(from.turn, Math.atan2(-up * Math.sin(LEAVES), -roll * Math.cos(LEAVES)));
+    const turned = leaves * clamp(Math.abs(leaves) - BENDS, 0, 1);
+    const start = from.turn + turned;
     let { x, y } = from;
+    for (let i = 0; i < ROOTED; i++) {
+      const { turn, step } = this.joints[SHOULDERS + i]!;
+      x -= Math.cos(turn + turned) * step;
+      y -= Math.sin(turn + turned) * step;
+      const it = Object.assign(joints[free + 1 + i]!, this.joints[SHOULDERS + 1 + i]);
+      place(it, x, y, it.turn + turned);
+    }
+    ({ x, y } = from);
+    let before = start;
     for (let i = free; i >= 0; i--) {
       const part = 1 - i / free;
       const out = Math.sin(Math.min(1, part * 1.25) * Math.PI) * 1.05 - Math.max(0, part - 0.8) * 1.6;
       const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22 * Math.min(1, part * 3);
-      const forward = from.turn + turnBetween(from.turn, towards) * Math.min(1, part * 3.5);
+      const rises = up * (out * spread + sway) - tilt;
+      const own = Math.min(1, part * 3.5);
+      const wanted = Math.atan2(
+        lerp(Math.sin(start), -Math.sin(rises), own),
+        lerp(Math.cos(start), -Math.cos(rises) * roll, own),
+      );
       const it = joints[i]!;
-      const turn = forward + side * (out * spread * (1 + STEEP.wider * steep) + sway);
       it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
-      place(it, x, y, bentBy(joints[i + 1]!.turn, turn, step / (it.radius * ROOMY)));
+      it.step = step;
       it.roll = from.roll;
-      x += Math.cos(it.turn) * step;
-      y += Math.sin(it.turn) * step;
+      before = bentBy(before, wanted, step / (it.radius * ROOMY));
+      place(it, x, y, before);
+      x += Math.cos(before) * step;
+      y += Math.sin(before) * step;
     }
-    markBends(joints, step);
+    markBends(joints);
   }
 
   // ── where it can be hit ──

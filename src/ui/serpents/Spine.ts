@@ -33,6 +33,10 @@ function girthAt(part: number) {
 export const bentBy = (before: number, wanted: number, most: number) =>
   before + clamp(turnBetween(before, wanted), -most, most);
 
+/** Where it turns round, it points to us, and is seen shorter: this part of its length at least. */
+const SHORTEST = 0.4;
+const foreshortened = (roll: number) => Math.max(SHORTEST, Math.min(1, Math.abs(roll)));
+
 /** How far it bends aside there. */
 function wave(i: number, phase: number) {
   if (i >= BODY) return 0;
@@ -73,17 +77,19 @@ export class Spine {
         const curled = clamp((dying * (1 + CURLING) - 1 + part) / CURLING, 0, 1);
         turn += (before.turn + this.curl(part, phase) * roll - turn) * curled;
         const most = i < BODY ? 0.29 + 0.25 * curled * part : 0.07;
-        turn = bentBy(before.turn, turn, Math.min(most, step / (it.radius * ROOMY)));
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
+        const shorter = Math.min(before.step, step * foreshortened(roll));
+        turn = bentBy(before.turn, turn, Math.min(most, shorter / (it.radius * ROOMY)));
       }
       it.roll = roll;
+      it.step = step * foreshortened(roll);
       place(it, x, y, turn);
-      x -= Math.cos(turn) * step;
-      y -= Math.sin(turn) * step;
+      x -= Math.cos(turn) * it.step;
+      y -= Math.sin(turn) * it.step;
     }
     this.centre(Math.round(ahead / step));
     if (dying) this.gather(size, dying);
-    markBends(joints, step, BODY); // the fin is nearly stiff
+    markBends(joints, BODY); // the fin is nearly stiff
   }
 
   /** How it lies when it has curled up, its belly within and its head on top: who is thick lies in wide bends, or would become a disc. */

@@ -9,6 +9,8 @@ export interface Joint {
   ax: number;
   ay: number;
   radius: number;
+  /** How long the way to the next one is. */
+  step: number;
   /** 1: its back is up when it swims left; -1: when it swims right. */
   roll: number;
   /** How much the row turns there on each unit of its way. */
@@ -16,7 +18,10 @@ export interface Joint {
 }
 
 export const jointsOf = (count: number) =>
-  Array.from({ length: count }, (): Joint => ({ x: 0, y: 0, turn: 0, ax: 0, ay: 1, radius: 0, roll: 1, bend: 0 }));
+  Array.from(
+    { length: count },
+    (): Joint => ({ x: 0, y: 0, turn: 0, ax: 0, ay: 1, radius: 0, step: 0, roll: 1, bend: 0 }),
+  );
 
 export function place(joint: Joint, x: number, y: number, turn: number) {
   joint.x = x;
@@ -29,11 +34,13 @@ export function place(joint: Joint, x: number, y: number, turn: number) {
 /** Joints to either side that tell how much a row bends: over fewer, its edges would jump. */
 const AROUND = 2;
 
-/** Finds out how much a row bends at each of the first joints; they lie `step` apart. */
-export function markBends(joints: readonly Joint[], step: number, count = joints.length) {
+/** Finds out how much a row bends at each of the first joints. */
+export function markBends(joints: readonly Joint[], count = joints.length) {
   for (let i = 0; i < count; i++) {
     const [from, to] = [Math.max(0, i - AROUND), Math.min(joints.length - 1, i + AROUND)];
-    joints[i]!.bend = (joints[from]!.turn - joints[to]!.turn) / ((to - from) * step);
+    let way = 0;
+    for (let at = from; at < to; at++) way += joints[at]!.step;
+    joints[i]!.bend = (joints[from]!.turn - joints[to]!.turn) / way;
   }
 }
 

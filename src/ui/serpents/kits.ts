@@ -79,7 +79,9 @@ type Box = readonly [left: number, top: number, width: number, height: number];
 /** Whole heads with another face, for who has them: with its mouth wide open it strikes, and it laughs when it has won. */
 const FACES = ['roar', 'glad'] as const;
 export type Face = (typeof FACES)[number];
-type PartName = 'mane' | 'jaw' | 'skull' | 'lid' | 'startled' | 'tail' | 'paw' | 'whisker' | Face;
+/** A whole head that looks at us: with that, it looks round. Others are just mirrored. */
+export const AHEAD = 'ahead';
+type PartName = typeof AHEAD | 'mane' | 'jaw' | 'skull' | 'lid' | 'startled' | 'tail' | 'paw' | 'whisker' | Face;
 
 /** Where the parts lie on the sheet, and which part of their own frames they fill, in units. */
 type Parts = Readonly<Record<PartName, { readonly frame: Box; readonly box: Box }>>;
@@ -94,7 +96,9 @@ const FILES: Readonly<Record<string, string>> = byName(
 /** The frames that parts are modelled in, as far as they fill them. */
 export const boxOf = (colours: string, part: PartName) => PARTS[colours]![part].box;
 
-export const facesOf = (colours: string) => FACES.filter((face) => face in PARTS[colours]!);
+const has = (colours: string, part: PartName) => part in PARTS[colours]!;
+export const facesOf = (colours: string) => FACES.filter((face) => has(colours, face));
+export const canLookAhead = (colours: string) => has(colours, AHEAD);
 
 /** All textures of one colour. */
 export interface Kit {

@@ -1,7 +1,7 @@
 // The dragon king, in jade; of the two-headed dragon in dusk, one head is of fire, one of ice.
 
 import { serpent, startled } from '../shapes/serpent.mjs';
-import { eye, flame, WHITE } from '../shapes.mjs';
+import { eye, flame, mirror, WHITE } from '../shapes.mjs';
 
 export { frames, hidden, size } from '../shapes/serpent.mjs';
 
@@ -66,4 +66,41 @@ function skull({ skin, belly, dark, horn: [horn, hornTip], mane: [, [mane, maneT
     { way: [[30, 120, 40, 5.5], [38, 113, 40, 4.5]], colour: dark, paint: true, gloss: 0 },
   ];
 }
-export const layers = (c) => serpent(c, { mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });
+/** Where its neck is: it turns around that. */
+const MIDDLE = 186;
+/** The whole head as it looks at us, for the moment in which it looks round. */
+function ahead({ skin, belly, dark, horn: [horn, hornTip], mane: [back, middle, front], eye: iris }) {
+  const both = (...lumps) => [...lumps, ...mirror(lumps, MIDDLE)];
+  const tuft = (angle, from, long, r, z, [colour, tip]) => ({ way: flame(MIDDLE + Math.cos(angle) * from, 142 + Math.sin(angle) * from, angle, long, 0.4, r, z), colour, tip });
+  return [
+    ...both(...[-1.45, -1.05, -0.65, -0.25, 0.15, 0.55, 0.95].map((a, i) => tuft(a, 36, 104, 19, -60 + i, back))),
+    ...both(...[-1.25, -0.85, -0.45, -0.05, 0.35, 0.75].map((a, i) => tuft(a, 36, 82, 17, -40 + i, middle))),
+    ...both(
+      { way: [[208, 92, -6, 17], [228, 62, -4, 14], [262, 46, -6, 10], [282, 10, -10, 1.5]], colour: horn, tip: hornTip },
+      { way: [[246, 54, 0, 9], [246, 32, 0, 7], [256, 10, 0, 1.2]], colour: horn, tip: hornTip, blend: 5 },
+    ),
+    ...both(...[-0.5, -0.1, 0.3].map((a, i) => tuft(a, 40, 58, 13, -18 + i, front))),
+    // beard, jaw and the open mouth
+    ...both({ way: flame(196, 214, 1.2, 56, 0.5, 12, -12), colour: front[0], tip: front[1] }),
+    { way: [[146, 172, 0, 20], [160, 204, 4, 18], [186, 214, 8, 18], [212, 204, 4, 18], [226, 172, 0, 20]], colour: skin },
+    { way: [[158, 212, 14, 8], [186, 224, 18, 10], [214, 212, 14, 8]], colour: belly, blend: 7 },
+    { way: [[164, 176, 18, 22], [186, 184, 18, 22], [208, 176, 18, 22]], colour: '#8c1034', flat: 0.4 },
+    { way: [[186, 190, 26, 14], [186, 200, 28, 13]], colour: '#ff6a8c', tip: '#ff9ab0', flat: 0.5 },
+    ...both({ way: [[216, 204, 34, 7], [217, 182, 36, 0.8]], colour: WHITE }, { way: [[200, 211, 34, 5.5], [200, 196, 36, 0.8]], colour: WHITE }),
+    // skull, cheeks and muzzle
+    { way: [[186, 120, 0, 56]], colour: skin },
+    ...both({ way: [[222, 146, 12, 27]], colour: skin, blend: 16 }),
+    { way: [[166, 140, 34, 30], [206, 140, 34, 30]], colour: skin, blend: 18 },
+    ...both({ way: [[216, 162, 40, 8.5], [217, 192, 42, 0.8]], colour: WHITE }, { way: [[197, 166, 44, 6], [197, 182, 46, 0.8]], colour: WHITE }),
+    { way: [[130, 150, 30, 4], [148, 164, 40, 9.5], [170, 160, 52, 9.5], [186, 154, 56, 9], [202, 160, 52, 9.5], [224, 164, 40, 9.5], [242, 150, 30, 4]], colour: belly, blend: 4 },
+    ...both({ way: [[204, 130, 56, 15]], colour: skin, blend: 8 }, { way: [[206, 131, 70, 5.5]], colour: dark, paint: true, gloss: 0 }),
+    { way: [[186, 96, 52, 9], [186, 118, 60, 10]], colour: skin, blend: 10 },
+    ...both({ way: [[218, 106, 34, 25]], colour: dark, blend: 6, flat: 0.7 }),
+    ...eye(154, 108, 46, 21, { iris, look: [0.12, 0.1], size: 0.67 }),
+    ...eye(218, 108, 46, 21, { iris, look: [-0.12, 0.1], size: 0.67 }),
+    ...both({ way: [[194, 100, 70, 5], [208, 88, 72, 10], [230, 80, 66, 11], [250, 68, 56, 8], [268, 46, 44, 1]], colour: front[0], tip: front[1], blend: 3 }),
+    // whiskers
+    ...both({ way: [[214, 140, 66, 5], [250, 128, 60, 5], [280, 148, 50, 4.5], [286, 186, 40, 3.5], [272, 214, 40, 1]], colour: front[0], tip: front[1] }),
+  ];
+}
+export const layers = (c) => serpent(c, { ...(c !== palettes.dusk && { ahead: ahead(c) } /* that one is a body without a head */), mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });

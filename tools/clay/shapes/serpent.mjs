@@ -178,4 +178,4 @@ export const serpent = (c, head, body) => ({
 });
 export const size = [340, 300];
 /** Parts of the body belong to the sea, not to this picture. */
-export const hidden = [...Object.keys(frames), 'startled'];
+export const hidden = [...Object.keys(frames), 'startled', 'ahead'];
