@@ -10,6 +10,7 @@ export const PUPPETS = {
   abyssQueen: {
     size: 330,
     beat: 3.2,
+    strikes: 5.2,
     soft: { hair: 16, hood: 7, tentacles: 15, tentaclesFar: 14 },
     does: { halo: 'glows', head: 'calms', gasp: 'gasps', lid: 'blinks' },
   },

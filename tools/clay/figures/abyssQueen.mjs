@@ -37,8 +37,11 @@ const parts = {
       tube([[184, 150, -40, 14], [184 + Math.cos(a) * 62, 146 + Math.sin(a) * 62, -34, 18], [184 + Math.cos(a) * 98, 142 + Math.sin(a) * 98, -30, 9], [184 + Math.cos(a - 0.08) * 128, 138 + Math.sin(a - 0.08) * 122, -30, 1]], '#34149c', '#b07bff', { blend: 5, flat: 0.6 })),
   ],
   armFar: [
-    tube([[204, 190, -6, 9], [238, 206, -4, 7.5], [212, 226, 6, 6]], SKIN, SKIN),
-    ...hand(210, 227, 8, 7, [2.6, 3.1], 14, SKIN),
+    tube([[204, 190, -6, 9], [238, 206, -4, 7.5]], SKIN, SKIN),
+  ],
+  handFar: [
+    tube([[238, 206, -4, 7.5], [212, 226, 6, 6]], SKIN, SKIN),
+    ...hand(210, 227, 8, 7, [2.1, 2.6, 3.1, 3.6], [14, 18, 18, 13], SKIN, ICE),
   ],
   body: [
     tube([[182, 206, -6, 18], [182, 222, -4, 32], [182, 240, -6, 38]], VIOLET, NIGHT),
@@ -88,7 +91,10 @@ const parts = {
   ],
   halo: [{ halo: [39, 98, 64], colour: '#8ffaff', strength: 0.95 }],
   armNear: [
-    tube([[158, 190, 10, 10], [124, 214, 16, 8.5], [92, 182, 20, 6.5]], SKIN, SKIN),
+    tube([[158, 190, 10, 10], [124, 214, 16, 8.5]], SKIN, SKIN),
+  ],
+  handNear: [
+    tube([[124, 214, 16, 8.5], [92, 182, 20, 6.5]], SKIN, SKIN),
     ...hand(88, 174, 22, 8.5, [-2.9, -2.4, -1.95, -1.4], [24, 30, 30, 22], SKIN, ICE),
   ],
   lure: [
@@ -107,11 +113,16 @@ for (const name of HEAD) parts[name] = turned(parts[name], 178, 168, 0, 1.16);
 parts.lid = lids(parts.head, '#9a62ff', NIGHT);
 export const size = [364, 364];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [186, 72, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
+export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [204, 190, 'body'], handFar: [238, 206, 'armFar'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [186, 72, 'head'], lid: [182, 162, 'head'], eyelids: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [158, 190, 'body'], handNear: [124, 214, 'armNear'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { tentaclesFar: [0, 0, -8], tentacles: [0, 0, 7], hair: [0, 0, -3], hood: [0, 0, 0, 1.03], head: [0, 0, 3], lure: [0, 0, 8], halo: [0, 0, 0, 1.1], armNear: [0, 0, 10] },
-  hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10] },
-  win: { head: [0, 0, -4], hood: [0, 0, 0, 1.06], armNear: [0, 0, 16], halo: [0, 0, 0, 0.1] },
-  die: { head: [2, -13, -5], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 4, 1.06], armFar: [0, 0, -12], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
+  // she beckons
+  swim: { tentaclesFar: [0, 0, -11], tentacles: [0, 0, 9], hair: [0, 0, -4], hood: [0, 0, 0, 1.04], head: [0, 0, 4], lure: [0, 0, 11], halo: [0, 0, 0, 1.1], armNear: [0, 0, 9], handNear: [0, 0, 20], armFar: [0, 0, -4] },
+  hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10], handNear: [0, 0, 24], armFar: [0, 0, -24] },
+  // her lure is a whip
+  raise: { head: [0, 0, 7], body: [0, 0, 4], lure: [0, 0, 62], armNear: [0, 0, 50], handNear: [0, 0, -46], armFar: [0, 0, -20], tentacles: [0, 0, 0, 0.9], tentaclesFar: [0, 0, 0, 0.9] },
+  strike: { head: [-6, 4, -10], body: [0, 0, -7], hood: [0, 0, 0, 1.1], lure: [0, 0, -34], halo: [0, 0, 0, 1.5], armNear: [0, 0, -22], handNear: [0, 0, -34], armFar: [0, 0, -46], handFar: [0, 0, -60], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 14, 1.2] },
+  // what has been won is hers to give
+  win: { head: [0, -4, -4], hood: [0, 0, 0, 1.1], armNear: [0, 0, 46, 1.1], handNear: [0, 0, -34], armFar: [0, 0, -42, 1.1], handFar: [0, 0, -122], lure: [0, 0, 24], halo: [0, 0, 0, 0.3], tentacles: [0, 0, 0, 1.08] },
+  die: { head: [2, -13, -5], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 9], handNear: [0, 0, 30], armFar: [0, 0, -44, 1.1], handFar: [0, 0, -112], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };
