@@ -111,6 +111,8 @@ export const PUPPETS = {
 
 /** Those with long bodies, which the game winds along their ways; and their layers that it has no use for. */
 export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['coil'] };
+/** The body of these bears the heads of others. */
+export const HEADLESS = ['dragonKingDusk'];
 
 /**
  * The weapons: how high their mouths lie in the figure; the colour of the net that their shots open ("red,green,blue"); and

@@ -1,7 +1,7 @@
 // What great serpents are made of: for each colour a sheet with the parts of head and body, and two pictures that repeat along the
 // body, its skin and its comb.
 import { writeFileSync } from 'node:fs';
-import { SERPENTS } from '../cast.mjs';
+import { HEADLESS, SERPENTS } from '../cast.mjs';
 import { figureOf, modelled, palettesOf } from '../figures.mjs';
 import { crop, LARGE, save } from '../pixels.mjs';
 import { moved } from '../shapes.mjs';
@@ -21,13 +21,14 @@ async function bakeStrip(lumps, [width, height], file) {
   return save(crop(around, [AROUND, AROUND, width, height]), file, LARGE);
 }
 
-export async function bake({ figure: name, palette }, file) {
+export async function bake({ name: colours, figure: name, palette }, file) {
   const { layers, frames, size } = await figureOf(name, palette);
   let bytes = 0;
   const parts = [];
   for (const [part, lumps] of layers) {
     if (SERPENTS[name].includes(part)) continue;
     const frame = frames[part];
+    if (!frame && HEADLESS.includes(colours)) continue; // only what belongs to the body has a frame of its own
     if (REPEATS.includes(part)) bytes += await bakeStrip(lumps, frame, `${file}-${part}.webp`);
     else parts.push({ part, picture: modelled(lumps, frame ?? size, SHARP) });
   }

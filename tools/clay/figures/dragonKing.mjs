@@ -103,4 +103,4 @@ function ahead({ skin, belly, dark, horn: [horn, hornTip], mane: [back, middle, 
     ...both({ way: [[214, 140, 66, 5], [250, 128, 60, 5], [280, 148, 50, 4.5], [286, 186, 40, 3.5], [272, 214, 40, 1]], colour: front[0], tip: front[1] }),
   ];
 }
-export const layers = (c) => serpent(c, { ...(c !== palettes.dusk && { ahead: ahead(c) } /* that one is a body without a head */), mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });
+export const layers = (c) => serpent(c, { ahead: ahead(c), mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });
