@@ -35,8 +35,8 @@ const WIDE = 134;
 const LINES = { points: 76, rank: 40, missing: 10, goal: -18, way: -41, shots: -68, shotsLeft: -83 };
 /** Letters of points, rank, and of what is missing to a better one. */
 const DIGITS = { points: 38, rank: 34, missing: 24 };
-/** The bar to the goal, which ends before its reward, and that of the shots. */
-const BARS = { goal: [66, 14], shots: [WIDE, 7] } as const;
+/** The bar to the goal, which ends before its points, and that of the shots. */
+const BARS = { goal: [82, 14], shots: [WIDE, 7] } as const;
 const QUIET = '#b4d8f8';
 /** In the place of what is missing, and of the goal. */
 const LEADS = (LINES.missing + LINES.way) / 2;
@@ -89,7 +89,7 @@ export default prefab(ArenaShowProgress, () => {
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.way);
-  const progress = number(WORD, LINES.goal);
+  const progress = number(WORD, LINES.way);
   const effectNode = glow(30, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -98,12 +98,12 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 38 }).at(WIDE / 2, LINES.way);
+  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 62 }).at(WIDE / 2, LINES.goal);
   const awardNode = new Sprite(undefined, [REWARD, REWARD]);
   const rankNode = new Sprite(undefined, [REWARD, REWARD]);
   const rewards = [effectNode, awardNode, rankNode];
   const besideCount = () => {
-    for (const one of rewards) one.at(WIDE / 2 - awardLabel.width - REWARD / 2, LINES.way);
+    for (const one of rewards) one.at(WIDE / 2 - awardLabel.width - REWARD / 2, LINES.goal);
   };
   awardLabel.on('sizechange', besideCount);
   besideCount();
