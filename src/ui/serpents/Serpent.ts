@@ -51,7 +51,7 @@ const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
 const SPOTS = 10;
 /** As it dies, the upper neck sinks by this part, or its head would leave the sea. */
-const UPPER_SINKS = 0.5;
+const UPPER_SINKS = 0.4;
 /** Legs: the joint, whether it is on our side, and how large it is. */
 const LEGS = [
   [14, false, 1],

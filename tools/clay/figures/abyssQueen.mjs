@@ -123,6 +123,6 @@ export const poses = {
   raise: { head: [0, 0, 7], body: [0, 0, 4], lure: [0, 0, 62], armNear: [0, 0, 50], handNear: [0, 0, -46], armFar: [0, 0, -20], tentacles: [0, 0, 0, 0.9], tentaclesFar: [0, 0, 0, 0.9] },
   strike: { head: [-6, 4, -10], body: [0, 0, -7], hood: [0, 0, 0, 1.1], lure: [0, 0, -34], halo: [0, 0, 0, 1.5], armNear: [0, 0, -22], handNear: [0, 0, -34], armFar: [0, 0, -46], handFar: [0, 0, -60], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 14, 1.2] },
   // what has been won is hers to give
-  win: { head: [0, -4, -4], hood: [0, 0, 0, 1.1], armNear: [0, 0, 46, 1.1], handNear: [0, 0, -34], armFar: [0, 0, -42, 1.1], handFar: [0, 0, -122], lure: [0, 0, 24], halo: [0, 0, 0, 0.3], tentacles: [0, 0, 0, 1.08] },
+  win: { head: [0, -4, -4], hood: [0, 0, 0, 1.1], armNear: [0, 0, 36, 1.1], handNear: [0, 0, -50], armFar: [0, 0, -42, 1.1], handFar: [0, 0, -122], lure: [0, 0, 24], halo: [0, 0, 0, 0.3], tentacles: [0, 0, 0, 1.08] },
   die: { head: [2, -13, -5], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, 9], handNear: [0, 0, 30], armFar: [0, 0, -44, 1.1], handFar: [0, 0, -112], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };
