@@ -12,7 +12,6 @@ import { wordsOf } from '#ui';
 import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
-import { rangeOf } from '../../rank';
 import { factorOf } from '../../sea/caught';
 import { WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';
@@ -44,7 +43,7 @@ const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [f
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of, with the range of what they can give. */
+  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of, with the range of what can still follow. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -70,7 +69,7 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.label.text = wordsOf('dragonKing_rule', rangeOf(species.type));
+    this.label.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
     this.label.text = wordsOf('boss_hurry');
     this.breathe();
