@@ -11,6 +11,8 @@ import { ClassicBoss } from '../ClassicBoss';
 
 /** Seconds from her catch until she has turned into foam, and her game begins. */
 export const DIES = 2;
+/** How far from her the sign is, clear of the shells that circle: above her, or below when she is so high. */
+const [SIGN_AWAY, HIGH] = [232, 340];
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 
@@ -52,7 +54,9 @@ export class BossMermaid extends ClassicBoss {
   /** What to do is said as soon as it can be done, until the first shell is broken: the sign would cover the others. */
   override lateUpdate() {
     super.lateUpdate();
-    this.shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack();
+    const { shieldIconNode, node } = this;
+    shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack();
+    shieldIconNode.y = node.y > HIGH ? -SIGN_AWAY : SIGN_AWAY;
   }
 
   private setCurrentShield(left: number) {

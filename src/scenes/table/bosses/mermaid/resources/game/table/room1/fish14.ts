@@ -84,6 +84,6 @@ export default prefab(BossMermaid, () => {
   shieldIconNode.add(icon('shell', 34).at(-118, 0), words.at(18, 0));
   shieldIconNode.addComponent(new Standing());
   node.add(bubbleNode);
-  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
+  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode));
   return { node, shields, bubbleNode, shieldIconNode, brokenNode };
 });
