@@ -1,4 +1,4 @@
-// When a boss's bar has run out, all read that he has got away.
+// When a boss's bar has run out, all read that he has got away, as soon as he has.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
@@ -24,7 +24,12 @@ test.each([
     return words.filter((one) => one === wordsOf('boss_leave', [fishName(type)])).length;
   };
   expect(told()).toBe(0);
-  FishLayer.instance.fishEnd(FishLayer.instance.getFishByMainID(1, 0)!);
+  const sea = FishLayer.instance;
+  sea.fishEnd(sea.getFishByMainID(1, 0)!);
+  for (let seconds = 0; sea.isBossParting() && seconds < 4; seconds += 0.1) {
+    expect(told()).toBe(0); // he is still there to be seen
+    await play(0.1);
+  }
   await play(0.6);
   expect(told()).toBe(1);
 });

@@ -81,7 +81,8 @@ export class BossCountDown extends MyComponent {
     if (read < READ) board.y = high - belowBars();
     // hidden while an eel is at work, a boss of this table has the stage or swims there, or the neighbour speaks there
     const isInTheWay = turns.isInTheWay(clock.active ? clock : board) || (clock.active && isBehindStanding(clock));
-    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || isInTheWay;
+    const isTold = board.active && turns.isTaken; // it is read after what else is said
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || isInTheWay || isTold;
     this.node.opacity = isTaken ? 0 : 255;
   }
 

@@ -11,6 +11,7 @@ import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import type { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
 import { Fish } from '../sea/Fish';
@@ -19,6 +20,7 @@ import { fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
 import { announceFish } from './announceFish';
 import type { Arrival, BossCountDown } from './BossCountDown';
+import { belowBars } from './BossCountDownBar';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
@@ -33,12 +35,28 @@ declare module '#engine/events' {
 const TOO_LATE = ANNOUNCED - LATE;
 /** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
 const ALARM = { patience: 3, isUrgent: true };
+/** Distance of the words that he has gone from the upper edge: no fish that matters swims there. */
+const BELOW_EDGE = 52;
+/** Most seconds in which a boss leaves. */
+const LEAVES = 4;
 /** Seconds between two checks whether a boss is still dying. */
 const LOOKS = 0.2;
 
-/** A boss leaves alive: shows a prefab in the middle until its clip is over. */
+/** Waits for a boss who dies or leaves, but not for ever. */
+async function untilBossGone(hub: EffectLayer, most: number) {
+  for (let waits = 0; waits < most && FishLayer.instance?.isBossParting(); waits += LOOKS) await hub.pause(LOOKS);
+}
+
+/**
+ * A boss leaves alive: shows a prefab where his bar was until its clip is over. It is his turn from now on, but told when he has gone.
+ */
 export function showBossPassing(this: EffectLayer, path: string) {
-  void this.announce(path, { z: zIndexLevel1 }, LATE);
+  const tell = async () => {
+    await untilBossGone(this, LEAVES);
+    const at = { x: CENTRE.x, y: HEIGHT - BELOW_EDGE - belowBars() };
+    if (this.isValid) await this.show(path, at, { z: zIndexLevel1 });
+  };
+  void turns.take(tell, { patience: LATE });
 }
 
 /**
@@ -86,8 +104,7 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   const alarm = async () => {
-    for (let waits = 0; waits < ALARM.patience && FishLayer.instance?.isBossParting(); waits += LOOKS)
-      await this.pause(LOOKS);
+    await untilBossGone(this, ALARM.patience);
     if (!this.isValid) return;
     Spotlight.instance?.darken(ANNOUNCED);
     await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });

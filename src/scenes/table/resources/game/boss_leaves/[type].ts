@@ -6,18 +6,18 @@ import { fishName } from '#scenes/table/sea/fishName';
 import { group, pill, text, wordsOf } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 
-const BAND = [470, 84] as const;
+const BAND = [384, 64] as const;
 /** The room for his picture, which stands out above and below. */
-const PICTURE = [118, 112] as const;
+const PICTURE = [90, 86] as const;
 /** Seconds for which it is shown. */
 const READ = 2.4;
 
 export default (name: string) => {
   const type = Number(name);
   return plainPrefab(() => {
-    const words = text(wordsOf('boss_leave', [fishName(type)]), 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
-    const ground = pill(BAND, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
-    const band = group(BAND, ground, fishPortrait(type, PICTURE)!.at(-190, 8), words);
-    return passing(new Node().add(band.at(0, 70)), READ);
+    const words = text(wordsOf('boss_leave', [fishName(type)]), 26, { style: 'banner', maxWidth: 270 }).at(32, 0);
+    const ground = pill(BAND, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 30 });
+    const band = group(BAND, ground, fishPortrait(type, PICTURE)!.at(-150, 0), words);
+    return passing(new Node().add(band), READ);
   });
 };
