@@ -230,8 +230,7 @@ export class PrizeRoad extends MyComponent {
       if (!game.othersDontWait) prize.settle();
       unpaid.push(game);
       if (prize.isOwn && prize.hasNext) continue;
-      const paid = Promise.all(unpaid.splice(0).map((one) => this.pay(prize, one)));
-      landed = Promise.race([paid, this.hub.pause(LANDS)]);
+      landed = this.payAll(prize, unpaid.splice(0));
     }
     await landed;
     if (prize.isOwn) await this.untilCounted(prize);
@@ -287,6 +286,13 @@ export class PrizeRoad extends MyComponent {
     this.rooms.delete(prize.fish.chairId);
     prize.leave();
     prize.fish.hold?.release();
+  }
+
+  /** One gain after the other, in the order of the games: the gold comes first, and nothing beside it looks as great. */
+  private async payAll(prize: Prize, games: readonly PrizeGame[]) {
+    for (const game of games) {
+      if (this.prizes.has(prize)) await Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
+    }
   }
 
   /**

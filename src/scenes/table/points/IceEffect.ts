@@ -60,9 +60,10 @@ declare module '#engine/events' {
   interface Payloads {
     DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
     /**
-     * Points fly to `to`. `landed` is called with the first icon. With `chairId`, each icon shows a ring at that seat.
+     * Points fly to `to`. `landed` is called with the first icon. With `chairId`, each icon shows a ring at that seat. They
+     * burst out of the middle of the sea, or `from` another place.
      */
-    COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
+    COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number, from?: Readonly<Point>];
     /** An item that was bought with points. */
     CONVERSION_BOMB: [itemId: number];
   }
@@ -108,14 +109,15 @@ export class IceEffect extends MyComponent {
     frame.after((icons - 1) * DROPS_EVERY + seconds, landed, this);
   }
 
-  /** Shows points that a boss has paid: they burst out of the middle of the sea. */
-  collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number) {
+  /** Shows points that a boss has paid. */
+  collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number, from: Readonly<Point> = CENTRE) {
     const { icons, every, leaps, lies, flies } = SHOWER;
     void this.throwIcons(icons, every, 'leap', (icon) => {
-      const place = [CENTRE.x + random(-LEAP.across, LEAP.across), CENTRE.y + random(-LEAP.up, LEAP.up)] as const;
-      icon.at(CENTRE.x, CENTRE.y);
+      const { x, y } = from;
+      const place = [x + random(-LEAP.across, LEAP.across), y + random(-LEAP.up, LEAP.up)] as const;
+      icon.at(x, y);
       return sequence(
-        curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, place[1] + 200], place]),
+        curveTo(leaps, [[x, y], [x, place[1] + 200], place]),
         delay(lies),
         call(hear(AudioManager.prop_fly)),
         moveTo(flies, to.x, to.y, HOMEWARDS),

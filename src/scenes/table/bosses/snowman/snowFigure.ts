@@ -9,7 +9,9 @@ import { clip, glow, icon, wobble } from '#ui';
 /** Seconds from the catch until the last snow has disappeared. */
 const DIES = 2.2;
 /** Seconds from the catch until the snowman bursts. */
-export const BURSTS_AT = 1.7;
+const BURSTS_AT = 1.7;
+/** He is largest then, and the snow begins to fly. */
+export const BANGS_AT = BURSTS_AT - 0.1;
 
 /** Snowflakes that fly around him. */
 const FLAKES = 12;
@@ -108,16 +110,16 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       {
         light: {
           opacity: keys([0, 0.3], [BURSTS_AT - 0.2, 1], [DIES, 0]),
-          scale: keys([0, 0.7], [BURSTS_AT - 0.1, 1.2], [BURSTS_AT + 0.2, 1.6, quadOut]),
+          scale: keys([0, 0.7], [BANGS_AT, 1.2], [BURSTS_AT + 0.2, 1.6, quadOut]),
         },
         body: {
           ...wobble(9, BURSTS_AT - 0.2),
-          scale: keys([0, 1], [BURSTS_AT - 0.25, 1.08, sineIn], [BURSTS_AT - 0.1, 1.2, quadOut], [BURSTS_AT, 0.1]),
-          opacity: keys([BURSTS_AT - 0.1, 1], [BURSTS_AT, 0]),
+          scale: keys([0, 1], [BURSTS_AT - 0.25, 1.08, sineIn], [BANGS_AT, 1.2, quadOut], [BURSTS_AT, 0.1]),
+          opacity: keys([BANGS_AT, 1], [BURSTS_AT, 0]),
         },
-        ...scattering(BURSTS_AT - 0.1, 380),
+        ...scattering(BANGS_AT, 380),
       },
-      { length: DIES, events: [[BURSTS_AT - 0.1, 'bang']] },
+      { length: DIES, events: [[BANGS_AT, 'bang']] },
     ),
   },
 });

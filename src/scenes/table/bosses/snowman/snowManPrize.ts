@@ -5,19 +5,16 @@ import { WATCHED } from '../bossBadge';
 import { greatWin } from '../GreatWin';
 import { gameForPoints } from '../prizeGames';
 import { SnowManLottery } from './SnowManLottery';
-import { BURSTS_AT } from './snowFigure';
+import { BANGS_AT } from './snowFigure';
 
 /** Most seconds that the draw takes if the player turns no coin himself. */
 const LONGEST_DRAW = 90;
-
-/** Seconds from his bursting until the snow has parted: the sum appears in it. */
-const SNOW_FLIES = 0.3;
 
 const SUM = 'game/excellent/excellent3_ice2';
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
   {
-    after: BURSTS_AT + SNOW_FLIES,
+    after: BANGS_AT, // the sum takes him in, and nobody looks at an empty place
     opens: SUM,
     play: (prize) => greatWin(prize, { path: SUM }),
     ...WATCHED,
