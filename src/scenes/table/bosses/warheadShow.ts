@@ -1,26 +1,32 @@
 // The warheads that a boss pays beside his gold: the rarest prize. They stand at both sides of the words for his sum.
+import { cutWan } from '#core/base/amounts';
+import { getJsonByFileName } from '#core/base/tables';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { backOut } from '#engine/ease';
 import { delay, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
 import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
-const FIELD = [292, 80] as const;
+const FIELD = [330, 104] as const;
 /** Their middles, so far aside and up from that of the screen: one stands beside the title, others follow on both sides in turn. */
-const ASIDE = 342;
-const BESIDE_TITLE = -50;
+const ASIDE = 357;
+const BESIDE_TITLE = -40;
 /** From one to the next above it. */
-const STEP = 94;
+const STEP = 116;
 /** Size of a warhead: it reaches over its field. */
 const PICTURE = 90;
 /** It stands over the left end of that. */
 const LEFT = -FIELD[0] / 2 + PICTURE * 0.4;
 /** Where the middle of its number and its name is, and how much room they have. */
-const WORDS = { x: 40, maxWidth: 186 };
+const WORDS = { x: 36, maxWidth: 226 };
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
+
+/** What each is worth on average. */
+type Worths = Readonly<Record<number, { readonly proportion: number }>>;
 
 export interface Won {
   readonly id: number;
@@ -41,17 +47,26 @@ export function warheadWords(won: readonly Won[]) {
 export const pictureOf = (id: number) => face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]);
 export const numberOf = (count: number) => text(`×${count}`, 40, { style: 'bigWin' });
 
-/** A warhead, how many there are, and what they are called. */
+/** Says what one of them wins when it is fired: the same table tells it in the energy room. */
+async function tellWorth(label: Label, id: number) {
+  const worth = (await getJsonByFileName<Worths>('bomb'))?.[id]?.proportion;
+  if (worth && label.isValid) label.text = wordsOf('warhead_wins', [cutWan(worth)]);
+}
+
+/** A warhead, how many there are, what they are called, and what they are good for. */
 function warhead({ id, count }: Won) {
   const picture = moving(pictureOf(id), floating(4, 1.6));
   const many = numberOf(count);
   const name = text(PackManager.getItemName(id), 24, { style: 'white', maxWidth: WORDS.maxWidth });
+  const use = text('', 24, { style: 'gold', maxWidth: WORDS.maxWidth });
+  void tellWorth(use, id);
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(LEFT, 0),
     picture.at(LEFT, -2),
-    many.at(WORDS.x, 15),
-    name.at(WORDS.x, -19),
+    many.at(WORDS.x, 28),
+    name.at(WORDS.x, -6),
+    use.at(WORDS.x, -33),
   );
 }
 

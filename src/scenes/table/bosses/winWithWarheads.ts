@@ -51,7 +51,7 @@ export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number)
     const node = counted(one).at(start.x, start.y, { z: IN_FRONT });
     const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
     const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));
-    const land = call(() => isWarhead && bar?.isValid && bar.takeWarheads(one.count));
+    const land = call(() => isWarhead && bar?.isValid && bar.takeWarheads(one));
     panel.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));
   });
 }

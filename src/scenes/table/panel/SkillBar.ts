@@ -3,6 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -55,6 +56,8 @@ export class SkillBar extends MyComponent {
   /** How many the player has, shown while he gets more; and what it stands on. */
   readonly warheadCount!: Label;
   readonly warheadPlate!: Node;
+  /** Its picture: that of the warheads that came last. */
+  readonly warheadIcon!: Sprite;
   /** Covers that button in rooms without warheads. */
   readonly warheadMask!: Node;
   /** Keeps touches between the buttons from firing. */
@@ -153,7 +156,8 @@ export class SkillBar extends MyComponent {
   }
 
   /** So many of them have landed. */
-  takeWarheads(count: number) {
+  takeWarheads({ id, count }: { readonly id: number; readonly count: number }) {
+    this.warheadIcon.picture = PackManager.loadPropSpriteFrame(id);
     this.warheads += count;
     this.warheadCount.run(countUp(this.warheads, WON.counts));
     this.freeBottomNode.run(swell(1.2));

@@ -32,11 +32,12 @@ const autoFire = (onClick: () => void) =>
   })();
 
 function warheads(onClick: () => void) {
-  const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
+  const warheadIcon = icon('warheadGold', PICTURE);
+  const { node } = tile(warheadIcon, 'skill_bullet', 'orange');
   const warheadMask = forbidden().place({ active: false });
   const { label: warheadCount, plate: warheadPlate } = rimNumber('gold');
   node.add(inFoot(face(upwards())), warheadMask, warheadPlate.at(0, COUNT_Y, { active: false, z: 2, scale: 1.3 }));
-  return { node: pressable(node, onClick).node, warheadMask, warheadCount, warheadPlate };
+  return { node: pressable(node, onClick).node, warheadIcon, warheadMask, warheadCount, warheadPlate };
 }
 
 export const skillBar = (panel: BtnPanel) =>
