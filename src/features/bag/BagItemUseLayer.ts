@@ -31,7 +31,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-/** "200 Gems", but "Bronze Warhead x5": the names of things have no plural. */
+/** "200 Gems", but "Bronze Rocket x5": the names of things have no plural. */
 function amountWords(id: number, count: number) {
   const name = PackManager.getItemName(id);
   if (PackManager.isCurrency(id)) return Language.lang('bag_amount', '', [count, name]);
