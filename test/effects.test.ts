@@ -499,6 +499,30 @@ test("the player's own prize is told beside his balance as soon as his game has 
   expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
 });
 
+test('beside the balance, nothing passes for the prize of a boss: neither what was won before his catch, nor right after his sum', async () => {
+  const stage = hub.node.parent!.put(new Node()).addComponent(new Spotlight());
+  const told = async () => {
+    await play(0.7);
+    return hub.node.children.flatMap((one) => (one instanceof Label ? one.text : []));
+  };
+  const [CRAB, MERMAID] = [15, 14];
+  tellBesideBalance(700, CRAB);
+  expect(await told()).toEqual(['+700']);
+  const dying = hub.node.parent!.put(new Node());
+  stage.enter(dying, { isDying: true });
+  expect(await told()).toEqual([]);
+  tellBesideBalance(800, CRAB);
+  expect(await told()).toEqual([]);
+  stage.leave(dying);
+  for (const [sum, payer] of [
+    [900, MERMAID],
+    [600, CRAB],
+  ] as const) {
+    tellBesideBalance(sum, payer);
+    expect(await told()).toEqual(['+900']);
+  }
+});
+
 test('a reward that nothing in the sea tells is written as large as it is worth, until the balance has counted it', async () => {
   await openTable();
   Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: 100 } });

@@ -20,7 +20,7 @@ import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, type PictureName, styled, text } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, KING, rankOf } from '../rank';
+import { countedHere, isGreat, KING, leads, rankOf } from '../rank';
 import { faceOnDisc } from '../resources/game/table/fishArt';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
@@ -159,7 +159,8 @@ export class GainNumbers {
 
   /**
    * Shows a gain beside the balance. It replaces the last one, or is added to it if that was a shell, too; in a contest all are added
-   * up, above the points. Without a payer it has landed already, and is only read while the balance counts it.
+   * up, above the points. Without a payer it has landed already, and is only read while the balance counts it. Whatever else is won while
+   * the player looks at a great catch, or reads what it has paid, would pass for that: the balance alone tells it.
    */
   private showAtBalance(label: Label, gain: Gain) {
     const { collisionPos, payer, sign } = gain;
@@ -167,6 +168,8 @@ export class GainNumbers {
     const former = node.find(BALANCE_LABEL) as Label | undefined;
     const inContest = !!contestHere();
     const last = former && this.told.get(former);
+    if (!inContest && !isPrize(gain) && (Spotlight.instance?.isPlayers || (last && isPrize(last))))
+      return poolManager.remove(label);
     const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
     const coinNum = before.coinNum + gain.coinNum;
@@ -294,6 +297,7 @@ export class GainNumbers {
    * else has appeared, or who leads has swum there, numbers go, or find another place.
    */
   removeCovered() {
+    if (Spotlight.instance?.isPlayers) this.leaveToPrize();
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
     const staying = Spotlight.instance?.isOn ? numbers.filter((label) => this.isReadThere(label)) : numbers;
@@ -319,6 +323,15 @@ export class GainNumbers {
    */
   private isReadThere(label: Label) {
     return isOfStage(label) || (isOwnSum(label) && !Spotlight.instance?.isFarewell);
+  }
+
+  /** The player has caught somebody great: what stands beside his balance would pass for that prize. */
+  private leaveToPrize() {
+    const label = this.hub.node.find(BALANCE_LABEL) as Label | undefined;
+    const told = label && this.told.get(label);
+    if (!told || isPrize(told) || contestHere()) return;
+    this.told.delete(label); // it is leaving
+    vanish(label);
   }
 
   /** What a fish or a shield has paid, and nobody has read yet, moves to the player's balance. */
@@ -387,6 +400,9 @@ export function clearBesideBalance(hub: Node) {
   const former = contestHere() ? undefined : hub.find(BALANCE_LABEL); // in a contest it stands elsewhere
   if (former) poolManager.remove(former);
 }
+
+/** Whether a boss has paid it, or anybody else whom all look at. */
+const isPrize = ({ payer }: Gain) => !!payer && leads(payer);
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 
