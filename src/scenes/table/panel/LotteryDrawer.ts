@@ -103,12 +103,13 @@ export class LotteryDrawer extends Drawer {
     (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
   }
 
-  /** Shows what counts for a draw: the face of each bonus fish flies to the button. */
+  /** Shows what counts for a draw: the face of each kind flies to the button, by the shortest way. Those of a whole shoal would be a heap. */
   private flyBonus(caught: readonly CaughtFish[]) {
     const button = this.progressLabel.parent!;
     if (!button.live || this.enoughLottery || !this.checkAddFish()) return;
-    for (const { chairId, fishType, fishPos, fishStateItem } of caught) {
-      if (!isOwn(chairId) || !fishStateItem.addToDrawPool) continue;
+    const bonus = caught.filter(({ chairId, fishStateItem }) => isOwn(chairId) && fishStateItem.addToDrawPool);
+    const nearestLast = bonus.sort((one, other) => one.fishPos.x - other.fishPos.x); // the button is at the right edge
+    for (const [fishType, fishPos] of new Map(nearestLast.map((fish) => [fish.fishType, fish.fishPos]))) {
       const { x, y } = this.dock.toLocal(insideFree(aboveFish(fishType, fishPos), FACE.size, FACE.size));
       const arrive = call(() => button.run(swell(1.5)));
       const face = this.dock.put(faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0 })); // a button is pale while a fish is behind it
