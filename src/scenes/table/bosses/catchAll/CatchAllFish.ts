@@ -58,6 +58,8 @@ export const PAYS_AFTER = endsAfter(DRAWS.neighbours) + BURSTS;
 
 /** What it has swallowed is counted below its mouth, or above its eyes, and a little `aside` of that if need be. `letters`: their size. */
 const COUNT = { below: 126, above: 170, aside: [0, 90, -90, 180, -180], letters: { own: 42, neighbours: 30 } };
+/** So many times as far as usual it keeps away from the sides while it swallows for the player: there are buttons, and the count is wide. */
+const KEEPS_AWAY = 2;
 /** How much it swells with each. */
 const SWELLS = 1.15;
 
@@ -121,6 +123,8 @@ function bestFor(line: Label, chairId: number, spots: readonly Point[], hub: Eff
 }
 
 export class CatchAllFish extends Fish {
+  override swells = KEEPS_AWAY;
+
   override shines() {
     return endsAfter(drawsFor(this.caughtBy)) + BURSTS;
   }
