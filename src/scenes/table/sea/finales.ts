@@ -32,7 +32,7 @@ const crack = (angle: number, after: number, until: number) =>
   );
 
 /** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
-const GIRTH = 0.55;
+export const GIRTH = 0.55;
 
 /** Keys of `scaleY` for a body that rolls over sideways, faster and faster. With whole turns, it ends belly up. */
 function rolls(turns: number, seconds: number): Key[] {

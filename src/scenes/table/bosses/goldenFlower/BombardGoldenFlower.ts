@@ -24,7 +24,7 @@ import {
 } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { floating, moving, row, wordsOf } from '#ui';
+import { floating, livingIn, moving, row, wordsOf } from '#ui';
 import type { Shower } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { type CardNode, shade } from '../../hands/card';
@@ -139,7 +139,9 @@ export class BombardGoldenFlower extends MyComponent {
     this.side = x > 0 ? 1 : -1;
     this.animPart1Node.at(x - this.side * DEALER.besideFirst, y, { active: false });
     this.dying = node;
-    this.dealerNode.add(moving(fishArt(fishType, USUAL)!, floating(6, 1.8)));
+    const dealer = fishArt(fishType, USUAL)!;
+    livingIn(dealer, (it) => void (it.lit = 1)); // her shadow would turn over with her
+    this.dealerNode.add(moving(dealer, floating(6, 1.8)));
     const scale = DEALER.size / USUAL;
     this.dealerNode.at(x, y, { scale: [this.side * scale, scale], active: false });
     this.title = caughtTitle(this.node, caughtWords(fishType, fishWins(fishType)));

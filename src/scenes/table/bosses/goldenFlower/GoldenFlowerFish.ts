@@ -1,12 +1,14 @@
 // A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt.
 import { isOwn } from '#core/player/GameUtil';
-import { quadOut, sineIn } from '#engine/ease';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { glow } from '#ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
 /** Seconds from the catch until her card appears, in the middle of the blast: by then, she has turned round. */
 export const CARD_APPEARS = 0.5;
+/** Seconds until she begins to turn: by then, light has taken away her shadow, which would turn with her. */
+const TURNS_AFTER = 0.2;
 /** How long she waits for her cards at most: then she stands beside them. */
 const WAITS = 2.5;
 /** Seconds from a neighbour's catch until she has gone: his badge is there then. */
@@ -19,8 +21,8 @@ export const REACHES = 1.3;
 const whirling = (leaps: number, swells: number, until: number): Finale => ({
   body: {
     angle: [
-      [0, 0],
-      [CARD_APPEARS, -360, quadOut],
+      [TURNS_AFTER, 0],
+      [CARD_APPEARS, -360, sineInOut],
     ],
     scale: [
       [0, 1],
