@@ -2,14 +2,17 @@
 import { ball, eye, GOLD, ground, METAL, moved, swimmer, tube } from '../shapes.mjs';
 
 export const palettes = {
-  plain: { skin: '#b4c2da', skin2: '#dbe6f4', far: '#7f8eb4', spot: '#7486b0', muzzle: '#ffffff', nose: '#231a3a', iris: '#4a3020', white: '#2a1a2c', prey: '#ff8418', prey2: '#ffc23a' },
-  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, spot: GOLD.dark, muzzle: GOLD.belly, nose: '#5a2000', iris: '#6a2a00', white: '#3a1400', prey: '#2468f0', prey2: '#5cc0ff', ...METAL },
+  plain: { skin: '#b4c2da', skin2: '#dbe6f4', far: '#7f8eb4', spot: '#7486b0', muzzle: '#ffffff', nose: '#231a3a', iris: '#4a3020', white: '#2a1a2c', rim: '#5c6a94', prey: '#ff8418', prey2: '#ffc23a' },
+  gold: { skin: GOLD.main, skin2: GOLD.light, far: GOLD.dark, spot: GOLD.dark, muzzle: GOLD.belly, nose: '#5a2000', iris: '#6a2a00', white: '#3a1400', rim: GOLD.dark, prey: '#2468f0', prey2: '#5cc0ff', ...METAL },
 };
 export const layers = (c) => {
   const head = [tube([[82, 86, 20, 50], [78, 104, 22, 48]], c.skin2)];
   const on = ground(head);
-  const eyes = (white, face) =>
-    [[50, 52, 15, 0.06], [100, 98, 17, 0.02]].flatMap(([x, at, r, look]) => eye(x, 84, on(at, 84) - 6, r, { iris: c.iris, white, pupil: 0.7, look: [look, 0], size: 0.9 })).map((l) => ({ ...l, ...face }));
+  const places = [[50, 52, 15, 0.06], [100, 98, 17, 0.02]];
+  const eyes = (white, size, face) =>
+    places.flatMap(([x, at, r, look]) => eye(x, 84, on(at, 84) - 6, r, { iris: c.iris, white, pupil: 0.7, look: [look, 0], size })).map((l) => ({ ...l, ...face }));
+  // white eyes would melt into its white face
+  const rims = places.map(([x, at, r]) => ball(x, 84, on(at, 84) - 8, r * 1.34, c.rim, { flat: 0.7, cry: true }));
   return swimmer(moved([
     tube([[222, 130, -14, 14], [212, 96, -14, 15], [194, 70, -16, 6]], c.far, c.skin, { flat: 0.7 }),
     tube([[86, 150, 0, 48], [118, 178, 0, 50], [166, 178, 0, 38], [206, 158, 0, 26], [226, 126, 0, 15]], c.skin),
@@ -29,7 +32,7 @@ export const layers = (c) => {
     ball(58, 116, on(62, 116) - 4, 19, c.muzzle), ball(88, 116, on(86, 116) - 4, 19, c.muzzle),
     ...[[50, 114], [56, 122], [46, 122], [92, 114], [88, 122], [98, 122]].map(([x, y]) => ball(x, y, 0, 1.7, c.nose, { paint: true })),
     tube([[66, 102, on(74, 102) + 4, 7], [80, 102, on(74, 102) + 4, 7]], c.nose, c.nose, { gloss: 1.6 }),
-    // they are all dark, until it is hit
-    ...eyes(c.white, { smile: true }), ...eyes('#fffdf4', { cry: true }),
+    // they are all dark, until it is hit; then they stay as large and dark as a seal's, within their white
+    ...eyes(c.white, 0.9, { smile: true }), ...rims, ...eyes('#fffdf4', 1.4, { cry: true }),
   ], 0, -7), c, c.skin, { stares: 1.25 });
 };

@@ -74,8 +74,8 @@ interface Flash {
   /** Seconds in which a fish takes its tint, and in which it loses it again. */
   readonly seconds: number;
 }
-/** Of a fish that the player's own shot has hit: light enough to leave even gold its own colour. */
-const SHOT: Flash = { tint: 0xffdcd6, seconds: 0.1 };
+/** Of a fish that the player's own shot has hit: light enough to leave even gold its own colour, and pink, since red turns silver brown. */
+const SHOT: Flash = { tint: 0xffdcec, seconds: 0.1 };
 /** Of a fish that lightning has hit. */
 const LIGHTNING: Flash = { tint: 0x6464ff, seconds: 0.2 };
 /** Seconds for which it is seen in its own colours after a flash, however many shots hit it. */
