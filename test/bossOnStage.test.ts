@@ -17,7 +17,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
 import { bulletPosCache } from '#scenes/table/shots/bulletPosCache';
 import { edgesOf, isPuppet } from '#ui/table';
-import { catchBoss } from './helpers/bossCatch';
+import { catchBoss, catchWith } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { living } from './helpers/living';
 
@@ -148,4 +148,19 @@ test.each([
     expect(node.y + lowest * size, `${skin} above his words`).toBeGreaterThan(low + height - SLACK);
     expect(node.y + highest * size, `${skin} below the upper edge`).toBeLessThan(HEIGHT);
   }
+});
+
+test('what the player catches while a boss is there comes up out of the water, and before him if it was worth its shot', async () => {
+  const [CRAB_KING, DOLPHIN, CLOWNFISH] = [58, 18, 85];
+  await openGame(2, [CRAB_KING, DOLPHIN, CLOWNFISH, DOLPHIN]);
+  const all = [1, 2, 3, 4].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  const leaders = stage.scene!.findBelow('lead')!;
+  const places = () => all.map((node) => leaders.children.indexOf(node));
+  expect(places().map((place) => place > 0)).toEqual([true, false, false, false]); // the lowest is the water
+  catchWith(DOLPHIN, OWN, [], 2);
+  catchWith(CLOWNFISH, OWN, [], 3);
+  catchWith(DOLPHIN, OTHER, [], 4);
+  await play(0.1);
+  const [boss, dolphin, clownfish, others] = places();
+  expect([dolphin! > boss!, clownfish! > 0 && clownfish! < boss!, others]).toEqual([true, true, -1]);
 });

@@ -313,7 +313,9 @@ export class GainNumbers {
       if (!isCovered && !liesOnLeader(label, at)) continue;
       const isOwn = isOwnSum(label);
       const moves = isOwn || label.name === SUM_OF_PREY;
-      if (!(moves && this.moveAway(label)) && (isCovered || !isOwn)) vanish(label);
+      if ((moves && this.moveAway(label)) || (isOwn && !isCovered)) continue;
+      if (isOwn) this.clearStage([label]);
+      else vanish(label);
     }
   }
 

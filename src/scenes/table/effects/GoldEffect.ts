@@ -1,14 +1,17 @@
-// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons.
+// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons. Those of
+// the player's own larger catches are larger, too, and fly before them.
 // `GainNumbers` tells how much it is.
 // Lightning between fish is drawn here, too.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
 import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -22,6 +25,7 @@ import { Flyers } from '#ui/table';
 import { loudnessOf, rankOf, timesNow } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
+import { Lead } from '../sea/Lead';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { badgeAt } from './badges';
 import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
@@ -86,12 +90,15 @@ interface Route {
   readonly seconds: number;
   /** The coins don't rest in the sea before. */
   readonly hurries: boolean;
+  /** The player's own larger catch: a stream of larger coins, before the fish. */
+  readonly isLarge: boolean;
 }
 
 const ORIGIN: Point = { x: 0, y: 0 };
 
-/** How far below the catch the coins fall. */
+/** How far below the catch the coins fall, and so much further before a large body, in parts of its size: they leave its face free. */
 const BELOW = 30;
+const ON_BODY = 0.25;
 /** How far the middle of a heap stays from both sides of the screen; half as far from its upper and lower edge. */
 const ROOM = 150;
 /** So far around its middle lies what a neighbour's catch usually pays. */
@@ -111,7 +118,8 @@ const SPARKS_APART = 80;
 const BESIDE_STAYS = 0.45;
 /** Coins of one catch start in so many steps at most. */
 const WAVES = 8;
-/** Size of a neighbour's coins, as a part of the player's own. */
+/** Size of the coins of the player's own larger catches, and of a neighbour's, as a part of those for his small ones. */
+const LARGE = 1.3;
 const BESIDE_OWN = 0.7;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const RING = 0.8;
@@ -125,7 +133,7 @@ const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
 /** How far that is from the middle of a badge. */
 const BESIDE_BADGE = 85;
 /** Seconds between two checks whether something else now covers a number. */
-const NOTICES = 0.2;
+const NOTICES = 0.1;
 /** The light around a great catch. */
 const FEAST = 'game/effect/great_catch';
 const { ENUM_RES } = poolManager;
@@ -144,8 +152,10 @@ export class GoldEffect extends MyComponent {
   private readonly sparks = new Set<Point>();
   /** They fly behind the fish: nobody's coins cover whom others aim at. */
   private coins?: Flyers;
-  /** Those that a boss has just paid: they lie before him. */
+  /** Those that a boss has just paid, or any larger catch of the player's own: they lie before it. */
   private starCoins?: Flyers;
+  /** The player's other ones while a boss leads: above the water that closes over all but him. */
+  private dryCoins?: Flyers;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -166,12 +176,14 @@ export class GoldEffect extends MyComponent {
   override start() {
     const { lightNode, effectNode2 } = this.hub;
     [this.coins, this.starCoins] = [this.prepareCoins(lightNode), this.prepareCoins(effectNode2)];
+    const leaders = FishLayer.instance?.node.get(Lead)?.front;
+    if (leaders) this.dryCoins = this.prepareCoins(leaders, 0);
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
   }
 
-  private prepareCoins(layer: Node) {
+  private prepareCoins(layer: Node, z = zIndex2Level2) {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
-    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    const air = poolManager.getNodeByRes(path)?.place({ name: 'coins', z });
     if (air) layer.put(air);
     return air?.get(Flyers);
   }
@@ -237,13 +249,16 @@ export class GoldEffect extends MyComponent {
     const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
     const isMine = isOwn(chairId);
-    const from = startOf(collisionPos, isMine);
-    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const length = distance(from, to);
-    const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length) };
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
     const { isStar, isPrey, payer, sign, beside } = obj;
+    // a great body would hide its coins until they have landed; who has the stage is not covered
+    const isLarge = isMine && !Spotlight.instance?.isOn && rankOf(times) > 0;
+    const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
+    const from = startOf({ x: collisionPos.x, y: collisionPos.y - lower }, isMine);
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const length = distance(from, to);
+    const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length), isLarge };
     const isNamed = isMine && !!payer && rankOf(times) > 0;
     const who = { isStar, isPrey, payer, sign, isNamed, beside };
     const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
@@ -299,7 +314,7 @@ export class GoldEffect extends MyComponent {
     return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && length < NEAR)));
   }
 
-  private throwCoins(flight: Flight, { from, to, seconds, hurries }: Route) {
+  private throwCoins(flight: Flight, { from, to, seconds, hurries, isLarge }: Route) {
     const { chairId, obj, delayTime } = flight;
     const heap = heapOf(obj.multiple);
     const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
@@ -307,18 +322,22 @@ export class GoldEffect extends MyComponent {
     const together = Math.max(heap.together, Math.ceil(coins / WAVES));
     // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
+    const isMine = isOwn(chairId);
+    const { instance: stage } = Spotlight;
     // the player's own prize shines, and what his weapon wins does so before the half darkness in which it works; a neighbour's would
     // hide his dying boss, or the next one
-    const isInFront = isOwn(chairId) && ((obj.isStar && !isOnFace) || Spotlight.instance?.isDimForWeapon);
-    const air = isInFront ? this.starCoins : this.coins;
+    const isInFront = isLarge || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
+    const under = isMine && turns.leader() === 'boss' ? this.dryCoins : this.coins;
+    const air = isInFront ? this.starCoins : under;
     const inAir = airTime(seconds) - (hurries ? HURRY : 0);
-    const size = isOwn(chairId) ? 1 : BESIDE_OWN;
-    const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
+    const ownSize = isLarge ? LARGE : 1;
+    const size = isMine ? ownSize : BESIDE_OWN;
+    const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / (isLarge ? 1 : together));
     for (let coin = 0; coin < coins; coin++) {
       const start = starts[coin % starts.length]!;
       const way = wayHome(start, lies(Math.floor(coin / starts.length)), to, seconds, size);
       air?.throw(waits(coin), inAir, hurries ? withoutRest(way) : way);
-      if (isOwn(chairId) && coin % (2 * together) === 0)
+      if (isMine && coin % (2 * together) === 0)
         frame.after(waits(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
     // the balance begins to count with the first coin, and the others land meanwhile

@@ -8,6 +8,8 @@ import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 import { boxOf } from './places';
 
+/** Opacity of a button while a great fish is behind it. */
+const CLEAR = 120;
 /** Seconds between two looks for one, and of the change. */
 const LOOKS_EVERY = 0.1;
 const CLEARS = 0.15;
@@ -19,7 +21,7 @@ export class SeeThrough extends Component {
 
   /** `clear`: its opacity then. `isMeant` tells for which types of fish. */
   constructor(
-    private readonly clear: number,
+    private readonly clear = CLEAR,
     private readonly isMeant: (type: number) => boolean = isGreat,
   ) {
     super();

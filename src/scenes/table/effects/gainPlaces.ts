@@ -95,8 +95,14 @@ export function inField(label: Label, { x, y }: Point): Point {
   };
 }
 
-/** Whether a number would cover a boss who has the stage there. His own may, and so may those of his prey, who have it, too. */
-export const coversBoss = (label: Label, at: Point) => !isOfStage(label) && !!Spotlight.instance?.isAt(at);
+/**
+ * Whether a number would cover a boss who has the stage there, or rushes in. His own may, and so may those of his prey, who have it,
+ * too.
+ */
+export function coversBoss(label: Label, at: Point) {
+  const { instance: stage } = Spotlight;
+  return !isOfStage(label) && !!stage && (stage.isAt(at) || stage.isRushedAt(at));
+}
 
 /** Whether a number would lie on who leads the eye. His own may, when he has moved below it. */
 export const liesOnLeader = (label: Label, { x, y }: Point) =>

@@ -18,8 +18,6 @@ const FIELD = 70;
 const NAMES = { left: { left: 40 }, right: { right: 40 } } as const;
 /** After a newcomer's tour, the buttons of one side tell their names first: so many seconds later, those of the other side do. */
 const INTRODUCED = { right: 0, left: 5 } as const;
-/** Opacity of a button while a great fish is behind it. */
-const CLEAR = 120;
 /** Seconds between two buttons when they appear. */
 const STEP = 0.05;
 
@@ -53,7 +51,7 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
 /** Round buttons by their node names. `side` says where the text with each button's name is shown. */
 export const bubbles = <Name extends string>(side: keyof typeof NAMES, rows: Readonly<Record<Name, Bubble>>) =>
   made(rows, (node, words) => {
-    node.addComponent(new SeeThrough(CLEAR));
+    node.addComponent(new SeeThrough());
     return named(node, words, NAMES[side], INTRODUCED[side]);
   });
 

@@ -1,17 +1,22 @@
 // Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
 // others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
 // deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
-// Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others.
+// Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others. What he has caught himself
+// comes up out of the water, with its coins: it is what he has played for.
 import { LOOKS } from '#core/fish/looks';
+import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
+import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
 import type { Backgrounds } from '../Backgrounds';
-import { claimOf } from '../rank';
+import { claimOf, isWorthIt } from '../rank';
+import { FISH_CAUGHT } from './CatchReplies';
+import { type CaughtFish, isKilled } from './caught';
 import { fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
@@ -60,6 +65,8 @@ export class Lead extends Component {
   /** What they lead by. */
   private claim: ReturnType<typeof claimOf>;
   private readonly pool = deepWater();
+  /** What the player has caught, until it has gone. */
+  private readonly prey = new Set<Node>();
 
   constructor(
     private readonly sea: FishLayer,
@@ -71,6 +78,8 @@ export class Lead extends Component {
   override onLoad() {
     this.node.put(this.front).put(this.pool);
     turns.leader = () => (this.isValid ? this.claim : undefined);
+    bus.on(FISH_CAUGHT, this.takePrey, this);
+    bus.on('fishGone', (fish: Node) => this.prey.delete(fish), this);
   }
 
   override onDestroy() {
@@ -83,6 +92,7 @@ export class Lead extends Component {
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
     const isBossThere = this.claim === 'boss';
+    if (isBossThere) this.prey.forEach(this.raise);
     this.surround(isBossThere ? undefined : leaders[0], POOLS * dt);
     this.close(isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
   }
@@ -103,12 +113,28 @@ export class Lead extends Component {
 
   /** The stage, which a boss has when he comes and when he dies, returns him to where he came from. */
   private bring(fish: Node) {
-    const { node, smallNode, bigNode, room1Node } = this.sea;
     const { parent } = fish;
-    if (!parent || ![node, smallNode, bigNode, room1Node].includes(parent)) return;
-    this.homes.set(fish, parent);
+    if (!this.isInSea(fish)) return;
+    this.homes.set(fish, parent!);
     this.front.adopt(fish);
   }
+
+  private isInSea({ parent }: Node) {
+    const { node, smallNode, bigNode, room1Node } = this.sea;
+    return !!parent && [node, smallNode, bigNode, room1Node].includes(parent);
+  }
+
+  private takePrey(caught: readonly CaughtFish[]) {
+    for (const { node, chairId, fishStateItem } of caught)
+      if (node && isOwn(chairId) && isKilled(fishStateItem)) this.prey.add(node);
+  }
+
+  /** Out of the water, and also before the boss if it was worth its shot. */
+  private readonly raise = (fish: Node) => {
+    if (!this.isInSea(fish)) return;
+    if (isWorthIt(fishOf(fish).fishData.iFishType)) fish.zIndex = FRONT;
+    this.front.adopt(fish);
+  };
 
   private sendHome(fish: Node, home: Node) {
     this.homes.delete(fish);

@@ -3,7 +3,9 @@
 // Other shows that can wait are put off until then, never dropped.
 
 import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
+import { RUSH } from '#core/fish/rush';
 import { BARREL_LENGTH, BULLETS_POS as PIVOTS } from '#core/fish/seats';
 import { isBoss, SCRIPTED, speciesWith } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
@@ -18,6 +20,7 @@ import { isTold, WORDS_END } from '../bosses/caughtTitle';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
+import { FishTrack } from './FishTrack';
 
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
@@ -45,6 +48,8 @@ const APART = 0.25;
 
 /** What is this close to a boss on the stage would cover him; an explosion there is his. */
 const AROUND = 240;
+/** How many frames ahead the way of one who rushes in is looked at. */
+const RUSHES = [0.25, 0.5, 0.75, 1].map((part) => Math.round(part * RUSH * FishConfig.FramesPerSecond));
 
 /** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
 export const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
@@ -201,6 +206,17 @@ export class Spotlight extends MyComponent {
   /** Whether a boss has the stage at that point. */
   isAt(point: Readonly<Point>) {
     return this.front.some((fish) => distance(fish, point) < AROUND);
+  }
+
+  /** Whether a boss who makes his entrance rushes past that point. */
+  isRushedAt(point: Readonly<Point>) {
+    return this.front.some((fish) => {
+      const track = this.isArriving(fish) ? fish.get(FishTrack) : undefined;
+      return RUSHES.some((frames) => {
+        const at = track?.getPosByFrame(frames);
+        return !!at && distance({ x: at.x, y: track!.lifted(at.y) }, point) < AROUND;
+      });
+    });
   }
 
   /** Where something is shown that happens behind the boss at that point; undefined when none has the stage there. */
