@@ -12,8 +12,9 @@ import { pause } from '#engine/frame';
 import { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { NAME_SIZE } from '#scenes/table/effects/namePlaces';
-import { overlaps, said } from '#scenes/table/effects/places';
+import { OWN_SUM, overlaps, said } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
@@ -73,6 +74,25 @@ test('buttons are see-through before the face of a boss who rushes in is behind 
   }
   expect(opacities.length).toBeGreaterThan(0);
   expect(Math.max(...opacities)).toBeLessThan(150);
+});
+
+test('what the player has won is read beside the way of a boss who rushes in, and not on him', async () => {
+  await openGame(2);
+  const id = call(40, 1);
+  await play(0.5);
+  for (const x of [200, 450, 700])
+    bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y: 400 }, 35000 + x, true, { isPlayerGold: false, payer: 18 });
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const sums = () => effectNode2.children.filter(({ name, opacity }) => name === OWN_SUM && opacity > 200);
+  await play(0.1);
+  expect(sums().length).toBeGreaterThan(1);
+  while (!Spotlight.instance!.has(nodeOf(id))) await play(0.05);
+  await play(0.15); // they are leaving
+  for (let i = 0; i < 20; i++) {
+    await play(0.05);
+    const boss = figureOf(nodeOf(id));
+    expect(sums().filter(({ worldBox }) => overlaps(worldBox, boss))).toEqual([]);
+  }
 });
 
 const UNICORN = 65;

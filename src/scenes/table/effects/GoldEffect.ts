@@ -133,7 +133,7 @@ const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
 /** How far that is from the middle of a badge. */
 const BESIDE_BADGE = 85;
 /** Seconds between two checks whether something else now covers a number. */
-const NOTICES = 0.1;
+const NOTICES = 0.2;
 /** The light around a great catch. */
 const FEAST = 'game/effect/great_catch';
 const { ENUM_RES } = poolManager;
@@ -171,6 +171,7 @@ export class GoldEffect extends MyComponent {
     this.regEvent('CHAIN_PAID', this.showChain);
     this.regEvent('addLighting', this.addLighting);
     this.regEvent('titleComes', (title) => this.numbers.leaveTo(title));
+    this.regEvent('stageTaken', () => this.numbers.removeCovered());
   }
 
   override start() {

@@ -101,7 +101,11 @@ export function inField(label: Label, { x, y }: Point): Point {
  */
 export function coversBoss(label: Label, at: Point) {
   const { instance: stage } = Spotlight;
-  return !isOfStage(label) && !!stage && (stage.isAt(at) || stage.isRushedAt(at));
+  if (!stage?.isOn || isOfStage(label)) return false;
+  const { x, width } = placeAt(label, at.x, at.y);
+  return [x, at.x, x + width].some(
+    (part) => stage.isAt({ x: part, y: at.y }) || stage.isRushedAt({ x: part, y: at.y }),
+  );
 }
 
 /** Whether a number would lie on who leads the eye. His own may, when he has moved below it. */

@@ -10,6 +10,7 @@ import { BARREL_LENGTH, BULLETS_POS as PIVOTS } from '#core/fish/seats';
 import { isBoss, SCRIPTED, speciesWith } from '#core/fish/species';
 import { turns } from '#core/popups/turns';
 import { sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
 import { guarded } from '#engine/frame';
 import { clamp, distance, type Point } from '#engine/geometry';
 import { call, fadeOut, fadeTo, leave, moveBy, sequence } from '#engine/motion';
@@ -21,6 +22,13 @@ import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { FishTrack } from './FishTrack';
+
+declare module '#engine/events' {
+  interface Payloads {
+    /** Somebody enters the stage: what lies there, or on his way, goes. */
+    stageTaken: [];
+  }
+}
 
 /** Opacity of the dark layer: while the game goes on, all see what they fire at. */
 const DIM = 0.45;
@@ -233,6 +241,7 @@ export class Spotlight extends MyComponent {
     this.stars.set(fish, { until: this.time + LONGEST, isDying, isGuest });
     this.place();
     this.light();
+    bus.emit('stageTaken');
   }
 
   /** The fish can be hit from now on, or has gone. The last one stays in front until the light has returned. */
