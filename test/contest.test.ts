@@ -22,7 +22,7 @@ import { stage, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
-import { whenNext } from '#features/arena/nextMatch';
+import { clockAndDay } from '#features/arena/nextMatch';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { clock, holdOutside } from './helpers/outside';
@@ -187,7 +187,7 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);
   pass(1.2, 0.1); // on a slow device, counting up takes no longer
-  expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
+  expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '10']);
 });
 
 test('a result tells what the next better prize takes', async () => {
@@ -197,12 +197,26 @@ test('a result tells what the next better prize takes', async () => {
     PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
     await after(0.5);
     const { nextPrize } = content.getBelow(ArenaBigAwardResultLayer)!;
-    const told = nextPrize.active && nextPrize.text.match(/\d+/g)!.map(Number).sort();
+    const told = nextPrize.text.match(/\d+/g)?.map(Number).sort();
     PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
     return told;
   };
   expect(await open(20)).toEqual([30, 500]);
-  expect(await open(1)).toBe(false);
+  expect(await open(1)).toBeUndefined();
+});
+
+test('a prize says up to which rank and until when it can be lost, and that it is safe once the contest has closed', async () => {
+  const bands = { userRankItems: [band(1, 1), band(2, 10), band(11, 50)] };
+  const open = async (endTime: number) => {
+    PlayerData.setMatchData({ startTime: 0, endTime, matchRank: bands });
+    const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(36, 36).rankItem };
+    PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
+    await after(0.5);
+    const { text } = content.getBelow(ArenaBigAwardResultLayer)!.condition;
+    PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
+    return text.match(/前\d+/)?.[0];
+  };
+  expect([await open(1440), await open(0)]).toEqual(['前50', undefined]);
 });
 
 test.each([
@@ -225,8 +239,7 @@ test('a result offers another match for its price while there is time for it, an
   owns(19);
   PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
   await after(0.5);
-  const { againBtn, priceNode } = content.getBelow(ArenaBigAwardResultLayer)!;
-  const offered = againBtn.label.text;
+  const { againBtn, priceNode, nextTime } = content.getBelow(ArenaBigAwardResultLayer)!;
   expect([priceNode.active, againBtn.color]).toEqual([true, 'grey']); // one diamond is missing
   owns(20);
   await after(1.2);
@@ -235,12 +248,12 @@ test('a result offers another match for its price while there is time for it, an
   const minutesNow = Math.floor((PlayerData.getServerTime() - opens) / 60_000);
   PlayerData.setMatchData({ startTime: 0, endTime: minutesNow + MATCH_MINUTES - 1 });
   await after(1.2);
-  expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
+  expect([againBtn.node.active, nextTime.text]).toEqual([false, expect.stringMatching(/\d\d:\d\d/)]);
 });
 
 test('the next match is announced with its day, if that is not today', () => {
   const now = PlayerData.getServerTime();
-  expect([now, now + DAY].map((opens) => whenNext(opens).includes('明天'))).toEqual([false, true]);
+  expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
 test('at the table, the panel aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {

@@ -15,14 +15,13 @@ import { gotoScene } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
-import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, styled, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 import { prizeCount } from './prizeCount';
-import { hasMedal, type RankPoster, type Rejoicing } from './RankPoster';
+import { hasMedal, type RankPoster, type RankSign, type Rejoicing } from './RankPoster';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -64,8 +63,7 @@ export class ArenaEightResultLayer extends MyComponent {
   readonly quitBtn!: WordButton;
   readonly poster!: RankPoster;
   readonly cheers!: Rejoicing;
-  readonly sign!: Sprite;
-  readonly signs!: readonly Picture[];
+  readonly sign!: RankSign;
   private myData?: Place;
 
   override start() {
@@ -85,7 +83,7 @@ export class ArenaEightResultLayer extends MyComponent {
     const rank = this.myData?.rank;
     this.poster.show(rank);
     this.cheers.show(rank);
-    this.sign.picture = this.signs[Math.min(rank ?? this.signs.length, this.signs.length) - 1]!;
+    this.sign.show(rank);
     if (!this.hasWon) this.rankLabel.style = styled('white', PLAIN_RANK);
     this.quitBtn.color = this.hasWon ? 'green' : 'blue';
   }

@@ -13,23 +13,22 @@ import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
-import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { markPrice, setWords, styled, type WordButton, wordsOf } from '#ui';
-import { bandAbove } from './bandAbove';
+import { bandAbove, closingTime, lastAlike } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
-import { nextMatch, whenNext } from './nextMatch';
+import { clockAndDay, nextMatch } from './nextMatch';
 import { playedContest } from './playedContest';
-import { hasMedal, type RankPoster, type Rejoicing } from './RankPoster';
+import { hasMedal, type RankPoster, type RankSign, type Rejoicing } from './RankPoster';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
-/** How much larger the button is that begins a match than the one that only says when. */
-const BEGINS = 1.15;
+/** How much larger the button is that most will press. */
+const MAIN = 1.15;
 /** x of its words when the price stands beside them. */
 const BESIDE_PRICE = -36;
 /** Letters of a rank without a medal, and of its prize. */
@@ -49,22 +48,23 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly poster!: RankPoster;
   /** On the rank of the first. */
   readonly crown!: Node;
-  /** The sign of the rank, beside its number: medals, and the same for all behind them. */
-  readonly sign!: Sprite;
-  readonly signs!: readonly Picture[];
+  readonly sign!: RankSign;
   readonly noPrize!: Node;
-  /** Says that the prize is his if he keeps the rank. */
-  readonly keep!: Node;
+  /** Until when he has to keep the rank for the prize, or when he gets it. */
+  readonly condition!: Label;
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
-  /** What the next better prize takes. */
+  /** How much was missing to the next better prize. */
   readonly nextPrize!: Label;
   readonly tips!: Label;
   readonly priceNode!: Node;
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
   readonly againBtn!: WordButton;
+  /** In its place when no match can begin. */
+  readonly nextTime!: Label;
+  readonly hallBtn!: WordButton;
   readonly cheers!: Rejoicing;
 
   /** The player has too little for the price. */
@@ -90,23 +90,19 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.schedule(() => this.showAgain(result), 1); // the contest may close while the result is shown
   }
 
-  /** The button for another match, with its price; or when there will be one, if the contest closes too soon. */
+  /** The button for another match, with its price. If the contest closes too soon, it only says when there will be one. */
   private showAgain({ type, award }: Data) {
     const hours = PlayerData.getMatchData<Hours>();
     const fees = type === NextMatch.forFee ? award : [];
     const { opens, price } = hours ? nextMatch(hours, fees) : { price: fees[0] };
     this.priceNode.active = !!price;
     this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
-    this.nextPrize.active = !!this.nextPrize.text && !opens; // today's ranks are settled before the next one
-    this.againBtn.node.scale = opens ? 1 : BEGINS;
-    if (opens) {
-      this.againBtn.color = 'grey';
-      this.againBtn.label.text = whenNext(opens);
-    } else {
-      const begin = price ? 'yellow' : 'green';
-      this.againBtn.color = this.lacks ? 'grey' : begin;
-      setWords(this.againBtn.label, 'arena_challengeAgain');
-    }
+    this.againBtn.node.place({ active: !opens, scale: MAIN });
+    this.nextTime.text = opens ? wordsOf('arena_next', [clockAndDay(opens)]) : '';
+    this.hallBtn.color = opens ? 'yellow' : 'blue';
+    this.hallBtn.node.scale = opens ? MAIN : 1;
+    const begin = price ? 'yellow' : 'green';
+    this.againBtn.color = this.lacks ? 'grey' : begin;
     this.againBtn.label.x = price ? BESIDE_PRICE : 0;
     if (!price) return;
     this.priceLabel.text = price.count;
@@ -142,18 +138,21 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
       this.rankNumber.style = styled('white', PLAIN_RANK);
       this.prizeLabel.style = styled('gold', PLAIN_PRIZE);
     }
-    this.sign.picture = this.signs[Math.min(maxRank || this.signs.length, this.signs.length) - 1]!;
+    this.sign.show(maxRank);
     this.rankNumber.active = !!band;
-    if (isFirst) setWords(this.title, 'arena_leads');
+    const isFinal = closingTime() <= PlayerData.getServerTime();
+    if (isFirst) setWords(this.title, isFinal ? 'arenaEight_won' : 'arena_leads');
+    if (isFinal) setWords(this.rankCaption, 'arena_resultFinal');
     this.rankLabel.text = '--';
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
-    this.prize.active = this.keep.active = !!award;
+    this.prize.active = !!award;
     const next = band && bandAbove(minRank);
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
-    setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
+    if (!band) setWords(this.tips, this.outside);
     if (!award) return;
+    this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(lastAlike(maxRank));
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
-    this.prizeLabel.text = `+${award.count}`;
+    this.prizeLabel.text = award.count;
   }
 
   private promise({ id, count }: { readonly id: number; readonly count: number }, points: number) {
@@ -173,4 +172,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   }
 
   protected toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
+}
+
+/** The prize of those up to this rank is his if he is still among them when the contest closes. */
+function conditionFor(last: number) {
+  return wordsOf(last === 1 ? 'arena_stayFirst' : 'arena_stayAmong', [clockAndDay(closingTime()), last]);
 }

@@ -1,8 +1,10 @@
 // The poster behind the rank that a match has brought: the better the rank, the more of a feast it is.
+import { frame } from '#engine/frame';
 import { Node } from '#engine/node';
-import { bounce, face, group, moving, rays, type Size, spin } from '#ui';
+import { bounce, Fish, face, group, moving, rays, type Size, spin } from '#ui';
 import { fillBox, once, painted, radialGradient, strokeBox } from '#ui/paint';
 import { character, shower } from '#ui/table';
+import { medals } from './contestArt';
 
 /** The border, the ground from the light outwards, and the rays. */
 const LOOKS = {
@@ -56,8 +58,30 @@ export class RankPoster extends Node {
   }
 }
 
+/** Beside the rank: a medal, or a friend who is glad with everybody else. */
+export class RankSign extends Node {
+  constructor(private readonly size: number) {
+    super();
+    this.setSize(size, size);
+  }
+
+  show(rank = 0) {
+    const { size } = this;
+    const medal = medals()[rank - 1];
+    this.clear();
+    this.put(medal ? face(medal, [size, size]) : moving(new Fish('seal', size, GLAD), bounce(size / 10, 1.1)));
+  }
+}
+
+/** Its tail beats, and it blinks. */
+const GLAD = { shadow: 0, stares: true, blinks: true };
+
+/** How much paper is thrown at once, how much follows every second, and for how many seconds: then the window is read. */
+const PAPER = { burst: 90, rate: 70, seconds: 0.8 };
+
 /** Before the window that tells a winner of his rank: paper for the first three, and two friends who cheer the first. */
 export class Rejoicing extends Node {
+  private readonly paper = shower({ what: 'confetti', rate: PAPER.rate });
   private readonly friends = new Node().add(
     moving(character('sealGold', 122).place({ scale: [-1, 1] }), bounce(18, 0.9)).at(-442, -242),
     moving(character('octopus', 112), bounce(22, 0.8)).at(447, -240),
@@ -65,13 +89,15 @@ export class Rejoicing extends Node {
 
   constructor() {
     super();
-    const paper = shower({ what: 'confetti', rate: 22 });
-    paper.burst(30);
-    this.add(this.friends, paper).place({ z: 1, active: false });
+    this.add(this.friends, this.paper).place({ z: 1, active: false });
   }
 
   show(rank?: number) {
     this.active = hasMedal(rank);
     this.friends.active = rank === 1;
+    if (!this.active) return;
+    const { paper } = this;
+    paper.burst(PAPER.burst);
+    frame.after(PAPER.seconds, () => (paper.emitting = false), this);
   }
 }

@@ -1,9 +1,24 @@
 // The ranks of the contest that the player takes part in, as the server told them last.
+import { openingOn } from '#core/base/hours';
 import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { contestHere } from './playedContest';
 
 export const contestNow = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
+
+/** When the contest of this table closes today: its ranks are final then. */
+export function closingTime() {
+  const endTime = contestNow()?.endTime ?? contestHere()?.closes ?? 0;
+  return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
+}
+
+/** The last rank that wins as much as this one. */
+export function lastAlike(rank: number) {
+  const bands = contestNow()?.matchRank?.userRankItems ?? [];
+  const band = bands.find(({ rankItem }) => rankItem && rankItem.minRank <= rank && rank <= rankItem.maxRank);
+  return band?.rankItem?.maxRank ?? rank;
+}
 
 /** The nearest better prize for ranks: its place in the list, and the points of whoever is the last to win it. */
 export function bandAbove(rank = Number.POSITIVE_INFINITY) {

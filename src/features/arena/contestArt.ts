@@ -12,9 +12,6 @@ export const sign = once((colour: string, path: string) => painted(20, 20, 2, (c
 /** The rank has fallen, or risen. */
 export const rankArrows = () => [sign('#ff6a5a', 'M10 18 L1 3 H19 Z'), sign('#7dff5a', 'M10 2 L19 17 H1 Z')] as const;
 
-/** The signs beside the rank of a result: three medals, then somebody friendly. */
-export const resultSigns = () => [...medals(), pictureOf('seal')];
-
 /** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];
 

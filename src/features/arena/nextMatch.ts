@@ -11,8 +11,8 @@ export function nextMatch<Fee>(hours: Hours, fees: readonly Fee[]) {
   return { opens, price: opens ? undefined : fees[0] };
 }
 
-/** "Next match 18:43", or "Next match tomorrow 18:43". */
-export function whenNext(opens: number) {
-  const [day, today] = [opens, PlayerData.getServerTime()].map((time) => new Date(time).toDateString());
-  return wordsOf(day === today ? 'arena_nextToday' : 'arena_nextTomorrow', [clockOf(opens)]);
+/** "18:43", or "tomorrow 18:43". */
+export function clockAndDay(time: number) {
+  const [day, today] = [time, PlayerData.getServerTime()].map((one) => new Date(one).toDateString());
+  return day === today ? clockOf(time) : wordsOf('arena_tomorrow', [clockOf(time)]);
 }

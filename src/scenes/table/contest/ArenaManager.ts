@@ -31,7 +31,7 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
-const PLACE = { x: 520, y: -148 };
+const PLACE = { x: 520, y: -159 };
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */

@@ -5,7 +5,6 @@
 import { create } from '@bufbuild/protobuf';
 import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { openingOn } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
@@ -28,12 +27,13 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { bandAbove, contestNow } from '#features/arena/bandAbove';
+import { bandAbove, closingTime, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
+import { Standing } from '../effects/places';
 import { ArenaPlayer } from './ArenaPlayer';
 import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
 import { showRank } from './showRank';
@@ -74,7 +74,7 @@ const COUNTED_AT = 130;
 const RED = 0xff7a66;
 /** How much a number swells when it runs out. */
 const BEAT = 1.2;
-/** The same of the points with every gain: the cup stands right before them. */
+/** The same of the points with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
@@ -105,8 +105,6 @@ export class ArenaShowProgress extends MyComponent {
   readonly timeLabel!: Label;
   /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
-  /** Shown when nobody has more points. */
-  readonly leads!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
   readonly awardNode!: Sprite;
@@ -248,6 +246,7 @@ export class ArenaShowProgress extends MyComponent {
 
   private countOut(seconds: number) {
     const digit = this.node.parent!.put(this.digit(seconds).at(0, COUNTED_AT, { name: 'lastSecond' }));
+    digit.addComponent(new Standing()); // sums of catches keep clear of it
     digit.run(sequence(swell(BEAT), delay(0.2), fadeOut(0.3), leave()));
   }
 
@@ -288,7 +287,6 @@ export class ArenaShowProgress extends MyComponent {
   private showNextRank() {
     const next = bandAbove(rankNow());
     this.target.active = !!next;
-    this.leads.active = !next;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (!next) return;
@@ -305,7 +303,7 @@ export class ArenaShowProgress extends MyComponent {
   private showMissing() {
     const next = bandAbove(rankNow());
     const points = Math.max(1, (next?.points ?? 0) + 1 - this.landed); // of equals, whoever came first is ahead
-    const leads = rankNow() === 1 && !this.leads.active ? wordsOf('contest_leads') : '';
+    const leads = rankNow() === 1 ? wordsOf('contest_leads') : '';
     this.missing.text = next ? wordsOf('contest_missing', [points, next.maxRank]) : leads;
   }
 
@@ -398,11 +396,6 @@ export class ArenaShowProgress extends MyComponent {
     this.light.play('arenaShowProgressClip1');
     this.light.once('finished', () => this.light.play('arenaShowProgressClip'));
   }
-}
-
-function closingTime() {
-  const endTime = contestNow()?.endTime ?? contestHere()?.closes ?? 0;
-  return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
 const ownPurse = () => stage.scene?.findBelow(`chairId${GameUtil.instance.myChairId}`)?.get(ArenaPlayer);

@@ -8,8 +8,9 @@ import type { Node } from '#engine/node';
 import { swell } from '#ui';
 
 export interface GoalArt {
-  /** Holds both. */
+  /** Holds all. */
   readonly node: Node;
+  /** What flies; its count stays, and fades with the words. */
   readonly prize: Node;
 }
 
@@ -23,8 +24,8 @@ const NUMBERS_LEAVE = 0.2;
 const COMES = 0.08;
 /** Seconds in which the words fade meanwhile. */
 const FADES = 0.3;
-/** How large the prize is as it lands. */
-const LANDS_AT = 0.4;
+/** How large the prize is as it lands: no larger than its sign there, or it would cover the count. */
+const LANDS_AT = 0.27;
 
 /** `home` is where it lands. Call the result to let it fly at once. */
 export function showGoalPrize(

@@ -1,7 +1,8 @@
 // Builds the results of both contests: on the left a poster with the rank and what it wins, on the right how the points came
 // about, and what the player can do next.
 
-import { Animation } from '#engine/clips';
+import { Animation, type Track } from '#engine/clips';
+import { bounceOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import {
@@ -23,18 +24,17 @@ import {
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';
-import { resultSigns } from '../../../contestArt';
-import { RankPoster, Rejoicing } from '../../../RankPoster';
+import { RankPoster, RankSign, Rejoicing } from '../../../RankPoster';
 
 const SIZE: Size = [880, 540];
 /** The middle of what stands in the window, below its title. */
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, what it wins, and the words about that. */
+/** y on the poster: the rank, on what condition it wins, and the prize. */
 const RANK_Y = 66;
-const PRIZE_Y = -88;
-const WORDS_Y = -174;
+const CONDITION_Y = -76;
+const PRIZE_Y = -148;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
@@ -48,7 +48,7 @@ const LINE: Size = [POINTS[0] - 36, 36];
 const INSET = 18;
 const QUIET = '#b4d8f8';
 /** y of the field, of the words about a better prize, and of the buttons. */
-const SIDE = { points: 107, next: -34, again: -96, hall: -184 };
+const SIDE = { points: 107, next: -38, again: -96, hall: -184 };
 
 /** A caption and its number, which is as loud as it matters. */
 function entry(caption: string, isTotal = false) {
@@ -60,6 +60,14 @@ function entry(caption: string, isTotal = false) {
   );
   return { label, node: group(LINE, words, label) };
 }
+
+/** The number falls into its place, and bounces. */
+const LANDS: Track = {
+  y: [
+    [0, 90],
+    [0.9, 0, bounceOut],
+  ],
+};
 
 /** Seconds until it flies in, and is stamped. */
 const RANK = { comes: 0.1, isStamped: 0.65 } as const;
@@ -75,26 +83,28 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const rankLabel = text('--', 120, { style: { ...styled('white', 120), digits: undefined } });
   const big = { ...styled('bigWin', RANK_SIGN.digits), digits: undefined }; // sharp at that size
   const rankNumber = text('', RANK_SIGN.digits, { style: big, maxWidth: 220 });
-  const sign = new Sprite(undefined, [RANK_SIGN.sign, RANK_SIGN.sign]);
-  const noPrize = text('arena_resultNoAward', 26, { colour: '#bfe4ff', maxWidth: WORDS });
+  const sign = new RankSign(RANK_SIGN.sign);
+  const noPrize = text('arena_resultNoAward', 28, { maxWidth: WORDS });
   const prizeIcon = new Sprite(undefined, [PRIZE_SIGN.sign, PRIZE_SIGN.sign]);
   const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
   const prize = row(6, [prizeIcon, prizeLabel]);
-  const keep = text('arena_resultKeep', 21, { maxWidth: WORDS });
+  const condition = text('', 28, { maxWidth: WORDS });
   const nextPrize = text('', 23, { maxWidth: POINTS[0], colour: '#ffe27a' });
-  const tips = text('', 19, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 19), lineHeight: 1.2 } });
+  const tips = text('', 24, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 24), lineHeight: 1.2 } });
   const crown = icon('crown', 96).at(88, 112, { angle: -14 });
-  const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]), crown);
+  const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]).place({ name: 'row' }), crown);
   const rank = group(
     POSTER,
     poster,
     rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
-    new Node().add(noPrize, prize).at(0, PRIZE_Y),
-    column(4, [keep, tips]).at(0, WORDS_Y),
+    new Node().add(condition, noPrize).at(0, CONDITION_Y),
+    new Node().add(prize, tips).at(0, PRIZE_Y),
   );
 
   const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [290, 64, 30]);
+  const nextTime = text('', 22, { maxWidth: POINTS[0], colour: QUIET });
+  const hallBtn = button('blue', 'arena_backHall', () => it.closeBtnListener(), [290, 58, 28]);
   const priceIcon = new Sprite(undefined, [34, 34]);
   const priceLabel = text('', 24, { style: 'ice' });
   const priceNode = row(2, [priceIcon, priceLabel]);
@@ -111,9 +121,8 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
         points.at(0, SIDE.points),
         nextPrize.at(0, SIDE.next),
         againBtn.node.at(0, SIDE.again, { name: 'againBtn' }),
-        button('blue', 'arena_backHall', () => it.closeBtnListener(), [290, 58, 28]).node.at(0, SIDE.hall, {
-          name: 'hallBtn',
-        }),
+        nextTime.at(0, SIDE.again),
+        hallBtn.node.at(0, SIDE.hall, { name: 'hallBtn' }),
       )
       .at(SIDE_X, MIDDLE),
   ]);
@@ -121,7 +130,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const cheers = node.put(new Rejoicing());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
-    { stamp: later(RANK.comes, popIn(0.5)) },
+    { stamp: later(RANK.comes, popIn(0.5)), 'stamp/row/rankNumber': later(RANK.comes, LANDS) },
     {
       length: 1,
       events: [
@@ -139,17 +148,29 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankLabel,
     rankNumber,
     crown,
-    keep,
+    condition,
     poster,
     rankCaption,
     sign,
-    signs: resultSigns(),
     noPrize,
     prize,
     prizeIcon,
   };
   return {
     bonuses: extra.map(({ label }) => label),
-    parts: { node, cheers, ...parts, prizeLabel, nextPrize, tips, priceNode, priceIcon, priceLabel, againBtn },
+    parts: {
+      node,
+      cheers,
+      ...parts,
+      prizeLabel,
+      nextPrize,
+      tips,
+      priceNode,
+      priceIcon,
+      priceLabel,
+      againBtn,
+      nextTime,
+      hallBtn,
+    },
   };
 }

@@ -2,8 +2,8 @@ import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { amount, button, column, face, group, panel, rowGround, type Size, styled, text } from '#ui';
 import { ArenaEightResultLayer, type ResultRow } from '../../../ArenaEightResultLayer';
-import { medals, resultSigns } from '../../../contestArt';
-import { RankPoster, Rejoicing } from '../../../RankPoster';
+import { medals } from '../../../contestArt';
+import { RankPoster, RankSign, Rejoicing } from '../../../RankPoster';
 
 const SIZE: Size = [860, 540];
 const ROW: Size = [560, 46];
@@ -36,7 +36,7 @@ export default prefab(ArenaEightResultLayer, (it) => {
   const rows = Array.from({ length: 8 }, (_, i) => resultRow(i));
   const poster = new RankPoster(OWN, RANK_Y);
   const rankLabel = text('', 150, { style: { ...styled('bigWin', 150), digits: undefined }, maxWidth: 190 });
-  const sign = new Sprite(undefined, [120, 120]);
+  const sign = new RankSign(120);
   const quitBtn = button('green', 'common_claim', () => void it.quitBtnListener(), [196, 62, 29]);
   const title = text('arena_resultTitle', 30, { style: 'gold', maxWidth: 210 });
   const own = group(
@@ -55,5 +55,5 @@ export default prefab(ArenaEightResultLayer, (it) => {
     own.at(285, -16),
   ]);
   const cheers = body.put(new Rejoicing());
-  return { node: body, title, poster, sign, signs: resultSigns(), rankLabel, rows, quitBtn, cheers };
+  return { node: body, title, poster, sign, rankLabel, rows, quitBtn, cheers };
 });

@@ -21,29 +21,26 @@ import {
   pill,
   popIn,
   pulse,
-  row,
   type Size,
   styled,
   text,
 } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 200];
+const SIZE: Size = [152, 178];
 /** Width of its lines. */
 const WIDE = 134;
-/** y of each line, from the middle: points, rank and the way to a better one are large, and all below them is quiet. */
-const LINES = { points: 76, rank: 40, missing: 10, goal: -18, way: -41, shots: -68, shotsLeft: -83 };
-/** Letters of points, rank, and of what is missing to a better one. */
-const DIGITS = { points: 38, rank: 34, missing: 24 };
-/** The bar to the goal, which ends before its points, and that of the shots. */
-const BARS = { goal: [82, 14], shots: [WIDE, 7] } as const;
+/** y of each line, from the middle: the rank is what matters, and what the points are for. */
+const LINES = { rank: 60, missing: 26, points: -3, goal: -30, shots: -57, shotsLeft: -73 };
+/** Letters of rank, points, and of what is missing to a better rank. */
+const DIGITS = { rank: 50, points: 28, missing: 24 };
+/** The bar to the goal, which ends before its prize, and that of the shots. */
+const BARS = { goal: [76, 20], shots: [WIDE, 7] } as const;
 const QUIET = '#b4d8f8';
-/** In the place of what is missing, and of the goal. */
-const LEADS = (LINES.missing + LINES.way) / 2;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
 /** Size of its reward, or of the sign of a rank. */
-const REWARD = 28;
+const REWARD = 26;
 
 /** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
 const WORD = 19;
@@ -55,17 +52,25 @@ const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', l
 
 /** Size of the prize of a goal, and how far below the words about it it stands. */
 const PRIZE = { size: 84, y: -74 };
+/** Between the prize and its count. */
+const GAP = 6;
 /** No number comes nearer to both than this. */
 const AROUND = 16;
 
 function reached(picture: Picture, count: string) {
   const size: Size = [PRIZE.size, PRIZE.size];
-  const prize = row(6, [group(size, glow(PRIZE.size), new Sprite(picture, size)), amount(count, 54)]);
+  const prize = group(size, glow(PRIZE.size), new Sprite(picture, size));
+  const counted = amount(count, 54);
   const words = text('contest_reached', 58, { style: 'banner' });
   const room = group([words.width + 2 * AROUND, words.height - PRIZE.y + PRIZE.size / 2]).place({ name: SOLID });
   const node = new Node()
     .place({ name: 'goalReached' })
-    .add(room.at(0, (words.height + PRIZE.y - PRIZE.size / 2) / 2), words, prize.at(0, PRIZE.y));
+    .add(
+      room.at(0, (words.height + PRIZE.y - PRIZE.size / 2) / 2),
+      words,
+      prize.at(-(counted.width + GAP) / 2, PRIZE.y),
+    )
+    .add(counted.at((PRIZE.size + GAP) / 2, PRIZE.y));
   node.addComponent(new Standing());
   return { node, prize };
 }
@@ -82,14 +87,13 @@ export default prefab(ArenaShowProgress, () => {
     LINES.missing,
   );
   const bulletLabel = number(WORD, LINES.shots);
-  const quiet = (words: string, maxWidth: number) =>
-    text(words, WORD, { style: 'caption', align: 0, maxWidth, colour: QUIET });
+  const shotsLeft = text('contest_shotsLeft', WORD, { style: 'caption', align: 0, maxWidth: 88, colour: QUIET });
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.way);
-  const progress = number(WORD, LINES.way);
+  const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.goal);
+  const progress = text('', WORD, { style: 'onBar', maxWidth: BARS.goal[0] - 8 }).at(targetBar.x, LINES.goal);
   const effectNode = glow(30, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -98,7 +102,7 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 62 }).at(WIDE / 2, LINES.goal);
+  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 38 }).at(WIDE / 2, LINES.goal);
   const awardNode = new Sprite(undefined, [REWARD, REWARD]);
   const rankNode = new Sprite(undefined, [REWARD, REWARD]);
   const rewards = [effectNode, awardNode, rankNode];
@@ -107,9 +111,7 @@ export default prefab(ArenaShowProgress, () => {
   };
   awardLabel.on('sizechange', besideCount);
   besideCount();
-  const goal = quiet('contest_goal', 46);
-  const target = group(SIZE, goal.at(-WIDE / 2, LINES.goal), progress, targetBar, ...rewards, awardLabel);
-  const leads = text('contest_leads', 24, { style: besideDigits('gold', 24), maxWidth: WIDE });
+  const target = group(SIZE, targetBar, progress, ...rewards, awardLabel);
 
   const timeLabel = number(WORD, 0);
   const closing = group(CLOSING, ground(CLOSING, '#6fb4f0'), word('contest_time', 0), timeLabel);
@@ -125,11 +127,10 @@ export default prefab(ArenaShowProgress, () => {
     word('contest_points', LINES.points),
     goldLabel,
     target,
-    leads.at(0, LEADS, { active: false }),
     word('contest_rank', LINES.rank),
     rankLabel.add(rankArrow),
     missing,
-    quiet('contest_shotsLeft', 88).at(-WIDE / 2, LINES.shots),
+    shotsLeft.at(-WIDE / 2, LINES.shots),
     bulletLabel,
     bulletProgress,
   );
@@ -149,7 +150,6 @@ export default prefab(ArenaShowProgress, () => {
     timeLabel,
     closing,
     target,
-    leads,
     progress,
     targetBar,
     awardNode,
