@@ -77,7 +77,7 @@ export class RankSign extends Node {
 const GLAD = { shadow: 0, stares: true, blinks: true };
 
 /** How much paper is thrown at once, how much follows every second, and for how many seconds: then the window is read. */
-const PAPER = { burst: 90, rate: 70, seconds: 0.8 };
+const PAPER = { burst: 30, rate: 110, seconds: 1 };
 
 /** Before the window that tells a winner of his rank: paper for the first three, and two friends who cheer the first. */
 export class Rejoicing extends Node {

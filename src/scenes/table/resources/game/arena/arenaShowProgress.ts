@@ -93,7 +93,7 @@ export default prefab(ArenaShowProgress, () => {
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.goal);
-  const progress = text('', WORD, { style: 'onBar', maxWidth: BARS.goal[0] - 8 }).at(targetBar.x, LINES.goal);
+  const progress = text('', WORD, { style: 'white', maxWidth: BARS.goal[0] - 8 }).at(targetBar.x, LINES.goal);
   const effectNode = glow(30, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
