@@ -33,6 +33,7 @@ import {
   isBesideGreat,
   isOfStage,
   liesOnLeader,
+  nearestBlank,
   placeAt,
   placeNear,
   RISES,
@@ -199,6 +200,7 @@ export class GainNumbers {
     label.style = styleOf(gain);
     tellWho(label, gain);
     if (gain.sign) return this.showLayer(label, gain);
+    if (gain.beside) return this.showAmidCoins(label, gain);
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -228,6 +230,15 @@ export class GainNumbers {
     if (other || !at) return poolManager.remove(label);
     this.put(label, gain, at);
     if (gain.isMine) this.clearStage(this.numbersUnder(label));
+  }
+
+  /** What a thief gives back: his brothers swim all around, and where there is none of them, it would seem to be another's. */
+  private showAmidCoins(label: Label, gain: Gain) {
+    const { x, y } = gain.collisionPos;
+    const middle = inField(label, { x: x + label.children[0]!.width / 2, y });
+    const others = this.numbers.filter(isOwnSum).map((one) => this.placeOf(one));
+    this.put(label, gain, nearestBlank(this.hub, label, middle, others) ?? middle);
+    this.clearStage(this.numbersUnder(label));
   }
 
   private put(label: Label, gain: Gain, at: Point) {
@@ -304,8 +315,8 @@ export class GainNumbers {
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
-      const { at, sign } = this.told.get(label)!;
-      if (sign) continue; // it has a place of its own
+      const { at, sign, beside } = this.told.get(label)!;
+      if (sign || beside) continue; // it has a place of its own
       const place = this.placeOf(label);
       const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);

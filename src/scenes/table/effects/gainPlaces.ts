@@ -116,16 +116,25 @@ export const liesOnLeader = (label: Label, { x, y }: Point) =>
 export const isBesideGreat = (label: Label, at: Point) =>
   !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), BESIDE), READ, isGreat);
 
+/** The places around the wished one where a number covers nothing that is read or touched. */
+function blankAround(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) {
+  const tray = hub.isFunctionAreaUp ? [TRAY] : [];
+  const taken = [...others, ...takenPlaces(hub), ...CANNONS, ownSeat(), ...tray];
+  return AROUND.map((way) => inField(label, { x: wished.x + way.x, y: wished.y + way.y })).filter(
+    (at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))),
+  );
+}
+
+/** The nearest of them, whoever swims there. */
+export const nearestBlank = (hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) =>
+  blankAround(hub, label, wished, others).sort((one, other) => distance(one, wished) - distance(other, wished))[0];
+
 /**
  * Where a number covers nothing that is read, and as few fish as possible, but not far away for that. Who leads the eye is covered only
  * where there is no other place. `others`: where other numbers are.
  */
 export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]): Point | undefined {
-  const tray = hub.isFunctionAreaUp ? [TRAY] : [];
-  const taken = [...others, ...takenPlaces(hub), ...CANNONS, ownSeat(), ...tray];
-  const blank = AROUND.map((way) => inField(label, { x: wished.x + way.x, y: wished.y + way.y })).filter(
-    (at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))),
-  );
+  const blank = blankAround(hub, label, wished, others);
   const beside = blank.filter((at) => !liesOnLeader(label, at));
   const bodies = FishLayer.instance?.bodiesAhead(READ) ?? [];
   const [best] = (beside.length || needsNoTelling(label) ? beside : blank)
