@@ -7,8 +7,8 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
 import { sineIn, sineInOut, sineOut } from '#engine/ease';
 import { call, delay, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
-import { livingIn } from '#ui';
-import { explosion } from '#ui/table';
+import { face, livingIn } from '#ui';
+import { bubbleFace } from '#ui/sea/water';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';
@@ -27,6 +27,8 @@ const CHASE = 0.95;
 const AHEAD = 430;
 /** From the piranha's middle to its jaws. */
 const JAWS = 120;
+/** What escapes from them with a bite. No light: he would seem to spit it. */
+const BUBBLES = { count: 8, least: 10, most: 26, reach: 70, seconds: 0.8 };
 /** The piranha's leap forward as it bites. */
 const LUNGE = { distance: 70, seconds: 0.16 };
 
@@ -78,10 +80,18 @@ export class Hunt extends Component {
   };
 
   private snap(side: number) {
-    const { fish, node } = this;
+    const { fish } = this;
     if (looksRight(fish) !== side > 0) return; // it has turned round meanwhile, and the small fish has got away
-    node.put(explosion(62, 'water')).at(side * (JAWS + LUNGE.distance), 0, { z: 2 });
+    for (let i = 0; i < BUBBLES.count; i++) this.bubble(side * (JAWS + LUNGE.distance));
     livingIn(fish.fishNode, (it) => it.triumph?.(0.5));
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
+  }
+
+  private bubble(x: number) {
+    const { least, most, reach, seconds } = BUBBLES;
+    const size = random(least, most);
+    const bubble = this.node.put(face(bubbleFace(), [size, size])).at(x, random(-30, 30), { z: 2 });
+    const rises = moveBy(seconds, random(-reach, reach), random(0, reach), sineOut);
+    bubble.run(sequence(parallel(rises, scaleTo(seconds, 0, 0, sineIn)), leave()));
   }
 }
