@@ -87,6 +87,7 @@ export const taskBar = prefab(NormalTask, (it) => {
     BAR,
     lightNode,
     pill(BAR, { ...GROUND, radius: 16 }),
+    pill([46, 38], { fill: 'rgba(150,226,255,.9)', radius: 12 }).at(-97, 0), // many fish are as dark as the bar
     picture,
     fishPlace,
     progress,
