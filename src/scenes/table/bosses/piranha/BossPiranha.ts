@@ -139,6 +139,7 @@ export class BossPiranha extends Fish {
   }
 
   override subStart() {
+    bigOne.body = this.node;
     if (this.isComingUp) this.node.addComponent(new Hunt(this));
     bus.on('PiranhaPopup', this.speak, this);
     bus.on('hidePiranhaPopup', this.hush, this);
@@ -161,13 +162,17 @@ export class BossPiranha extends Fish {
     this.node.place({ opacity: 255 * part, scale: backOut(part) });
   }
 
-  /** Moves the speech bubble such a part of the way to the head, which has changed sides if the piranha has turned round. */
+  /**
+   * Moves the speech bubble such a part of the way to the head, which has changed sides if the piranha has turned round. It hangs beside him
+   * in the sea: his kids swim in front of him, but not of what he says.
+   */
   private holdBubble(part: number) {
-    const { x } = this.node;
+    const { x, y, parent } = this.node;
+    if (parent && this.popupNode.parent !== parent) parent.put(this.popupNode);
     const head = looksRight(this) ? HEAD.ahead : -HEAD.ahead;
     this.bubbleAt += (head - this.bubbleAt) * Math.min(1, part);
     const edge = BUTTONS_REACH + this.popupNode.width / 2;
-    this.popupNode.at(clamp(x + this.bubbleAt, edge, WIDTH - edge) - x, HEAD.above);
+    this.popupNode.at(clamp(x + this.bubbleAt, edge, WIDTH - edge), y + HEAD.above);
   }
 
   /** Gives the piranha the stage until it has bragged. Meanwhile, the players can't fire. */
@@ -203,7 +208,13 @@ export class BossPiranha extends Fish {
 
   private readonly hush = () => {
     this.popupNode.active = false;
+    this.node.adopt(this.popupNode);
   };
+
+  override onDestroy() {
+    this.popupNode.destroy();
+    super.onDestroy();
+  }
 
   override die(state?: FishStateItem) {
     bus.emit('hidePiranhaPopup');

@@ -48,7 +48,7 @@ export class PiranhaGold extends MyComponent {
     });
   }
 
-  /** Is among the fish from now on, behind the thief's teeth, where the big piranha swims in front of both. */
+  /** Is among the fish from now on, behind the thief's teeth; both swim in front of the big piranha. */
   settle() {
     const { node } = this;
     const thief = piranhaAt(FishLayer.instance, this.position);

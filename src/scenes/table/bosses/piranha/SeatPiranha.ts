@@ -3,14 +3,14 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { bus } from '#engine/events';
-import { DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
-import { chairAndSlot, toCannon } from './seats';
+import { bigOne, chairAndSlot, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
@@ -23,6 +23,8 @@ const GNAWS = { angle: 14, rate: 5 };
 const THROWS = { height: 44, leaps: 14, angle: 24 };
 /** From its middle to what it has between its teeth, while it looks to the left. */
 const JAWS = { x: -54, y: -24 };
+/** Around the middle of the big one, so far aside and up or down, it makes way: neither hides the other's face. It moves so fast then. */
+const MAKES_WAY = { aside: 230, high: 135, speed: 250 };
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 
@@ -37,6 +39,8 @@ export class SeatPiranha extends Fish {
   private side = 1;
   private turned = 1;
   private lastX = Number.NaN;
+  /** How far up it has made way. */
+  private way = 0;
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
@@ -63,16 +67,31 @@ export class SeatPiranha extends Fish {
     const { greed = 0, size = 1 } = this.bites ?? {};
     const [x, y] = this.bites?.placeNow() ?? [0, 0];
     const { angle: towards } = toCannon(this);
-    if (!this.node.get(FishTrack)!.isPaused()) this.played += dt;
+    if (!this.node.get(FishTrack)!.isPaused()) {
+      this.played += dt;
+      this.makeWay(MAKES_WAY.speed * dt);
+    }
     this.side = greed ? Math.sign(Math.cos(towards * DEGREE)) : this.swimsTo();
     this.turned = turnedTo(this.side, this.turned, dt);
     const up = this.turned < 0 ? -1 : 1; // a figure that looks to the left is turned the other way to look up
     const bows = getAngleChange(this.side < 0 ? 180 : 0, towards) * this.side;
     const angle = up * lerp(this.nods(), bows, greed);
     const scale: [number, number] = [-widthAt(this.turned) * size, size];
-    this.fishNode.at(x, y + THROWS.leaps * this.thrown, { angle, scale });
+    this.fishNode.at(x, y + THROWS.leaps * this.thrown + this.way * (1 - greed), { angle, scale });
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
+  }
+
+  private makeWay(most: number) {
+    const { body, isBigPiranhaDying } = bigOne;
+    if (isBigPiranhaDying) return;
+    let way = 0;
+    if (body?.live) {
+      const [aside, high] = [this.node.x - body.x, this.node.y - body.y];
+      const clear = MAKES_WAY.high * Math.sqrt(Math.max(0, 1 - (aside / MAKES_WAY.aside) ** 2));
+      way = Math.sign(high) * Math.max(0, clear - Math.abs(high));
+    }
+    this.way = clamp(way, this.way - most, this.way + most);
   }
 
   private swimsTo() {

@@ -9,6 +9,7 @@ import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import { DEGREE, distance, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -22,6 +23,8 @@ export const isSmallPiranha = (type: number) => type === smallPiranha.type || ty
 export const bigOne = {
   /** Players have read its banner, which is shown after the horn and before the piranha comes. */
   isAnnounced: false,
+  /** The last one that has come. */
+  body: undefined as Node | undefined,
   caught: null as CaughtFish | null,
   get isBigPiranhaDying() {
     return !!this.caught;
@@ -32,6 +35,8 @@ export const bigOne = {
   stolen: 0,
   /** What he wins with it beside gold. */
   things: [] as DropItem[],
+  /** What the small ones hold of each seat's gold. Unknown to whoever has not seen them take all of it. */
+  held: undefined as number[] | undefined,
 };
 
 /** Whether the gold of this catch is part of that sum. */
