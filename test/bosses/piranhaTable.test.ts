@@ -1,7 +1,7 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { formatNum } from '#core/base/amounts';
+import { formatNum, formatShort } from '#core/base/amounts';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
@@ -17,12 +17,13 @@ import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { BossPiranha } from '#scenes/table/bosses/piranha/BossPiranha';
 import { EatGold } from '#scenes/table/bosses/piranha/EatGold';
+import { PiranhaCountDown } from '#scenes/table/bosses/piranha/PiranhaCountDown';
 import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
-import { boxOf, overlaps } from '#scenes/table/effects/places';
+import { boxOf, OWN_SUM, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
@@ -151,6 +152,48 @@ test('whoever shoots a thief is seen getting what it had stolen, and the player 
   shoot(2, OWN);
   await play(1);
   expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.effectNode2)).toContain(withStolen);
+});
+
+test('what a thief pays is read where he was, also among his brothers and beside the great one', async () => {
+  await openGame(4, [3]);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const places = [OWN, OTHER, 0, 3].flatMap((chair) => [0, 1].map((slot) => chair * 10 + slot));
+  const fishItemProtos = places.map((position, i) => ({ ...waits, iMainID: 11 + i, position }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(3);
+  const { x, y } = FishLayer.instance.getFishByMainID(11, 0)!;
+  const dead = { catchFishItem: { mainId: 11, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
+  const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 100_000, stolen: 10_000 })];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1, gameServerFishFishState });
+  await play(1);
+  expect(distance(stage.scene!.getBelow(EffectLayer)!.effectNode2.find(OWN_SUM)!, { x, y })).toBeLessThan(120);
+});
+
+test('beside his time stands what the great piranha is worth, with the gold that his kids hold now', async () => {
+  await openGame(4);
+  const comes = { iMainID: 1, iFishType: 3, iActFrame: 1030, iTrackOrScriptID: 100010, lifeTime: 210 };
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [
+    { ...comes, bornTime: PlayerData.getServerTime() },
+    { ...waits, iMainID: 2, position: OTHER * 10 },
+  ];
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(8);
+  const worth = async () => {
+    await play(2);
+    return stage.scene!.getBelow(PiranhaCountDown)!.worth!.text;
+  };
+  const times = wordsOf('common_multiple', [1000]);
+  expect(await worth()).toBe(times);
+  const bite = { eatScore: 10_000, treasure: { score: 1 } };
+  for (const chairId of [OWN, OTHER]) line().tell(ClientCmd.FISH_ATTACK_PLAYER, { ...bite, chairId });
+  expect(await worth()).toBe(`${times} + ${formatShort(20_000)}`);
+  const dead = { catchFishItem: { mainId: 2, subId: 0, fishType: 101 }, scoreType: 1, stolen: 10_000 };
+  const gameServerFishFishState = [create(FishStateItemSchema, dead)];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1, gameServerFishFishState });
+  expect(await worth()).toBe(`${times} + ${formatShort(10_000)}`);
+  bus.emit('seatLeft', OWN);
+  expect(await worth()).toBe(times);
 });
 
 test('a small one that is shot just before the great one hides no badge of his', async () => {

@@ -92,7 +92,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isAnnounced: false, caught: null, prey: [], stolen: 0, things: [] });
+    Object.assign(bigOne, { isAnnounced: false, caught: null, prey: [], stolen: 0, things: [], held: undefined });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -100,7 +100,10 @@ export class PiranhaEvent extends MyComponent {
     });
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
-    this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
+    this.regEvent('seatLeft', (chair) => {
+      if (bigOne.held) bigOne.held[chair] = 0; // whoever leaves has his own back
+      void otherPiranhaLeave(this.sea, chair);
+    });
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
       if (!this.sea.fishById.has(id)) return;
       fireStops.hold(id, { isPlain: true });
@@ -212,6 +215,7 @@ export class PiranhaEvent extends MyComponent {
   private paid(caught: readonly CaughtFish[]) {
     for (const fish of caught) {
       if (!isKilled(fish.fishStateItem)) continue;
+      hold(fish.fishPosition, -fish.fishStateItem.stolen);
       if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
       if (fish.fishType === goldenPiranha.type) this.yellowPiranhaCaught(fish);
     }
@@ -239,6 +243,7 @@ export class PiranhaEvent extends MyComponent {
       if (isOwn(chairId)) showPiranhaMiss(this.hub, chairId);
       return;
     }
+    hold(chairId * 10, eatScore);
     showPiranhaLostGold(this.hub, chairId, eatScore);
     if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
   }
@@ -257,6 +262,12 @@ export class PiranhaEvent extends MyComponent {
     const isTold = isOwn(ownerid) && !(isWithBig && bigOne.prey.length);
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
+}
+
+/** The small ones of the seat with that place have got so much more. */
+function hold(position: number, gold: number) {
+  const [chair] = chairAndSlot(position);
+  if (bigOne.held && gold) bigOne.held[chair]! += gold;
 }
 
 /** Nobody dies behind what the winner reads. */

@@ -21,9 +21,11 @@ export default {
     fish.track = placeAtSeat(fish);
   },
   appear: (fish) => !bigOne.isBigPiranhaDying && bringGold(fish),
-  // nobody sees to whom the gold flies
+  // nobody sees to whom the gold flies, nor how much that is
   end: (_, { fishData }, isSeen) => {
-    if (!isSeen) bus.emit(`${PILE_GOES}${fishData.position}`);
+    if (isSeen) return;
+    bus.emit(`${PILE_GOES}${fishData.position}`);
+    bigOne.held = undefined;
   },
   // whoever has been robbed sees who has got his gold
   caught: (fish) => {

@@ -49,6 +49,7 @@ export default {
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     bigOne.caught = null;
+    bigOne.held = huntLeft(fish) > 0 ? [0, 0, 0, 0] : undefined;
     fish.track = clearOfButtons(fish.track);
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
