@@ -33,7 +33,6 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
-import { Standing } from '../effects/places';
 import { ArenaPlayer } from './ArenaPlayer';
 import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
 import { showRank } from './showRank';
@@ -246,7 +245,6 @@ export class ArenaShowProgress extends MyComponent {
 
   private countOut(seconds: number) {
     const digit = this.node.parent!.put(this.digit(seconds).at(0, COUNTED_AT, { name: 'lastSecond' }));
-    digit.addComponent(new Standing()); // sums of catches keep clear of it
     digit.run(sequence(swell(BEAT), delay(0.2), fadeOut(0.3), leave()));
   }
 

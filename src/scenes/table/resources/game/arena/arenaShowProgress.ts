@@ -57,6 +57,11 @@ const GAP = 6;
 /** No number comes nearer to both than this. */
 const AROUND = 16;
 
+/** Around one of the last seconds: a sum beside it would read as one number with it. */
+const ALONE: Size = [400, 190];
+const digit = (seconds: number) =>
+  new Node().add(group(ALONE).place({ name: SOLID }), amount(seconds, 150)).addComponent(new Standing()).node;
+
 function reached(picture: Picture, count: string) {
   const size: Size = [PRIZE.size, PRIZE.size];
   const prize = group(size, glow(PRIZE.size), new Sprite(picture, size));
@@ -158,7 +163,7 @@ export default prefab(ArenaShowProgress, () => {
     rankSpriteFrameList: rankSigns(),
     awardGlow,
     light,
-    digit: (seconds: number) => amount(seconds, 150),
+    digit,
     reached,
   };
 });
