@@ -93,7 +93,7 @@ export const PUPPETS = {
     size: 260,
     beat: 2.4,
     soft: { flipper: 7, farFlipper: 7, rearFlipper: 6 },
-    does: { gasp: 'gasps', lid: 'blinks' },
+    does: { head: 'calms', gasp: 'gasps', lid: 'blinks' },
   },
   greatPiranha: { size: 320, beat: 1.1, soft: { tail: 10, flipper: 8 }, does: { gasp: 'gasps', lid: 'blinks' } },
   drillFish: {

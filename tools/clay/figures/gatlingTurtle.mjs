@@ -2,9 +2,9 @@
 import { eye, lids, moved, oval, star, struck } from '../shapes.mjs';
 
 export const size = [390, 330];
-const SKIN = '#2fa88a';
-const DARK = '#12584e';
-const LIGHT = '#8ae0a0';
+const SKIN = '#86d24a';
+const DARK = '#1c7a4a';
+const LIGHT = '#e0f794';
 const SHELL = '#8a3412';
 const PLATE = '#e8801c';
 const CREAM = '#ffdf9a';
@@ -17,9 +17,9 @@ const paddle = (way, colour, tip) => [
   { way, colour, tip, flat: 0.5 },
   { way: way.map(([x, y, z, r], i) => [x - r * 0.5, y + 2, z + r * 0.3, i ? 4 : 2]), colour: LIGHT, blend: 4, flat: 0.6 },
 ];
-const farFlipper = [{ way: [[152, 226, -50, 20], [118, 262, -50, 24], [80, 288, -50, 17], [44, 296, -50, 3]], colour: DARK, tip: '#1c7a6a', flat: 0.5 }];
-const flipper = paddle([[172, 222, 40, 22], [160, 254, 44, 27], [176, 288, 44, 22], [214, 318, 40, 3]], SKIN, '#48c49a');
-const rearFlipper = paddle([[290, 222, 30, 17], [312, 246, 30, 18], [346, 262, 28, 3]], SKIN, '#48c49a');
+const farFlipper = [{ way: [[152, 226, -50, 20], [118, 262, -50, 24], [80, 288, -50, 17], [44, 296, -50, 3]], colour: DARK, tip: '#2f9a55', flat: 0.5 }];
+const flipper = paddle([[172, 222, 40, 22], [160, 254, 44, 27], [176, 288, 44, 22], [214, 318, 40, 3]], SKIN, '#b4ec6a');
+const rearFlipper = paddle([[290, 222, 30, 17], [312, 246, 30, 18], [346, 262, 28, 3]], SKIN, '#b4ec6a');
 
 const hex = (x, y, w, h, lean = 0) => [[x - w, y], [x - w * 0.5 + lean, y - h], [x + w * 0.5 + lean, y - h], [x + w, y], [x + w * 0.5 - lean, y + h], [x - w * 0.5 - lean, y + h]];
 const shell = [
@@ -31,9 +31,17 @@ const shell = [
   { area: star(222, 150, 17, 7.5), round: 4, sharp: true, dig: -4, colour: '#fff4d0' },
 ];
 
-const head = [
+const helmet = [
+  { spun: { from: [92, 98, 6], to: [78, 158, 6], wide: [[0, 2], [0.06, 16], [0.22, 32], [0.5, 45], [0.8, 51], [1, 52]] }, colour: '#6a7a3a', tip: '#55642c', gloss: 1.2 },
+  { way: [[24, 144, 6, 6], [50, 158, 46, 8], [82, 166, 62, 9], [116, 166, 46, 8], [138, 158, 6, 6]], colour: '#7e9046', gloss: 1.2, blend: 2 },
+  { area: star(72, 134, 16, 7), round: 4, sharp: true, dig: -4, colour: '#ffd23a', gloss: 1.5 },
+  { way: [[126, 164, 30, 4], [124, 196, 32, 4], [100, 232, 34, 4]], colour: '#5a3414' },
+];
+
+/** Lumps of a face, with the helmet so much higher. */
+const headWith = (up) => [
   { way: [[156, 210, -20, 27], [120, 206, -12, 28], [96, 196, -4, 32]], colour: SKIN, tip: SKIN },
-  ...eye(40, 176, -2, 18, { look: [-0.3, 0.1], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
+  ...eye(38, 176, -2, 21, { look: [-0.3, 0.1], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
   { way: [[96, 184, 0, 41], [70, 190, 4, 34]], colour: SKIN, blend: 10 },
   { way: [[66, 196, 10, 30], [44, 204, 14, 22], [28, 208, 14, 13]], colour: SKIN, tip: LIGHT, blend: 14 },
   // the cartridge that he chews
@@ -43,15 +51,14 @@ const head = [
   { way: [[112, 220, 14, 16], [78, 234, 20, 18], [50, 238, 20, 13]], colour: SKIN, tip: LIGHT, blend: 6 },
   { way: [[118, 204, 100, 1], [98, 218, 100, 3.4], [70, 222, 100, 3.4], [36, 218, 100, 2.4]], colour: '#0a3c3a', paint: true, gloss: 0.2 },
   { way: [[24, 198, 100, 3], [26, 201, 100, 2.6]], colour: '#0a3c3a', paint: true, soft: 0.6 },
-  { way: [[84, 178, 28, 26]], colour: DARK, blend: 5, flat: 0.7 },
-  ...eye(82, 179, 36, 22, { look: [-0.36, 0.14], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
+  { way: [[84, 180, 28, 31]], colour: DARK, blend: 5, flat: 0.7 },
+  ...eye(82, 181, 36, 27, { look: [-0.36, 0.14], iris: '#ffb01c', rim: '#3a1020', size: 0.66 }),
   { way: [[50, 178, 56, 4], [66, 164, 64, 9], [90, 160, 66, 10], [112, 166, 54, 5]], colour: DARK, smile: true },
-  // the helmet
-  { spun: { from: [92, 98, 6], to: [78, 158, 6], wide: [[0, 2], [0.06, 16], [0.22, 32], [0.5, 45], [0.8, 51], [1, 52]] }, colour: '#6a7a3a', tip: '#55642c', gloss: 1.2 },
-  { way: [[24, 144, 6, 6], [50, 158, 46, 8], [82, 166, 62, 9], [116, 166, 46, 8], [138, 158, 6, 6]], colour: '#7e9046', gloss: 1.2, blend: 2 },
-  { area: star(72, 134, 16, 7), round: 4, sharp: true, dig: -4, colour: '#ffd23a', gloss: 1.5 },
-  { way: [[126, 164, 30, 4], [124, 196, 32, 4], [100, 232, 34, 4]], colour: '#5a3414' },
+  ...moved(helmet, 0, -up),
 ];
+const head = headWith(0);
+/** His helmet leaps up, so that all see how he stares. */
+const gasp = struck(headWith(15), 1.3);
 
 // the gun: six barrels that turn; two pictures, shown in turn, make them spin
 /** What the mouths of the barrels turn around. */
@@ -82,14 +89,14 @@ const gun = [
   { way: [[297, 46, 14, 10]], ...gold },
 ];
 
-const all = { farFlipper, shell, rearFlipper, head, gasp: struck(head), lid: lids(head, LIGHT), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
+const all = { farFlipper, shell, rearFlipper, head, gasp, lid: lids(head, LIGHT), flipper, barrels0: barrels(0.25), barrels1: barrels(0.75), gun };
 export const layers = Object.fromEntries(Object.entries(all).map(([name, lumps]) => [name, moved(lumps, 8, 0)]));
 /** Where each layer turns, and what it hangs on. */
 export const joints = { farFlipper: [148, 232, 'shell'], shell: [230, 200], rearFlipper: [298, 222, 'shell'], head: [150, 206, 'shell'], gasp: [150, 206, 'head'], lid: [150, 206, 'head'], flipper: [174, 232, 'shell'], barrels0: [118, 58, 'gun'], barrels1: [118, 58, 'gun'], gun: [234, 110, 'shell'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { flipper: [0, 0, 16], farFlipper: [0, 0, -12], rearFlipper: [0, 0, 10], head: [0, 0, 3] },
-  hit: { head: [40, 10], flipper: [0, 0, -24], farFlipper: [0, 0, 20] },
+  hit: { shell: [12, 0, 7], head: [-6, -10, 12, 1.12], gun: [8, -6, 8], flipper: [0, 0, -40], farFlipper: [0, 0, 34], rearFlipper: [0, 0, -20] },
   win: { gun: [8, 0, 4], head: [0, -2, 4] },
-  die: { shell: [0, 0, 20], head: [40, 10], gun: [0, 0, 2] },
+  die: { shell: [0, 0, 4], head: [-10, -12, 10, 1.2], gun: [14, -12, 10], flipper: [0, 0, -50], farFlipper: [0, 0, 44], rearFlipper: [0, 0, -26] },
 };

@@ -52,8 +52,8 @@ const LARGE = { own: 1.7, neighbours: 1.2 };
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
-/** Size of the player's own panel, and how far it moves to the right to leave the turtle's head room at the edge. */
-const OWN = { size: 0.76, right: 12 };
+/** Size of the player's own panel, and how far it moves to the left to end at the edge of the screen. */
+const OWN = { size: 0.92, left: 11 };
 /**
  * The panels at the other seats: from the gun outwards, and from the purse into the sea. There they fill the corner between the two, where
  * nobody aims, and need no name.
@@ -148,7 +148,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number) {
   const { body } = panel;
   if (isOwn(chairId)) {
     clearBesideBalance(hub.node);
-    return void body.at(OWN.right, 0, { scale: OWN.size });
+    return void body.at(-OWN.left, 0, { scale: OWN.size });
   }
   body.scale = BESIDE.size;
 }

@@ -25,8 +25,9 @@ import { bossOf } from '../bosses/bosses';
 import { MOST } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import { shareOf, timesNow } from '../rank';
+import { rankOf, shareOf, timesNow } from '../rank';
 import { isCounting } from '../seats/runningSums';
+import { BulletLayer } from '../shots/BulletLayer';
 import { hasBadgeFor, isOnBadge, showBadge, showsOwnBadge } from './catchBadges';
 import {
   byLeaps,
@@ -200,11 +201,12 @@ export class CatchReplies extends MyComponent {
     bus.emit(FISH_CAUGHT, caught);
     if (isOwn(chairId) && caught.some(isHuge)) frame.after(COINS_AFTER, turns.takeScreen(COUNTED));
     // While a gun, hammer, drill or lightning works, its running sum is what counts, also beside what the cannon had fired before; only who
-    // dies on the stage has a sum of his own. A chain is told by one, too.
+    // dies on the stage, and what the player's free gun catches of worth, has a sum of its own. A chain is told by one, too.
     const isCounted = isChain || isCounting(chairId);
     for (const fish of caught) this.showHit(fish, reply, isBomb, isCounted);
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !isOnStage(fish));
+    const isTold = (fish: CaughtFish) => isOnStage(fish) || isWorthTelling(fish);
+    const isSummed = (fish: CaughtFish) => isCounted && !isHeap && (isChain || !isTold(fish));
     const coinsAfter = isCounted && !isChain ? STRUCK_COINS_AFTER : COINS_AFTER;
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed, isHeap), coinsAfter);
     if (!isChain || isOnePrize) return;
@@ -305,6 +307,10 @@ const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typ
 /** Whether the fish dies on the stage. */
 const isOnStage = ({ fishStateItem: state, fishType, chairId }: CaughtFish) =>
   isKilled(state) && diesOnStage(fishType, isOwn(chairId));
+
+/** The free gun fires for long: its winner sees which of his catches were worth most, unless a boss has the stage meanwhile. */
+const isWorthTelling = ({ chairId, fishDeadMultiple }: CaughtFish) =>
+  isOwn(chairId) && BulletLayer.instance.isFreeBullet && rankOf(fishDeadMultiple) > 0 && !Spotlight.instance?.isOn;
 
 /**
  * Whether the balance waits for the coins: it would tell how a prize game ends, or a boss who pays by himself. Small catches of the

@@ -10,11 +10,14 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
+import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { delay, fadeTo, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { swell, wordsOf } from '#ui';
+import { styled, swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
+import { rankOf, timesNow } from '../rank';
 import { preyIn, toldByGames } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
@@ -28,6 +31,11 @@ const STEPS = 10;
 const STEP_TIME = 0.1;
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
+
+/** The letters of the player's own sum: it is his prize, and he sees it grow while he looks at the sea. */
+const OWN_LETTERS = 44;
+/** With a catch that has a sum of its own, his whole panel leaps: it becomes so much larger, upwards and towards the sea, and for so many seconds. */
+const LEAP = { by: 0.35, stays: 0.35 };
 
 /** Its opacity while a fish is behind it at which somebody may be shooting. */
 const CLEAR = 110;
@@ -47,6 +55,9 @@ export class GatlingScorePanel extends MyComponent {
   readonly body!: Node;
   /** All but what is told at the end. */
   readonly counter!: Node;
+  readonly frame!: Node;
+  /** Light around the frame when it leaps. */
+  readonly shine!: Node;
   readonly label!: Label;
   /** Tells the player to fire until he does. */
   readonly invitation!: Node;
@@ -85,6 +96,7 @@ export class GatlingScorePanel extends MyComponent {
   initParams(score: number, chairId: number) {
     this.chairId = chairId;
     countFor(chairId, this.body, this.label);
+    if (isOwn(chairId)) this.label.style = styled('gold', OWN_LETTERS);
     this._newScore = score;
     this.show(score);
     this.counter.addComponent(new SeeThrough(CLEAR));
@@ -119,12 +131,28 @@ export class GatlingScorePanel extends MyComponent {
   }
 
   private countTo(score: number) {
+    if (isOwn(this.chairId) && rankOf(timesNow(score - this._newScore)) > 0) this.leap();
     this._newScore = score;
     this._addCount = 0;
     this._addNum = Math.floor((this._newScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP_TIME, STEPS - 1, 0.001);
     this.label.stop();
     this.label.run(swell(1.18));
+  }
+
+  private leap() {
+    const { frame, shine } = this;
+    const [left, up] = [(-frame.width * LEAP.by) / 2, (frame.height * LEAP.by) / 2];
+    frame.stop();
+    frame.run(
+      sequence(
+        parallel(scaleTo(0.12, 1 + LEAP.by), moveTo(0.12, left, up)),
+        delay(LEAP.stays),
+        parallel(scaleTo(0.3, 1, 1, backOut), moveTo(0.3, 0, 0, backOut)),
+      ),
+    );
+    shine.stop();
+    shine.run(sequence(fadeTo(0.1, 255), delay(LEAP.stays), fadeTo(0.4, 0)));
   }
 
   private readonly roll = () => {

@@ -18,24 +18,35 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { species } from './species';
 
-/** Seconds in which it spins. */
-const SPINS = 1.5;
+/** Seconds for which it stares at who has caught it, while its gun goes off and shakes it. */
+const STARES = 0.85;
+/** Seconds until it has spun round and become its gun. */
+const ENDS = 1.5;
 /** Seconds for which the winner reads what he has got: until his gun flies through where that stands. */
-const TOLD = SPINS + SHOWN;
+const TOLD = ENDS + SHOWN;
+/** How often the gun goes off. */
+const SHOTS = 7;
 
-/** The gun on its back fires wildly, and spins the turtle round like a firework. */
+/** Each shot of the gun on its back throws it up, with its face to the player; then it spins like a firework. */
 const FIRING_WILDLY: Finale = {
   body: {
+    y: Array.from({ length: SHOTS * 2 + 1 }, (_, i) => [
+      (STARES * i) / SHOTS / 2,
+      i % 2 ? 14 : 0,
+      i % 2 ? quadOut : sineIn,
+    ]),
     angle: [
       [0, 0],
-      [0.15, 26, quadOut],
-      [SPINS, -1500, easeIn(1.7)],
+      [0.12, -8, quadOut],
+      [STARES, -4],
+      [ENDS, -724, easeIn(1.7)],
     ],
     scale: [
       [0, 1],
-      [0.15, 1.15, quadOut],
-      [1.15, 1.1],
-      [SPINS, 0.15, sineIn],
+      [0.15, 1.2, quadOut],
+      [STARES, 1.2],
+      [ENDS - 0.12, 0.9, sineIn],
+      [ENDS, 0, sineIn],
     ],
   },
   behind: () => [moving(rays(260, 10, '#ffffff #ffe27a #ff8a2a', 0.9), spin(0.5)), glow(170, '255,190,80', 1)],
@@ -43,8 +54,14 @@ const FIRING_WILDLY: Finale = {
     [0.3, 100, 'gold'],
     [0.6, 120, 'fire'],
     [0.9, 140, 'gold'],
-    [1.3, 170, 'fire'],
+    [ENDS - 0.15, 170, 'fire'],
   ],
+};
+/** At another seat that gets no gun for it: the sum on its plate is all that there is to see. */
+const PAID_BESIDE: Finale = {
+  body: FIRING_WILDLY.body,
+  behind: () => [glow(130, '255,190,80', 1)],
+  bursts: [[ENDS - 0.15, 100, 'gold']],
 };
 
 export class GatlingTortoise extends Fish {
@@ -52,9 +69,15 @@ export class GatlingTortoise extends Fish {
   private winner?: number;
   private leaveScreen?: () => void;
 
+  /** Its gun lights it up. That is enough for a neighbour's. */
+  override shines() {
+    return isOwn(this.caughtBy) ? undefined : 0;
+  }
+
   override die(state?: FishStateItem, chairId?: number) {
-    perform(this, FIRING_WILDLY);
-    if (state?.fishScore) return; // the winner's seat has another weapon, so the server pays gold
+    const isPaid = !!state?.fishScore;
+    perform(this, isPaid && !isOwn(chairId ?? -1) ? PAID_BESIDE : FIRING_WILDLY);
+    if (isPaid) return; // the winner's seat has another weapon, so the server pays gold
     this.winner = chairId;
     // a player who already has a free gun goes on firing; all others wait for the new one
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;

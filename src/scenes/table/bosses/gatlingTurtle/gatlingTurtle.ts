@@ -12,9 +12,10 @@ export default {
   type: species.type,
   Fish: GatlingTortoise,
   tellsWinner: true,
+  isSummed: ({ chairId }) => !isOwn(chairId),
   // if the winner's seat has another weapon, the server pays gold instead
   caught: (fish) => {
-    if (fish.fishScore || isOwn(fish.chairId)) return;
-    void showBossBadge(fish, wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES]));
+    if (isOwn(fish.chairId)) return;
+    void showBossBadge(fish, fish.fishScore || wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES]));
   },
 } satisfies Boss;

@@ -2,7 +2,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
-import { amount, face, floating, glow, group, moving, pill, text } from '#ui';
+import { amount, face, floating, glow, group, moving, pill, rays, spin, text } from '#ui';
 import { fillCircle, once, painted } from '#ui/paint';
 import { headOf } from '#ui/table';
 
@@ -43,9 +43,11 @@ const blinking = (lit: number) =>
   );
 
 export default prefab(GatlingScorePanel, () => {
-  const label = amount(0, 32, { maxWidth: WIDTH - 56 }).at(14, 0);
+  const label = amount(0, 32, { maxWidth: WIDTH - 74 }).at(20, 0);
   const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
-  const counter = new Node().add(
+  const shine = moving(rays(190, 16, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(4)).place({ opacity: 0 });
+  const frame = group(
+    [WIDTH, HEIGHT],
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
     pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),
     blinking(0),
@@ -53,6 +55,7 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
+  const counter = new Node().add(shine, frame);
   const body = new Node().add(counter);
   const hint = (words: string, height: number) => {
     const size = [HINT.width, height] as const;
@@ -66,6 +69,8 @@ export default prefab(GatlingScorePanel, () => {
     node: new Node().add(body),
     body,
     counter,
+    frame,
+    shine,
     label,
     invitation: invitation.node,
     rest: rest.node,
