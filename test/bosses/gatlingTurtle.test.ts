@@ -15,6 +15,7 @@ import { stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
@@ -132,6 +133,37 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(5); // the sum covers the table
   expect([fireStops.any, new Set(await shotsOfASecond())]).toEqual([false, new Set([0])]);
   expect(cannon().multipleNode.active).toBe(true);
+});
+
+/** A seat has caught the fish with that id for so much gold, which is a tenth as many times the shot. */
+function catchFor(mainId: number, fishType: number, fishScore: number, chairId = OWN) {
+  const fish = { catchFishItem: { mainId, subId: 0, fishType }, scoreType: 1, fishScore };
+  const state = create(FishStateItemSchema, { ...fish, fishDeadMultiple: fishScore / 10 });
+  const reply = { bulletId: 9, chairId, fishscore: 500, drillKillScore: fishScore, gameServerFishFishState: [state] };
+  line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
+}
+
+test('of what the free gun catches, only what is worth a shot has a sum in the sea; the counter has all', async () => {
+  await openGame(1, [TURTLE, 52, 52]);
+  catchTurtle(1);
+  await play(ARRIVES);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const sums = () => effectNode2.children.flatMap((one) => (one instanceof Label ? one.text : []));
+  catchFor(2, 52, 70);
+  await play(1.2);
+  expect([sums(), panel()]).toEqual([[], '70']);
+  catchFor(3, 52, 600);
+  await play(1.2);
+  expect([sums(), panel()]).toEqual([['+600'], '600']);
+});
+
+test("a neighbour's second turtle pays him gold while his gun fires, and a plate says so", async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  catchTurtle(1, OTHER);
+  await play(ARRIVES + 5);
+  catchFor(2, TURTLE, 1100, OTHER);
+  await play(1.8);
+  expect([gatling(OTHER).isInGatling, badge()]).toEqual([true, '1100']);
 });
 
 test('the counter of the free gun can be seen through while a fish worth hunting is behind it', async () => {
