@@ -26,6 +26,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { burstOn } from '#scenes/table/sea/fireworks';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { playerAt } from '#scenes/table/seats/playerAt';
 import { livingIn, pictureOf } from '#ui';
 import { pass } from './engine/stage';
@@ -443,16 +444,23 @@ test.each([
   }
 });
 
-test("a neighbour's shell is told under its own sign: it would pass for the prize for the mermaid", async () => {
-  await openGame(2, [14]);
-  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
-  caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), OTHER);
-  await play(1.2);
-  const told = effectNode2.children.filter((one) => 'text' in one && one.text);
-  const pictures: unknown[] = [];
-  for (const one of told) one.walk((node) => node instanceof Sprite && pictures.push(node.picture));
-  expect([told.length, pictures.includes(pictureOf('shell'))]).toEqual([1, true]);
-});
+test.each([
+  ['as she swims', false],
+  ['as she makes her entrance', true],
+])(
+  "a neighbour's shell that breaks %s is told under its own sign: it would pass for the prize for the mermaid",
+  async (_, hasStage) => {
+    await openGame(2, [14]);
+    if (hasStage) Spotlight.instance!.enter(FishLayer.instance.getFishByMainID(1, 0)!);
+    const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+    caught(state(1, 14, { scoreType: 2, fishDeadMultiple: 20 }), OTHER);
+    await play(1.2);
+    const told = effectNode2.children.filter((one) => 'text' in one && one.text);
+    const pictures: unknown[] = [];
+    for (const one of told) one.walk((node) => node instanceof Sprite && pictures.push(node.picture));
+    expect([told.length, pictures.includes(pictureOf('shell'))]).toEqual([1, true]);
+  },
+);
 
 test("the shells of two neighbours are told at each one's seat, and never added up", async () => {
   await openGame(2, [14]);

@@ -5,12 +5,15 @@ import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
-import { stage } from '#engine/stage';
+import { bus } from '#engine/events';
+import { stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
 import { overlaps } from '#scenes/table/effects/places';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { fishName } from '#scenes/table/sea/fishName';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { layerOf } from '#server/sea/prizeKinds';
 import { wordsOf } from '#ui';
@@ -32,13 +35,8 @@ test("the snake king's wheels show his prize, which together with his skins neve
   }
 });
 
-const labels = () => {
-  const found: Label[] = [];
-  stage.scene!.walk((node) => node instanceof Label && found.push(node));
-  return found;
-};
-
-test('when a shield has broken, there is still one snake king, hit where he is seen, and what it pays has its place below him', async () => {
+/** He is at the table for a while already. */
+async function kingAtTable() {
   await openServices();
   await openGame(13);
   const swims = { iActFrame: 1010, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime(), lifeTime: 99 };
@@ -46,22 +44,42 @@ test('when a shield has broken, there is still one snake king, hit where he is s
     fishItemProtos: [{ iMainID: 1, iFishType: 803, curShield: 2, ...swims }],
   });
   await play(8);
-  const king = FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
+  return FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
+}
+
+/** The player breaks a shield. */
+function breakShield(curShield: number, fishScore: number) {
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
+  const state = create(FishStateItemSchema, {
+    catchFishItem,
+    scoreType: 2,
+    curShield,
+    fishScore,
+    fishDeadMultiple: 1000,
+  });
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
+    bulletId: 1,
+    chairId: OWN,
+    fishscore: 1000,
+    gameServerFishFishState: [state],
+  });
+}
+
+const labels = () => {
+  const found: Label[] = [];
+  stage.scene!.walk((node) => node instanceof Label && found.push(node));
+  return found;
+};
+
+test('when a shield has broken, there is still one snake king, hit where he is seen, and what it pays has its place below him', async () => {
+  const king = await kingAtTable();
   // the gold of an earlier prize is still counted
   void turns.take(() => new Promise(() => {}), { isLarge: true });
   const places: number[] = [];
   for (const curShield of [1, 0]) {
     const old = king.skins.find(({ active }) => active)!;
     const fishScore = 300_000 + curShield;
-    const pays = { fishScore, fishDeadMultiple: 1000 };
-    const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield, ...pays });
-    line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
-      bulletId: 1,
-      chairId: OWN,
-      fishscore: 1000,
-      gameServerFishFishState: [state],
-    });
+    breakShield(curShield, fishScore);
     await play(0.2);
     const worn = king.skins.find((skin) => skin.active && skin !== old)!;
     // only his colour changes: he lies as he lay before
@@ -78,4 +96,29 @@ test('when a shield has broken, there is still one snake king, hit where he is s
     await play(2);
   }
   expect(places[1]).toBe(places[0]);
+});
+
+test.each([
+  ['low', 300],
+  ['high', 430],
+])('where he swims %s, the words about a broken shield leave the other one free', async (_, y) => {
+  const king = await kingAtTable();
+  king.node.get(FishTrack)!.pause();
+  king.node.at(WIDTH / 2 - 100, y);
+  await play(0.5);
+  breakShield(1, 300_000);
+  await play(1);
+  const words = labels().find(({ text }) => text === wordsOf('snakeKing_shieldBroken', [1]))!;
+  const sum = labels().find(({ text }) => text === '+300000')!;
+  const kept = [king.shields[0]!, sum].map(({ worldBox }) => worldBox);
+  expect(kept.map((box) => overlaps(box, words.worldBox))).toEqual([false, false]);
+});
+
+test('who has broken a shield of his is not told any more who he is', async () => {
+  await kingAtTable();
+  breakShield(1, 300_000);
+  await play(3);
+  bus.emit('bannerMissed', '1_0');
+  await play(3);
+  expect(labels().some(({ text }) => text === fishName(803))).toBe(false);
 });

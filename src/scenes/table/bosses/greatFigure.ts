@@ -10,8 +10,8 @@ import { fishArt } from '../resources/game/table/fishArt';
 export const USUAL = 300;
 /** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left. */
 const SERPENT = { size: 315, aside: 93, down: 4 };
-/** One head rises, the other one hangs down to the title. */
-const TWO_HEADED = { size: 250, aside: 95, down: -14 };
+/** One head rises, the other one hangs down to what is won beside the sum. */
+const TWO_HEADED = { size: 225, aside: 86, down: -47 };
 
 /** The middle of most. */
 const MIDDLE = 116;

@@ -89,11 +89,13 @@ export class FishNames extends MyComponent {
   }
 }
 
-/** The fish, if the player sees it alive. */
+/** The fish, if the player sees it alive, and has not found out himself what it pays. */
 function inSight(id: string) {
   const node = FishLayer.instance.findById(id);
   const fish = node?.get(Fish);
-  return fish && !fish.isDie && !fish.isFishAnchorOutScreen() && node!.get(FishTrack)!.isAct ? node! : undefined;
+  return fish && !fish.isDie && !fish.isFought && !fish.isFishAnchorOutScreen() && node!.get(FishTrack)!.isAct
+    ? node!
+    : undefined;
 }
 
 /** The same as soon as it has swum clear of the buttons: the name of one who is half behind them would pass for another's. */

@@ -38,6 +38,7 @@ import {
   placeNear,
   RISES,
   SUM_OF_PREY,
+  SUM_OF_SHIELD,
   SUM_OF_STAGE,
 } from './gainPlaces';
 import { zIndex2Level1 } from './heights';
@@ -335,7 +336,8 @@ export class GainNumbers {
    * there is only his prize: what his shield has paid is over, too.
    */
   private isReadThere(label: Label) {
-    return isOfStage(label) || (isOwnSum(label) && !Spotlight.instance?.isFarewell);
+    const isOfShield = label.name === SUM_OF_SHIELD; // it stands at its winner's seat
+    return isOfStage(label) || ((isOwnSum(label) || isOfShield) && !Spotlight.instance?.isFarewell);
   }
 
   /** The player has caught somebody great: what stands beside his balance would pass for that prize. */
@@ -353,7 +355,7 @@ export class GainNumbers {
       vanish(label);
       const told = this.told.get(label);
       this.told.delete(label); // or whatever else comes there would move it once more
-      if ((told?.isNamed || told?.sign) && frame.time < told.since + READ) this.tell(besideBalance(told));
+      if (told?.isMine && (told.isNamed || told.sign) && frame.time < told.since + READ) this.tell(besideBalance(told));
     }
   }
 
@@ -364,7 +366,7 @@ export class GainNumbers {
     title.place({ scale, opacity });
     if (!box) return;
     const room = around(box, BESIDE_TITLE);
-    this.clearStage(this.numbers.filter((label) => overlaps(this.placeOf(label), room)));
+    this.clearStage(this.numbers.filter((label) => overlaps(this.placeOf(label, 0), room)));
   }
 
   /** Moves a number to a free place. False if there is none. */
@@ -380,10 +382,10 @@ export class GainNumbers {
   }
 
   /** The place that a number takes, also while it is on its way there. Beside what a shield has paid, others would read as one with it. */
-  private placeOf(label: Label) {
+  private placeOf(label: Label, besideLayer = BESIDE_LAYER) {
     const { at, sign, width } = this.told.get(label)!;
     const place = placeAt({ width, height: label.height, children: label.children }, at.x, at.y);
-    return sign ? around(place, BESIDE_LAYER) : place;
+    return sign ? around(place, besideLayer) : place;
   }
 }
 
@@ -420,10 +422,11 @@ const isPrize = ({ payer }: Gain) => !!payer && leads(payer);
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
-function nameOf({ isMine, isStar, isPrey }: Gain) {
+function nameOf({ isMine, isStar, isPrey, sign }: Gain) {
   if (isPrey) return SUM_OF_PREY;
   if (isStar) return SUM_OF_STAGE;
-  return isMine ? OWN_SUM : '';
+  if (isMine) return OWN_SUM;
+  return sign ? SUM_OF_SHIELD : '';
 }
 
 const sizeOf = (times: number, isPrize = times >= KING) =>

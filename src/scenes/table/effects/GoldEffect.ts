@@ -286,7 +286,7 @@ export class GoldEffect extends MyComponent {
    */
   private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
     if (obj.isSilent) return;
-    const isOfBoss = obj.isStar || (!!obj.sign && gain.isMine);
+    const isOfBoss = obj.isStar || !!obj.sign;
     const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
     frame.after((isOfBoss ? delayTime : 0) + POINTS_READ, countPoints, this);
     const show = () => {

@@ -53,6 +53,8 @@ const BESIDE = 75;
 export const SUM_OF_STAGE = 'sumOfStage';
 /** Name of what those pay whom he takes along: it stands beside them, and never on him. */
 export const SUM_OF_PREY = 'sumOfPrey';
+/** What a neighbour has won from a boss who fights on: nothing else tells it. */
+export const SUM_OF_SHIELD = 'sumOfShield';
 /** Whether a number belongs to the boss who has the stage. */
 export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE || name === SUM_OF_PREY;
 

@@ -347,8 +347,12 @@ const paysAtOnce = (fish: CaughtFish) => {
 const paysForAll = ({ chainScore, fishStateItem }: CaughtFish) => !!chainScore && hasPrizeGame(fishStateItem);
 
 /** The fish lives on, and shows how much of its shield is left. */
-const loseLayer = ({ curShield }: FishStateItem, node: Node | null, chairId: number) =>
-  node?.get(Fish)?.loseLayer(curShield, chairId);
+function loseLayer({ curShield }: FishStateItem, node: Node | null, chairId: number) {
+  const fish = node?.get(Fish);
+  if (!fish) return;
+  fish.isFought ||= isOwn(chairId);
+  fish.loseLayer(curShield, chairId);
+}
 
 /** Shows the seat's balances as the server gave them, less the winnings that are still flying. */
 const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>

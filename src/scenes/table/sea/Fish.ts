@@ -117,6 +117,8 @@ export class Fish extends Component {
   fate?: () => void;
   /** The seat that has caught it. */
   caughtBy = -1;
+  /** The player has broken a layer of its shield: nobody has to tell him any more who it is. */
+  isFought = false;
   /** Where it was caught, if the shot throws it away and it comes back to die there. */
   comesBackTo?: Point;
   isLocked = false;

@@ -4,13 +4,15 @@ import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
-import { lerp } from '#engine/geometry';
+import { type Box, lerp } from '#engine/geometry';
 import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { toAndFro, wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
+import { around } from '../../effects/places';
 import { LAYER_BREAKS } from '../../sea/caught';
 import { end } from '../../sea/deaths';
+import { placeIn } from '../../sea/FishPlaces';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { StagedFish } from '../StagedFish';
@@ -112,7 +114,18 @@ export class FishSnakeKing extends StagedFish {
     this.isShedding = true;
     this.scheduleOnce(() => (this.isShedding = false), SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, SHEDS, LAYER_BREAKS);
+    sayOnStage(words, SHEDS, LAYER_BREAKS, this.crownWithin(LAYER_BREAKS + SHEDS));
+  }
+
+  /** Where his crown is, and the shields above it, from now until so many seconds later. */
+  private crownWithin(seconds: number): Box {
+    const { node } = this;
+    const { x, y } = node;
+    const there = placeIn(seconds, node) ?? node;
+    const way = { width: Math.abs(there.x - x), height: Math.abs(there.y - y) };
+    const crown = this.skins.find(({ active }) => active)!.onHead(SHIELDS);
+    const from = { x: Math.min(x, there.x) + crown.x, y: Math.min(y, there.y) + crown.y };
+    return around({ ...from, ...way }, SHIELDS.apart / 2);
   }
 
   private shatter(shield: Node) {
