@@ -103,8 +103,9 @@ test.each([
   ['high', 430],
 ])('where he swims %s, the words about a broken shield leave the other one free', async (_, y) => {
   const king = await kingAtTable();
-  king.node.get(FishTrack)!.pause();
-  king.node.at(WIDTH / 2 - 100, y);
+  const { fishData, node } = king;
+  fishData.iX += WIDTH / 2 - node.x;
+  fishData.iY += y - node.y;
   await play(0.5);
   breakShield(1, 300_000);
   await play(1);
@@ -114,11 +115,17 @@ test.each([
   expect(kept.map((box) => overlaps(box, words.worldBox))).toEqual([false, false]);
 });
 
-test('who has broken a shield of his is not told any more who he is', async () => {
-  await kingAtTable();
-  breakShield(1, 300_000);
-  await play(3);
-  bus.emit('bannerMissed', '1_0');
-  await play(3);
-  expect(labels().some(({ text }) => text === fishName(803))).toBe(false);
+test.each([
+  ['has not hit him yet reads', false],
+  ['has broken a shield of his does not read', true],
+])('who %s late who he is', async (_, isFought) => {
+  const king = await kingAtTable();
+  king.node.get(FishTrack)!.pause();
+  king.node.at(WIDTH / 2, 300);
+  if (isFought) breakShield(1, 300_000);
+  await play(4);
+  bus.emit('bannerMissed', king.getFishId());
+  await play(1);
+  const isNamed = labels().some(({ text }) => text === fishName(803));
+  expect(isNamed).toBe(!isFought);
 });

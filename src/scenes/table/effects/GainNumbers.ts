@@ -42,7 +42,7 @@ import {
   SUM_OF_STAGE,
 } from './gainPlaces';
 import { zIndex2Level1 } from './heights';
-import { around, boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
+import { around, BADGES, boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -220,14 +220,14 @@ export class GainNumbers {
 
   /**
    * What a broken shell or shield pays shows its picture. The player's own stays in the middle of its coins, and others leave that place;
-   * a neighbour's looks for a free one at his seat.
+   * a neighbour's looks for a free one at his seat, where the badge for the boss himself does not cover it.
    */
   private showLayer(label: Label, gain: Gain) {
     const { x, y } = gain.collisionPos;
     const middle = { x: x + label.children[0]!.width / 2, y };
     const other = this.numbers.find((one) => this.isAlike(one, label, gain, middle));
     if (other) this.addTo(other, gain);
-    const at = gain.isMine ? middle : this.placeNear(label, middle);
+    const at = gain.isMine ? middle : this.placeNear(label, middle, BADGES);
     if (other || !at) return poolManager.remove(label);
     this.put(label, gain, at);
     if (gain.isMine) this.clearStage(this.numbersUnder(label));

@@ -6,7 +6,7 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
-import type { Box } from '#engine/geometry';
+import type { Box, Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { WIDTH } from '#engine/stage';
@@ -164,12 +164,14 @@ export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
   }
 }
 
+/** The most room of a badge that stands there. */
+const badgeBox = ({ x, y }: Readonly<Point>): Box => ({ x: x - MOST.width / 2, y: y - MOST.height / 2, ...MOST });
+/** Where those of all seats come. */
+export const BADGES: readonly Box[] = TableConfig.BADGES_POS.map(badgeBox);
+
 /** Whether a badge is shown in that part of the sea. */
 export const isBadgeIn = (hub: Node, area: Box) =>
-  hub.children.some(({ name, x, y }) => {
-    const box = { x: x - MOST.width / 2, y: y - MOST.height / 2, ...MOST };
-    return name.startsWith(SLOT) && overlaps(box, area);
-  });
+  hub.children.some((one) => one.name.startsWith(SLOT) && overlaps(badgeBox(one), area));
 
 /** Whether a sum of the player's own is shown in that part of the sea. */
 export const isOwnSumIn = (hub: Node, area: Box) =>

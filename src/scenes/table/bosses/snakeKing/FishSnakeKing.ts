@@ -24,6 +24,8 @@ const ENTRANCE = 2;
 const SHEDS = 2.2;
 /** Where his shields are in the picture of his head: above his crown, so far apart. */
 const SHIELDS = { x: 154, y: -44, apart: 80 };
+/** So far below them is the middle of his crown. */
+const BELOW_SHIELDS = 60;
 /** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
 const FOLLOW = 16;
 /** Seconds in which the next skin shines through the last one. */
@@ -114,18 +116,19 @@ export class FishSnakeKing extends StagedFish {
     this.isShedding = true;
     this.scheduleOnce(() => (this.isShedding = false), SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, SHEDS, LAYER_BREAKS, this.crownWithin(LAYER_BREAKS + SHEDS));
+    sayOnStage(words, SHEDS, LAYER_BREAKS, this.crownMeanwhile());
   }
 
-  /** Where his crown is, and the shields above it, from now until so many seconds later. */
-  private crownWithin(seconds: number): Box {
+  /** Where his last shield will be while the player reads, or his crown if he has none. As he has been announced, he comes down first. */
+  private crownMeanwhile(): Box {
     const { node } = this;
-    const { x, y } = node;
-    const there = placeIn(seconds, node) ?? node;
-    const way = { width: Math.abs(there.x - x), height: Math.abs(there.y - y) };
+    const [from, to] = [LAYER_BREAKS, LAYER_BREAKS + SHEDS].map((seconds) => placeIn(seconds, node) ?? node);
     const crown = this.skins.find(({ active }) => active)!.onHead(SHIELDS);
-    const from = { x: Math.min(x, there.x) + crown.x, y: Math.min(y, there.y) + crown.y };
-    return around({ ...from, ...way }, SHIELDS.apart / 2);
+    const lower = this.shields.length ? 0 : BELOW_SHIELDS;
+    const x = Math.min(from!.x, to!.x) + crown.x;
+    const y = Math.min(from!.y, to!.y) + crown.y - lower;
+    const way = { width: Math.abs(to!.x - from!.x), height: Math.abs(to!.y - from!.y) };
+    return around({ x, y, ...way }, SHIELDS.apart / 2);
   }
 
   private shatter(shield: Node) {
