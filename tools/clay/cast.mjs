@@ -11,8 +11,8 @@ export const PUPPETS = {
     size: 330,
     beat: 3.2,
     strikes: 5.2,
-    soft: { hair: 16, hood: 7, tentacles: 15, tentaclesFar: 14 },
-    does: { halo: 'glows', head: 'calms', gasp: 'gasps', lid: 'blinks' },
+    soft: { hair: 16, hood: 7, tentacles: 15, tentaclesFar: 14, armNear: 5, armFar: 5 },
+    does: { halo: 'glows', head: 'calms', gasp: 'gasps', glad: 'rejoices', lid: 'blinks' },
   },
   mermaid: {
     size: 300,

@@ -31,7 +31,7 @@ export const swimmers = () => palettesOf(FIGURES.filter((figure) => figure in SW
 /**
  * All that is known of a figure; its layers as [name, lumps], in the order of drawing. `hidden`: layers that are not seen at rest, as
  * closed eyes and shots are with everybody. `joints`: the place around which a layer turns, and what it hangs on. `poses`: right, down,
- * degrees clockwise and size of layers at the end of a movement.
+ * degrees clockwise and size of layers at the end of a movement, and for soft ones how many degrees they arch.
  */
 export async function figureOf(figure, palette) {
   const { palettes = { plain: {} }, layers, hidden = [], ...it } = await import(`./figures/${figure}.mjs`);
@@ -107,9 +107,9 @@ export function layersOf({ layers, joints, size, poses: known }, { scale, middle
   const fromMiddle = ([x, y]) => [round((x - middle[0]) * scale), round((y - middle[1]) * scale)];
   const poseOf = (pose = {}) =>
     names.map((name) => {
-      const [right = 0, down = 0, degrees = 0, larger = 1] = pose[name] ?? [];
-      return right || down || degrees || larger !== 1
-        ? [round(right * scale), round(down * scale), degrees, larger]
+      const [right = 0, down = 0, degrees = 0, larger = 1, ...arch] = pose[name] ?? [];
+      return right || down || degrees || larger !== 1 || arch.length
+        ? [round(right * scale), round(down * scale), degrees, larger, ...arch]
         : 0;
     });
   const table = {

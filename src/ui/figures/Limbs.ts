@@ -6,9 +6,14 @@ import { OWN_LIVES } from './ownLives';
 import type { Pieces, Pose, Sheet } from './sheets';
 import { bend, LATER, type Soft, softOf } from './soft';
 
-/** Four numbers a layer: right, down, radians, and what is added to its size. */
+/** So many numbers a layer: right, down, radians, what is added to its size, and radians by which it arches. */
+const NUMBERS = 5;
 const numbersOf = (pose: Pose) =>
-  Float32Array.from(pose.flatMap((it) => (it ? [it[0], it[1], it[2] * DEGREE, it[3] - 1] : [0, 0, 0, 0])));
+  Float32Array.from(
+    pose.flatMap((it) =>
+      it ? [it[0], it[1], it[2] * DEGREE, it[3] - 1, (it[4] ?? 0) * DEGREE] : Array<number>(NUMBERS).fill(0),
+    ),
+  );
 
 /** What all figures of a kind share. */
 interface Rig {
@@ -89,20 +94,22 @@ export class Limbs {
     const { order, depths, poses } = this.rig;
     for (const i of order) {
       const layer = sheet.layers[i]!;
-      const at = i * 4;
+      const from = i * NUMBERS;
       const late = phase - depths[i]! * LATER;
       const swung = Math.sin(late) * sway;
-      let x = layer.joint[0] + swing[at]! * swung;
-      let y = layer.joint[1] + swing[at + 1]! * swung;
-      let turn = swing[at + 2]! * swung;
-      let size = 1 + swing[at + 3]! * swung;
+      let x = layer.joint[0] + swing[from]! * swung;
+      let y = layer.joint[1] + swing[from + 1]! * swung;
+      let turn = swing[from + 2]! * swung;
+      let size = 1 + swing[from + 3]! * swung;
+      let arch = swing[from + 4]! * swung;
       for (const [name, pose] of poses) {
         const part = stance[name];
         if (!part) continue;
-        x += pose[at]! * part;
-        y += pose[at + 1]! * part;
-        turn += pose[at + 2]! * part;
-        size += pose[at + 3]! * part;
+        x += pose[from]! * part;
+        y += pose[from + 1]! * part;
+        turn += pose[from + 2]! * part;
+        size += pose[from + 3]! * part;
+        arch += pose[from + 4]! * part;
       }
       if (layer.on !== undefined) {
         // what it hangs on has its place already, and carries it along
@@ -116,6 +123,7 @@ export class Limbs {
         turn += angle;
         size *= scale;
       }
+      const at = i * 4;
       stands[at] = x;
       stands[at + 1] = y;
       stands[at + 2] = turn;
@@ -127,7 +135,7 @@ export class Limbs {
       if (layer.does) OWN_LIVES[layer.does](part, time, stance);
       const soft = softs[i];
       if (!soft) continue;
-      bend(soft, late);
+      bend(soft, late, arch);
       (part as Skin).moved();
     }
   }

@@ -21,6 +21,8 @@ const rise = (it: Container, time: number, { die = 0 }: Stance) => {
 
 /** From the first moment of a flinch almost to its end: a face that changed for less would only flicker. */
 const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.12;
+/** It is glad for good, and doesn't only boast. */
+const hasWon = ({ won = 0 }: Stance) => won > 0.35;
 const areShut = (time: number, stance: Stance) => isHurt(stance) || isBlinking(time);
 
 /** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */
@@ -52,9 +54,13 @@ export const OWN_LIVES = {
   gasps(it, _, stance) {
     it.alpha = isHurt(stance) ? 1 : 0;
   },
-  /** The usual face, where that one doesn't cover all of it. */
+  /** Another one for who laughs above the sum, but is proud before. */
+  rejoices(it, _, stance) {
+    it.alpha = hasWon(stance) ? 1 : 0;
+  },
+  /** The usual face, where those don't cover all of it. */
   calms(it, _, stance) {
-    it.alpha = isHurt(stance) ? 0 : 1;
+    it.alpha = isHurt(stance) || hasWon(stance) ? 0 : 1;
   },
   /** Eyes for one who is caught. */
   startles(it, _, { die = 0 }) {

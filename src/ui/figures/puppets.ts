@@ -82,7 +82,7 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0, boil: 0 };
+  private readonly stance = { hit: 0, win: 0, won: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0, boil: 0 };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -223,6 +223,7 @@ export class Puppet extends Node {
     const { phase, time, stance } = this;
     stance.hit = hit;
     stance.win = win;
+    stance.won = this.winsFor >= 0 && this.winLasts === Number.POSITIVE_INFINITY ? win : 0;
     stance.die = die;
     const raises = strike < 0 && !!this.figure.poses.raise; // others just take their weapon back beyond its rest
     stance.raise = raises ? strike / BACK : 0;

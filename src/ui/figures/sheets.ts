@@ -6,8 +6,11 @@ import type { OwnLife } from './ownLives';
 type Pair = readonly [x: number, y: number];
 type Box = readonly [x: number, y: number, width: number, height: number];
 
-/** Right, down, degrees clockwise and size of each layer at the end of a movement; 0 for those that stay. */
-export type Pose = readonly (0 | readonly [number, number, number, number])[];
+/**
+ * Right, down, degrees clockwise and size of each layer at the end of a movement; 0 for those that stay. Soft ones may also arch: degrees
+ * clockwise by which their far end turns further than their joint.
+ */
+export type Pose = readonly (0 | readonly [number, number, number, number, number?])[];
 
 export interface Layer {
   readonly name: string;

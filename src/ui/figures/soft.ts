@@ -19,6 +19,8 @@ export interface Soft {
   readonly far: Float32Array;
   /** Radians by which the far end bends. */
   readonly bend: number;
+  /** From its joint to its far end. */
+  readonly reach: readonly [x: number, y: number];
 }
 
 export function softOf({ frame: [, , width, height], at, joint, soft = 0 }: Layer): Soft {
@@ -32,14 +34,27 @@ export function softOf({ frame: [, , width, height], at, joint, soft = 0 }: Laye
   }
   const most = Math.max(...far);
   grid.positions.set(rest);
-  return { grid, rest, far: far.map((it) => it / most), bend: soft * DEGREE };
+  const reach = [(at[0] - joint[0]) * 2 + width, (at[1] - joint[1]) * 2 + height] as const;
+  return { grid, rest, far: far.map((it) => it / most), bend: soft * DEGREE, reach };
 }
 
-export function bend({ grid, rest, far, bend }: Soft, phase: number) {
+/** `arch`: radians by which it is bent as a whole, besides its wave, like a rod that becomes a part of a hoop. */
+export function bend({ grid, rest, far, bend, reach }: Soft, phase: number, arch: number) {
+  const long = Math.hypot(...reach);
+  const [right, down] = [reach[0] / long, reach[1] / long];
+  /** Of that hoop. */
+  const radius = Math.abs(arch) > 0.001 ? long / arch : 0;
   const points = grid.positions;
   for (let i = 0; i < far.length; i++) {
     const angle = bend * far[i]! * Math.sin(phase - LATER - far[i]! * TRAILS);
-    const [x, y] = [rest[i * 2]!, rest[i * 2 + 1]!];
+    let [x, y] = [rest[i * 2]!, rest[i * 2 + 1]!];
+    if (radius) {
+      const turn = (x * right + y * down) / radius;
+      const inside = radius - (y * right - x * down);
+      const [along, aside] = [inside * Math.sin(turn), radius - inside * Math.cos(turn)];
+      x = along * right - aside * down;
+      y = along * down + aside * right;
+    }
     points[i * 2] = x - y * angle;
     points[i * 2 + 1] = y + x * angle;
   }
