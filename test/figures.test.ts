@@ -4,6 +4,7 @@ import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
+import { bend, softOf } from '#ui/figures/soft';
 import { isSerpent, isTwoHeaded, serpent } from '#ui/table';
 import { outlines, wide } from './outlines.json';
 
@@ -161,5 +162,19 @@ test.each([1, -1])('the legs of a dragon hang down, whichever way it swims (%i)'
     dragon.swim(0.1);
     const hanging = dragon.legs.map(({ rotation, scale }) => Math.cos(rotation) * Math.sign(scale.y));
     expect(Math.min(...hanging)).toBeGreaterThan(0);
+  }
+});
+
+test('an arm that arches keeps its shoulder and its length, and its hand turns clockwise', () => {
+  const arm = softOf({ name: 'arm', frame: [0, 0, 100, 20], at: [0, -10], joint: [0, 0], soft: 5 });
+  const placeOf = (point: number) => [...arm.grid.positions.subarray(point * 2, point * 2 + 2)];
+  const points = arm.far.length;
+  const side = Math.sqrt(points);
+  const [shoulder, hand] = [(points - side) / 2, (points + side) / 2 - 1];
+  bend({ ...arm, bend: 0 }, 0, Math.PI / 2);
+  const radius = 100 / (Math.PI / 2);
+  for (const [point, x, y] of [[shoulder, 0, 0] as const, [hand, radius, radius] as const]) {
+    expect(placeOf(point)[0]).toBeCloseTo(x, 3);
+    expect(placeOf(point)[1]).toBeCloseTo(y, 3);
   }
 });

@@ -125,7 +125,7 @@ parts.head.push(...large([...lid(136, 120, 32, 16, '#9a62ff', 0.36, -0.12, NIGHT
 export const size = [364, 364];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFar: [182, 236, 'body'], hood: [184, 162, 'head'], armFar: [210, 195, 'body'], body: [182, 236], head: [182, 162, 'body'], gasp: [182, 162, 'head'], hair: [186, 72, 'head'], lid: [182, 162, 'head'], glad: [182, 162, 'head'], crown: [182, 70, 'head'], halo: [39, 98, 'lure'], armNear: [154, 195, 'body'], lure: [162, 52, 'head'], tentacles: [182, 242, 'body'] } }, 26, 26);
-/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+/** Right, down, degrees clockwise and size of each layer at the end of a movement; and how many degrees her arms arch. */
 export const poses = {
   // she beckons
   swim: { tentaclesFar: [0, 0, -11], tentacles: [0, 0, 9], hair: [0, 0, -4], hood: [0, 0, 0, 1.04], head: [0, 0, 4], lure: [0, 0, 11], halo: [0, 0, 0, 1.1], armNear: [0, 0, -4, 1, 34], armFar: [0, 0, -4, 1, -14] },
