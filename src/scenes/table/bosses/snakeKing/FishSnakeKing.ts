@@ -26,6 +26,8 @@ const SHEDS = 2.2;
 const SHIELDS = { x: 154, y: -44, apart: 80 };
 /** So far below them is the middle of his crown. */
 const BELOW_SHIELDS = 60;
+/** What is read keeps so far away from the middle of a shield, which sways with him. */
+const FREE = 52;
 /** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
 const FOLLOW = 16;
 /** Seconds in which the next skin shines through the last one. */
@@ -128,7 +130,7 @@ export class FishSnakeKing extends StagedFish {
     const x = Math.min(from!.x, to!.x) + crown.x;
     const y = Math.min(from!.y, to!.y) + crown.y - lower;
     const way = { width: Math.abs(to!.x - from!.x), height: Math.abs(to!.y - from!.y) };
-    return around({ x, y, ...way }, SHIELDS.apart / 2);
+    return around({ x, y, ...way }, FREE);
   }
 
   private shatter(shield: Node) {
