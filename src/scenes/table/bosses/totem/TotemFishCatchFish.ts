@@ -29,7 +29,7 @@ import { besideWeapon, whose } from '../whose';
 import { comeToLight } from './comeToLight';
 import type { PreyInLight } from './PreyInLight';
 import { species } from './species';
-import { FIRST, GIANT, GROUND, HIGH, LAST, REACHES, RHYTHMS, SIZE, WIDEST } from './totemFigure';
+import { FACE, FIRST, GIANT, GROUND, HIGH, LAST, REACHES, RHYTHMS, SIZE, WIDEST } from './totemFigure';
 
 /** From his middle to his chin, which stays above the words about his catch until they have been read. */
 const CHIN = 130;
@@ -215,9 +215,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     return this.isMine && this.blows === LAST;
   }
 
-  /** His hammer takes the place of the words. */
   private becomeGiant(until: number) {
-    this.words.active = false;
+    this.say(wordsOf('totem_last'));
     this.swellHammer(SWOLLEN.grows, 0, 1);
     comeToLight(this.aim, WIDEST, until);
   }
@@ -290,17 +289,21 @@ export class TotemFishCatchFish extends SeaWeapon {
     figure.run(scaleTo(seconds, -side * size, size, sineInOut));
   }
 
+  /** How many blows are left is told when the hammer is up again. The last one speaks for itself, once its ring lies there. */
   private showLeft() {
     if (!this.isMine) return;
     const left = REACHES.length - this.blows;
-    if (left) this.say(left > 1 ? blowsLeft(left) : wordsOf('totem_last'));
+    if (left > 1) this.scheduleOnce(() => this.say(blowsLeft(left)), RAISES);
+    else this.words.active = false;
   }
 
-  /** The words keep close to him, and clear of the buttons. */
+  /** The words keep close to him, and clear of the buttons and the giant hammer. */
   override lateUpdate() {
     const { node, words, figure } = this;
     if (!words.isValid) return;
-    const { x } = insideFree(node, (words.width / 2) * words.scaleX + FROM_BUTTONS, 0);
+    const half = (words.width / 2) * words.scaleX;
+    const aside = this.isGiant ? -Math.sign(figure.scaleX) * (half - FACE[0] / 2) : 0;
+    const { x } = insideFree({ x: node.x + aside, y: node.y }, half + FROM_BUTTONS, 0);
     words.at(x - node.x, WORDS_Y * figure.scaleY);
   }
 
