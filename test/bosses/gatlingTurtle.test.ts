@@ -18,6 +18,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { Bullet } from '#scenes/table/shots/Bullet';
@@ -215,6 +216,19 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   expect(panel(OTHER)).toBe('123,4567,8901');
   await play(LASTS - 2.5);
   expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '123,4567,8901']);
+});
+
+test("what a neighbour's gun has won is told after the boss who comes as it ends", async () => {
+  await openGame(1, [TURTLE]);
+  catchTurtle(1, OTHER);
+  await play(ARRIVES);
+  wins(OTHER, 1003);
+  await play(LASTS - 0.5);
+  Spotlight.instance!.darken(5);
+  await play(4);
+  expect([panel(OTHER), badge()]).toEqual([undefined, undefined]);
+  await play(2);
+  expect(badge()).toBe('1003');
 });
 
 test('skins and a second gun wait for the first, and the old skin is back before them', async () => {

@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import { KING } from '../rank';
 import { carryOnSign, fishFace } from '../resources/game/table/fishArt';
 import { FishUtil } from '../sea/FishUtil';
-import { isStar } from '../sea/Spotlight';
+import { afterStage, isStar } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
@@ -160,10 +160,17 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 
-/** What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. */
+/**
+ * What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. A boss who comes just then has the stage
+ * first.
+ */
 function putSum(hub: EffectLayer, chairId: number, score: number, fishType: number) {
   const place = badgeAt(chairId);
-  putBadge(hub, `of${fishType}`, place, (badge) => tellSum(badge, place, score), RARE);
+  const winner = seatAt(place)?.userInfo?.userId;
+  afterStage(() => {
+    if (seatAt(place)?.userInfo?.userId !== winner) return;
+    putBadge(hub, `of${fishType}`, place, (badge) => tellSum(badge, place, score), RARE);
+  });
 }
 
 /** Tells what a drill or lightning has won, and from how many fish. The player's own sum covers the sea. */
