@@ -422,14 +422,14 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
 
 test('of a whole shoal that counts for a draw, one face of each kind flies to the button', async () => {
   await open(2);
-  const { dock } = panel().lottery;
-  const before = dock.children.length;
+  const sea = FishLayer.instance.effectLayer.get(EffectLayer)!.effectNode2; // there, numbers lie before them
+  const before = sea.children.length;
   const bonus = [15, 15, 15, 87].map((fishType, mainId) =>
     create(FishStateItemSchema, { addToDrawPool: 20, catchFishItem: { mainId, fishType } }),
   );
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: bonus });
   await play(0.1);
-  expect(dock.children.length - before).toBe(2);
+  expect(sea.children.length - before).toBe(2);
 });
 
 test('a player who is firing shoots the fish behind an open drawer; one tap opens it when he has stopped', async () => {

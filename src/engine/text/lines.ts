@@ -74,10 +74,10 @@ export function measureAnew(letters: string, style: TextStyle) {
 }
 
 const MAY_BREAK_AFTER = /[\s–/\u2e80-\uffff]/;
-/** These never begin a line. */
-const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
-/** These never end one. */
-const OPENS = /[（《「“(第]/;
+/** These never begin a line: marks, and what makes a plural of the word before it. */
+const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%们們]/;
+/** These never end one: marks, and words that belong to the next. */
+const OPENS = /[（《「“(第这這]/;
 /** "100K–5M" stays in one line. */
 const isInRange = (text: string, next: string) => /[–/]/.test(text) && /\d/.test(next);
 const mayBreak = ({ text }: Letter, next: Letter) =>

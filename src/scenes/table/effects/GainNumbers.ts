@@ -95,14 +95,17 @@ const ABOVE = 20;
 const BELOW = 20;
 /** How far a fish reaches from its middle, as a part of its width. */
 const BODY = 0.4;
+/** What a neighbour's shield pays belongs to his seat so far around the place where it is told. */
+const AT_SEAT = 150;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
-const GATHERS = { within: 200, seconds: 1.6 };
+const GATHERS = { within: 130, seconds: 1.6 };
 /** So far away from what a broken layer of a shield has paid, there are no other numbers. */
 const BESIDE_LAYER = 40;
 /** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
-/** Seconds in which a sum of its own or a shell's is read, and a small one. */
+/** Seconds in which a sum of its own or a shell's is read, also until the balance has begun to count it, and a small one. */
 const READ = 1.4;
+const COUNTED = 1.7;
 const GLANCED = 1;
 /** The same for a small one that has grown: it has been there for a while, and none stays for more than three seconds. */
 const GROWN = 0.6;
@@ -212,7 +215,7 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
-    const place = this.placeNear(label, wished, gain.isStar ? [] : bodyOf(gain));
+    const place = this.placeNear(label, gain, wished, gain.isStar || !sizeOfPayer(gain) ? [] : [bodyOf(gain)]);
     const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
     if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
     this.put(label, gain, place ?? wished);
@@ -227,7 +230,7 @@ export class GainNumbers {
     const middle = { x: x + label.children[0]!.width / 2, y };
     const other = this.numbers.find((one) => this.isAlike(one, label, gain, middle));
     if (other) this.addTo(other, gain);
-    const at = gain.isMine ? middle : this.placeNear(label, middle, BADGES);
+    const at = gain.isMine ? middle : this.placeNear(label, gain, middle, BADGES);
     if (other || !at) return poolManager.remove(label);
     this.put(label, gain, at);
     if (gain.isMine) this.clearStage(this.numbersUnder(label));
@@ -246,11 +249,18 @@ export class GainNumbers {
     this.told.set(label, { ...gain, width: label.width, since: frame.time, at });
     this.hub.effectNode2.put(label.at(at.x, at.y, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, leaves(staysFor(gain))));
+    this.removeUnder(label);
   }
 
-  private placeNear(label: Label, at: Point, taken: readonly Box[] = []) {
-    const others = this.numbers.filter((one) => one !== label).map((one) => this.placeOf(one));
-    return placeNear(this.hub, label, at, [...others, ...taken]);
+  /** A place near the catch. The player's own number takes that of a neighbour's, which goes. */
+  private placeNear(label: Label, gain: Gain, wished: Point, taken: readonly Box[] = []) {
+    const others = this.numbers.filter((one) => one !== label && !(isOwnSum(label) && this.isBeside(one)));
+    return placeNear(this.hub, label, wished, [...others.map((one) => this.placeOf(one)), ...taken], bodyOf(gain));
+  }
+
+  /** Whether a number tells what a neighbour has caught, and no more. */
+  private isBeside(label: Label) {
+    return !label.name && !this.told.get(label)!.sign;
   }
 
   /**
@@ -270,16 +280,17 @@ export class GainNumbers {
     label.at(at.x, at.y);
     this.told.set(label, { ...former, coinNum, times, width: label.width, at });
     tellWho(label, gain);
-    const place = gain.sign ? undefined : this.placeNear(label, at);
+    const place = gain.sign ? undefined : this.placeNear(label, former, at);
     if (place) this.move(label, place);
-    else this.removeUnder(label);
+    else if (gain.isMine || gain.sign) this.removeUnder(label);
+    else return vanish(label);
     label.text = shown;
     label.run(countUp(coinNum, COUNTS, written));
   }
 
-  /** What lies below a number goes, but none of the player's own. */
+  /** What neighbours have caught is not read below a number. */
   private removeUnder(label: Label) {
-    for (const one of this.numbersUnder(label)) if (!isOwnSum(one)) poolManager.remove(one);
+    for (const one of this.numbersUnder(label)) if (this.isBeside(one)) poolManager.remove(one);
   }
 
   private numbersUnder(label: Label) {
@@ -371,7 +382,8 @@ export class GainNumbers {
 
   /** Moves a number to a free place. False if there is none. */
   private moveAway(label: Label) {
-    const place = this.placeNear(label, this.told.get(label)!.at);
+    const told = this.told.get(label)!;
+    const place = this.placeNear(label, told, told.at);
     if (place) this.move(label, place);
     return !!place;
   }
@@ -379,6 +391,7 @@ export class GainNumbers {
   private move(label: Label, at: Point) {
     this.told.set(label, { ...this.told.get(label)!, at });
     label.run(moveTo(MOVES, at.x, at.y));
+    this.removeUnder(label);
   }
 
   /** The place that a number takes, also while it is on its way there. Beside what a shield has paid, others would read as one with it. */
@@ -447,11 +460,9 @@ function styleOf({ isMine, isStar, times, sign }: Gain) {
 
 const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
 
-/** Where the fish that has paid still tumbles. */
-function bodyOf(gain: Gain): Box[] {
-  const half = sizeOfPayer(gain) * BODY;
-  return half ? [around({ ...gain.collisionPos, width: 0, height: 0 }, half)] : [];
-}
+/** Where the fish that has paid still tumbles, or the seat at which a neighbour's shield is told. */
+const bodyOf = (gain: Gain): Box =>
+  around({ ...gain.collisionPos, width: 0, height: 0 }, gain.sign ? AT_SEAT : sizeOfPayer(gain) * BODY);
 
 /** Where a number would like to stand: below the fish that has paid it. */
 function wishedFor(gain: Gain, label: Label) {
@@ -495,7 +506,7 @@ function vanish(label: Label) {
   label.run(sequence(VANISH, giveBack));
 }
 
-const staysFor = ({ isNamed, sign }: Gain) => (isNamed || sign ? READ : GLANCED);
+const staysFor = ({ isNamed, sign }: Gain) => (isNamed || sign ? COUNTED : GLANCED);
 
 /** After so many seconds, the number rises a little and disappears. */
 const leaves = (rests: number) =>

@@ -28,7 +28,19 @@ import { FishUtil } from '../sea/FishUtil';
 import { Lead } from '../sea/Lead';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { badgeAt } from './badges';
-import { airTime, FOLLOWS, flightTime, HOP, HURRY, heapOf, lies, wayHome, withoutRest } from './coinFlights';
+import {
+  airTime,
+  FOLLOWS,
+  flightTime,
+  HASTE,
+  HOP,
+  HURRY,
+  heapOf,
+  lies,
+  STREAMS,
+  wayHome,
+  withLessRest,
+} from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
 import { layerPaysAt } from './gainPlaces';
@@ -88,8 +100,8 @@ interface Route {
   readonly from: Point;
   readonly to: Point;
   readonly seconds: number;
-  /** The coins don't rest in the sea before. */
-  readonly hurries: boolean;
+  /** So many seconds less do the coins rest in the sea before. */
+  readonly saved: number;
   /** The player's own larger catch: a stream of larger coins, before the fish. */
   readonly isLarge: boolean;
 }
@@ -259,7 +271,9 @@ export class GoldEffect extends MyComponent {
     const from = startOf({ x: collisionPos.x, y: collisionPos.y - lower }, isMine);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const length = distance(from, to);
-    const route = { from, to, seconds: flightTime(length), hurries: this.hurries(flight, length), isLarge };
+    const haste = isLarge && !isStar ? HASTE : 0;
+    const saved = this.hurries(flight, length) ? HURRY : haste;
+    const route = { from, to, seconds: flightTime(length), saved, isLarge };
     const isNamed = isMine && !!payer && rankOf(times) > 0;
     const who = { isStar, isPrey, payer, sign, isNamed, beside };
     const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
@@ -274,7 +288,7 @@ export class GoldEffect extends MyComponent {
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
     frame.after(
-      LANDING_SOUND + route.seconds - (route.hurries ? HURRY : 0),
+      LANDING_SOUND + route.seconds - saved,
       () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
       this,
     );
@@ -315,7 +329,7 @@ export class GoldEffect extends MyComponent {
     return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && length < NEAR)));
   }
 
-  private throwCoins(flight: Flight, { from, to, seconds, hurries, isLarge }: Route) {
+  private throwCoins(flight: Flight, { from, to, seconds, saved, isLarge }: Route) {
     const { chairId, obj, delayTime } = flight;
     const heap = heapOf(obj.multiple);
     const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
@@ -330,14 +344,14 @@ export class GoldEffect extends MyComponent {
     const isInFront = isLarge || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
     const under = isMine && turns.leader() === 'boss' ? this.dryCoins : this.coins;
     const air = isInFront ? this.starCoins : under;
-    const inAir = airTime(seconds) - (hurries ? HURRY : 0);
+    const inAir = airTime(seconds) - saved;
     const ownSize = isLarge ? LARGE : 1;
     const size = isMine ? ownSize : BESIDE_OWN;
-    const waits = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / (isLarge ? 1 : together));
+    const waits = (coin: number) => delayTime + (isLarge ? STREAMS * coin : FOLLOWS * Math.floor(coin / together));
     for (let coin = 0; coin < coins; coin++) {
       const start = starts[coin % starts.length]!;
       const way = wayHome(start, lies(Math.floor(coin / starts.length)), to, seconds, size);
-      air?.throw(waits(coin), inAir, hurries ? withoutRest(way) : way);
+      air?.throw(waits(coin), inAir, withLessRest(way, saved));
       if (isMine && coin % (2 * together) === 0)
         frame.after(waits(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }

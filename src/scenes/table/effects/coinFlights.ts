@@ -31,8 +31,9 @@ export const lies = (coin: number): Point => {
   return { x: Math.cos(direction) * away, y: Math.sin(direction) * away * FLAT };
 };
 
-/** Seconds between the starts of two coins that don't fly together. */
+/** Seconds between the starts of two coins that don't fly together, and in the stream of a larger catch. */
 export const FOLLOWS = 0.07;
+export const STREAMS = 0.045;
 /** Speed on the way to the seat, in units a second. */
 const SPEED = 1000;
 
@@ -60,11 +61,13 @@ export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
 /** Seconds that a coin saves which doesn't rest. */
 export const HURRY = SECOND_HOP.seconds + RESTS;
-/** The same way without the rest: the sum has been read before, and the balance has to grow. */
-export const withoutRest =
-  (way: Way): Way =>
+/** The player's own larger catches save so much of it: the balance grows while their sum is read. */
+export const HASTE = 0.6;
+/** The same way with so many seconds less rest. */
+export const withLessRest =
+  (way: Way, saved: number): Way =>
   (time, place) =>
-    way(time < FIRST_HOP.seconds ? time : time + HURRY, place);
+    way(time < FIRST_HOP.seconds ? time : time + saved, place);
 
 /** Where a coin of that size is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
 export function wayHome(from: Point, around: Point, to: Point, flight: number, size = 1): Way {

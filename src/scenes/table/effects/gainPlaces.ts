@@ -35,18 +35,31 @@ const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
 const LAYER_PAYS: Point = { x: WIDTH / 2, y: 128 };
 export const layerPaysAt = ({ isFunctionAreaUp }: EffectLayer): Point =>
   isFunctionAreaUp ? { ...LAYER_PAYS, y: TRAY.height + RIM / 2 } : LAYER_PAYS;
-/** A number looks for its place in columns and rows around the catch, so far apart: up to above a great fish that dies low in the sea. */
-const SEARCH = { across: 60, up: 40 };
-const STEPS = [-5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5];
-const ROWS = [...STEPS, 6, 7, 8, 9];
+/**
+ * A number looks for its place in columns and rows around the catch, so far apart, from the first to the last of them: up to above a great
+ * fish that dies low in the sea.
+ */
+const COLUMNS = { apart: 30, first: -10, last: 10 };
+const ROWS = { apart: 20, first: -10, last: 18 };
+const stepsOf = ({ apart, first, last }: typeof ROWS) =>
+  Array.from({ length: last - first + 1 }, (_, i) => (first + i) * apart);
 /** The ways from a catch to the places around it. */
-const AROUND = STEPS.flatMap((column) => ROWS.map((row) => ({ x: column * SEARCH.across, y: row * SEARCH.up })));
+const AROUND = stepsOf(COLUMNS).flatMap((x) => stepsOf(ROWS).map((y) => ({ x, y })));
 /** Seconds for which a number should hide nobody. */
 const READ = 2;
-/** So much further it goes for each look at which it would hide a fish: who is worth his shot, or small fry. */
-const goesFor = (type: number) => (isWorthIt(type) ? 250 : 25);
-/** What needs no telling is not told where it would hide more than one of the small fry. */
-const HIDES_MOST = 150;
+/**
+ * So much further from its catch it goes for each look at which it would hide a fish: a great one, who is worth his shot, or small fry. Far
+ * away it would pass for another's, which is worse than to hide somebody for a second.
+ */
+function goesFor(type: number) {
+  if (isGreat(type)) return 40;
+  return isWorthIt(type) ? 10 : 3;
+}
+/** What needs no telling is not told where it would hide more than one of the small fry, or so far from its catch. */
+const HIDES_MOST = 18;
+const BELONGS = 60;
+/** Beside its catch, a number likes the wished place best: how much of the way to it counts. */
+const ASIDE = 0.2;
 /** A sum so close to a great fish would pass for its prize, if it didn't show who has paid. */
 const BESIDE = 75;
 /** Name of the sum of the boss that has the stage. */
@@ -131,20 +144,38 @@ function blankAround(hub: EffectLayer, label: Label, wished: Point, others: read
 export const nearestBlank = (hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) =>
   blankAround(hub, label, wished, others).sort((one, other) => distance(one, wished) - distance(other, wished))[0];
 
+/** How far it is from one box to another. */
+const gapBetween = (a: Box, b: Box) =>
+  Math.hypot(
+    Math.max(0, a.x - b.x - b.width, b.x - a.x - a.width),
+    Math.max(0, a.y - b.y - b.height, b.y - a.y - a.height),
+  );
+
 /**
- * Where a number covers nothing that is read, and as few fish as possible, but not far away for that. Who leads the eye is covered only
- * where there is no other place. `others`: where other numbers are.
+ * Where a number covers nothing that is read, and touches its catch, or stands as near as it can without hiding who matters more. Who leads
+ * the eye is covered only where there is no other place. `others`: where other numbers are.
  */
-export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]): Point | undefined {
-  const blank = blankAround(hub, label, wished, others);
-  const beside = blank.filter((at) => !liesOnLeader(label, at));
+export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[], caught: Box) {
   const bodies = FishLayer.instance?.bodiesAhead(READ) ?? [];
-  const [best] = (beside.length || needsNoTelling(label) ? beside : blank)
+  const isOptional = needsNoTelling(label);
+  const nearestFirst = blankAround(hub, label, wished, others)
     .map((at) => {
       const place = placeAt(label, at.x, at.y);
-      const hides = bodies.reduce((sum, body) => (overlaps(body, place) ? sum + goesFor(body.type) : sum), 0);
-      return { at, hides, costs: hides + distance(at, wished) };
+      const gap = gapBetween(place, caught);
+      return { at, place, gap, away: gap + ASIDE * distance(at, wished) };
     })
-    .sort((one, other) => one.costs - other.costs);
-  return best && (best.hides <= HIDES_MOST || !needsNoTelling(label)) ? best.at : undefined;
+    .filter(({ gap }) => !isOptional || gap < BELONGS)
+    .sort((one, other) => one.away - other.away);
+  const best = (mayHideLeader = false) => {
+    let found: Point | undefined;
+    let least = Number.POSITIVE_INFINITY;
+    for (const { at, place, away } of nearestFirst) {
+      if (away >= least) break;
+      const hides = bodies.reduce((sum, body) => (overlaps(body, place) ? sum + goesFor(body.type) : sum), 0);
+      if (away + hides >= least || (isOptional && hides > HIDES_MOST)) continue;
+      if (mayHideLeader || !liesOnLeader(label, at)) [found, least] = [at, away + hides];
+    }
+    return found;
+  };
+  return best() ?? (isOptional ? undefined : best(true));
 }

@@ -22,10 +22,13 @@ import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
 import { flyHome, swell } from '#ui';
 import { DRAWER, DRAWER_READY } from '#ui/drawers';
+import { EffectLayer } from '../effects/EffectLayer';
+import { zIndex2Level2 } from '../effects/heights';
 import { getStages } from '../prizePool/stages';
 import { faceOnDisc } from '../resources/game/table/fishArt';
 import { FISH_CAUGHT } from '../sea/CatchReplies';
 import type { CaughtFish } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
 import { insideFree } from '../sea/Spotlight';
 import { Drawer } from './Drawer';
 
@@ -110,9 +113,10 @@ export class LotteryDrawer extends Drawer {
     const bonus = caught.filter(({ chairId, fishStateItem }) => isOwn(chairId) && fishStateItem.addToDrawPool);
     const nearestLast = bonus.sort((one, other) => one.fishPos.x - other.fishPos.x); // the button is at the right edge
     for (const [fishType, fishPos] of new Map(nearestLast.map((fish) => [fish.fishType, fish.fishPos]))) {
-      const { x, y } = this.dock.toLocal(insideFree(aboveFish(fishType, fishPos), FACE.size, FACE.size));
+      const { x, y } = insideFree(aboveFish(fishType, fishPos), FACE.size, FACE.size);
       const arrive = call(() => button.run(swell(1.5)));
-      const face = this.dock.put(faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0 })); // a button is pale while a fish is behind it
+      const face = faceOnDisc(fishType, FACE.size).at(x, y, { scale: 0, z: zIndex2Level2 });
+      FishLayer.instance.effectLayer.get(EffectLayer)!.effectNode2.put(face); // behind the numbers
       face.run(sequence(scaleTo(FACE.appears, 1), delay(FACE.rests), flyHome(button, FACE.flies), arrive, leave()));
     }
   }
