@@ -628,6 +628,19 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 
+test("the player's own sum takes the place at its catch from a neighbour's, and is read until his balance grows", async () => {
+  await openTable();
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 300, { multiple: 3, payer: 87 });
+  await play(0.5);
+  const hold = heldBack.hold(OWN, { [GOLD]: 5000 });
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 5000, { multiple: 50, payer: 87, hold });
+  await play(2.1);
+  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+  expect(sums.map(({ text, opacity }) => [text, opacity])).toEqual([['+5000', 255]]);
+  expect(Math.hypot(sums[0]!.x - PLACE.x, sums[0]!.y - PLACE.y)).toBeLessThan(80);
+  expect(held()).toBe(0);
+});
+
 test('two sums that make room for a board at once go to different places', async () => {
   await openTable();
   for (const gain of [500, 600]) {

@@ -10,6 +10,7 @@ const broken = (text: string, letters: number) =>
 test.each([
   ['between letters', '捕获大鱼赢取金币', 5, ['捕获大鱼', '赢取金币']],
   ['never before a mark', '捕获大鱼，赢取金币', 4, ['捕获大', '鱼，赢', '取金币']],
+  ['never within a plural, nor after "this"', '欢迎来到我们这桌！', 6, ['欢迎来到', '我们这桌！']],
   ['never after a bracket', '点击「快速开始」', 3, ['点击', '「快速', '开始」']],
   ['where a sentence ends', '成为贵族，每日最高可领', 8, ['成为贵族，', '每日最高可领']],
   ['between words', 'A shark is here', 5, ['A shark', 'is here']],
