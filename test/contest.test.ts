@@ -275,7 +275,7 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
     await after(0.1);
     const { rankLabel, rankArrow, rankArrows, progress, targetBar, target } = panel;
     arrow = !!rankArrow.opacity && ['down', 'up'][rankArrows.indexOf(rankArrow.picture!)];
-    return [rankLabel.text, target.active && Number(progress.text.match(/\d+/)), target.active && targetBar.progress];
+    return [rankLabel.text, target.active && Number(progress.text.match(/\d+$/)), target.active && targetBar.progress];
   };
   expect(await seen(50)).toEqual(['--', 200, 0.25]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
@@ -283,7 +283,7 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   expect(await seen(150)).toEqual(['7', 300, 0.5]);
   await stands(3);
   expect(await seen(450)).toEqual(['3', 500, 0.9]);
-  expect([arrow, panel.missing.text.match(/\d+/g)!.map(Number)]).toEqual(['up', [51, 2]]);
+  expect([arrow, panel.missing.text.match(/\d+/)![0], panel.betterCount.text]).toEqual(['up', '51', '10']);
   expect(panel.flash.opacity).toBeGreaterThan(0); // his rank wins more now
   await stands(4);
   expect([(await seen(450))[0], arrow]).toEqual(['4', 'down']);

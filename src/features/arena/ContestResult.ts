@@ -12,10 +12,11 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
+import { delay, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { markPrice, setWords, styled, type WordButton, wordsOf } from '#ui';
+import { countUp, markPrice, setWords, styled, swell, type WordButton, wordsOf } from '#ui';
 import { bandAbove, closingTime, lastAlike } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
@@ -27,6 +28,8 @@ type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
+/** Seconds after which the prize counts up: the rank has been stamped; and how long that takes. */
+const PRIZE_COUNTS = { after: 0.8, seconds: 1.2 };
 /** How much larger the button is that most will press. */
 const MAIN = 1.15;
 /** x of its words when the price stands beside them. */
@@ -150,9 +153,13 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     if (!band) setWords(this.tips, this.outside);
     if (!award) return;
-    this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(lastAlike(maxRank));
+    this.condition.text = isFinal
+      ? wordsOf('arena_claimFrom', [wordsOf(playedContest(this.costsGold).title)])
+      : conditionFor(lastAlike(maxRank));
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
-    this.prizeLabel.text = award.count;
+    const begins = 10 ** (String(award.count).length - 1); // as many digits as at the end: the sign beside it stands still
+    this.prizeLabel.text = begins;
+    this.prizeLabel.run(sequence(delay(PRIZE_COUNTS.after), countUp(award.count, PRIZE_COUNTS.seconds), swell()));
   }
 
   private promise({ id, count }: { readonly id: number; readonly count: number }, points: number) {

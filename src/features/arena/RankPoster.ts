@@ -8,7 +8,7 @@ import { medals } from './contestArt';
 
 /** The border, the ground from the light outwards, and the rays. */
 const LOOKS = {
-  first: ['#ffe27a', ['#ffe27a', '#ff9a3a', '#d0309a', '#6a1fb8', '#3a1080'], '#fffbe0 #ffe27a #ffb92e #ff8a3a'],
+  first: ['#ffe27a', ['#ffe27a', '#a040f0', '#6a28d8', '#4218a8', '#2a0c78'], '#fffbe0 #ffe27a #ffb92e #ff8a3a'],
   medal: ['#ffe27a', ['#c8f2ff', '#4ab8fa', '#1f74e4', '#1b3fa8'], '#ffffff #d8f6ff #8fdcff'],
   plain: ['#4aa6ee', ['#3f9be8', '#2a80d4', '#1a5cae', '#0e3f82'], ''],
 } as const;
@@ -52,7 +52,7 @@ export class RankPoster extends Node {
     const toCorner = Math.hypot(width / 2, height / 2 - this.lightY);
     const beams = rays(toCorner - BORDER, 22, colours, 1);
     beams.glowing = false; // added to the ground, their light would turn grey
-    const inside = group([width - 2 * BORDER, height - 2 * BORDER], moving(beams.at(0, this.lightY), spin(40)));
+    const inside = group([width - 2 * BORDER, height - 2 * BORDER], moving(beams.at(0, this.lightY), spin(28)));
     inside.clips = true;
     return inside;
   }
@@ -69,10 +69,13 @@ export class RankSign extends Node {
     const { size } = this;
     const medal = medals()[rank - 1];
     this.clear();
+    this.setSize(medal ? size : size + TAIL, size);
     this.put(medal ? face(medal, [size, size]) : moving(new Fish('seal', size, GLAD), bounce(size / 10, 1.1)));
   }
 }
 
+/** The friend's tail keeps clear of the rank. */
+const TAIL = 32;
 /** Its tail beats, and it blinks. */
 const GLAD = { shadow: 0, stares: true, blinks: true };
 

@@ -3,7 +3,7 @@
 // when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
-import { timeToClock } from '#core/base/amounts';
+import { getWan, timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
@@ -56,6 +56,11 @@ interface Won {
   readonly points: number;
 }
 
+interface Reached extends Won {
+  /** The points of the goal. */
+  readonly goal: number;
+}
+
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
 /** An alarm sounds from here down to the last bullet. */
@@ -75,6 +80,9 @@ const RED = 0xff7a66;
 const BEAT = 1.2;
 /** The same of the points with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
+/** Widest words about a better prize, which stands beside them, and about the lead. */
+const MISSING_WIDE = 84;
+const LEADS_WIDE = 136;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds until the end of the match is announced, which comes before everything that has waited. */
@@ -97,12 +105,15 @@ export class ArenaShowProgress extends MyComponent {
   /** Flashes when the player has climbed to a better prize, and swells. */
   readonly flash!: Node;
   readonly whole!: Node;
-  /** How many points are missing to the next rank that wins more. */
+  /** How many points are missing to a better prize, and that prize. */
   readonly missing!: Label;
+  readonly betterPrize!: Node;
+  readonly betterIcon!: Sprite;
+  readonly betterCount!: Label;
   /** Says when the contest closes. */
   readonly closing!: Node;
   readonly timeLabel!: Label;
-  /** The next goal: its points, how near the player is, and what he gets there. */
+  /** The next goal: how many of its points the player has, and what he gets there. */
   readonly target!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
@@ -118,7 +129,7 @@ export class ArenaShowProgress extends MyComponent {
   /** One of the last seconds. */
   readonly digit!: (seconds: number) => Node;
   /** Says that a goal has been reached, and what that wins. */
-  readonly reached!: (prize: Picture, count: string) => GoalArt;
+  readonly reached!: (points: number, prize: Picture, count: string) => GoalArt;
 
   private serverData!: Begin;
   private points = 0;
@@ -129,7 +140,7 @@ export class ArenaShowProgress extends MyComponent {
   /** Prizes that fly when the counter has reached these points. */
   private won: Won[] = [];
   /** Those whose goal has been reached while something larger is shown. */
-  private readonly unseen = new Set<Won>();
+  private readonly unseen = new Set<Reached>();
   /** All that he has won here. */
   private readonly held: Hold[] = [];
   /** Lets the last of them fly to the balance, if it is still being read. */
@@ -294,7 +305,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private approach(needed: number) {
-    this.progress.text = needed;
+    this.progress.text = `${Math.min(this.landed, needed)}/${needed}`;
     this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
   }
 
@@ -302,7 +313,12 @@ export class ArenaShowProgress extends MyComponent {
     const next = bandAbove(rankNow());
     const points = Math.max(1, (next?.points ?? 0) + 1 - this.landed); // of equals, whoever came first is ahead
     const leads = rankNow() === 1 ? wordsOf('contest_leads') : '';
-    this.missing.text = next ? wordsOf('contest_missing', [points, next.maxRank]) : leads;
+    this.missing.maxWidth = next ? MISSING_WIDE : LEADS_WIDE;
+    this.missing.text = next ? wordsOf('contest_missing', [points]) : leads;
+    this.betterPrize.active = !!next?.award;
+    if (!next?.award) return;
+    this.betterIcon.picture = PackManager.loadPropSpriteFrame(next.award.id);
+    this.betterCount.text = getWan(next.award.count);
   }
 
   /** The others play on, too: their points change the player's rank. */
@@ -354,7 +370,8 @@ export class ArenaShowProgress extends MyComponent {
     for (const prize of reached) this.winPrize(prize);
   }
 
-  private winPrize(prize: Won) {
+  private winPrize(won: Won) {
+    const prize = { ...won, goal: this.serverData.integral };
     this.aimHigher();
     this.refresh();
     this.playLight();
@@ -368,12 +385,12 @@ export class ArenaShowProgress extends MyComponent {
     void turns.take(show); // a boss may just have been caught: his sum covers the sea
   }
 
-  private showPrize(prize: Won) {
-    const { items, held } = prize;
+  private showPrize(prize: Reached) {
+    const { items, held, goal } = prize;
     this.unseen.delete(prize);
     this.sendHome();
     const [[id, count] = [0, 0]] = Object.entries(items);
-    const art = this.reached(PackManager.loadPropSpriteFrame(Number(id)), prizeCount(count));
+    const art = this.reached(goal, PackManager.loadPropSpriteFrame(Number(id)), prizeCount(count));
     art.node.at(0, this.isOver ? BELOW_END : GOAL_SAID);
     const home = () => ownPurse()?.iconOf(Number(id));
     this.sendHome = showGoalPrize(art, this.node.parent!, home, () => held.release(), this.isOver);

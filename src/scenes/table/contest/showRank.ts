@@ -19,15 +19,13 @@ interface RankParts {
 const WHITE = 0xffffff;
 const GREEN = 0x9dff6b;
 const RED = 0xff7a66;
-/** How much both swell: as far as the word before them. */
-const BEAT = 1.3;
+/** How much both swell: as far as the word before the number. */
+const BEAT = 1.2;
 /** Seconds for which they tell it. */
 const TOLD = 2.5;
 /** The same of the panel, and the seconds of its light. */
 const PANEL_BEAT = 1.14;
 const FLASH = { comes: 0.1, stays: 0.5, goes: 0.8 };
-/** Between the arrow and the number. */
-const GAP = 6;
 
 export function showRank(parts: RankParts, rank?: number) {
   const { rankLabel } = parts;
@@ -51,7 +49,7 @@ function flashUp({ flash, whole }: RankParts) {
 
 function tellMove({ rankLabel, rankArrow, rankArrows: [down, up] }: RankParts, isUp: boolean) {
   rankArrow.picture = isUp ? up : down;
-  rankArrow.at(-rankLabel.width - rankArrow.width / 2 - GAP, 0, { opacity: 255 }); // it is a part of the label, and swells with it
+  rankArrow.opacity = 255;
   rankLabel.tint = isUp ? GREEN : RED;
   const isTold = call(() => {
     rankLabel.tint = WHITE;
@@ -59,4 +57,6 @@ function tellMove({ rankLabel, rankArrow, rankArrows: [down, up] }: RankParts, i
   });
   rankLabel.stop();
   rankLabel.run(sequence(swell(BEAT), delay(TOLD), isTold));
+  rankArrow.stop();
+  rankArrow.run(swell(BEAT));
 }

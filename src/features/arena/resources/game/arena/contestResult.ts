@@ -43,12 +43,12 @@ const WORDS = POSTER[0] - 36;
 
 const SIDE_X = 227;
 /** The field with the points, and its lines. */
-const POINTS: Size = [356, 226];
+const POINTS: Size = [356, 190];
 const LINE: Size = [POINTS[0] - 36, 36];
 const INSET = 18;
 const QUIET = '#b4d8f8';
-/** y of the field, of the words about a better prize, and of the buttons. */
-const SIDE = { points: 107, next: -38, again: -96, hall: -184 };
+/** y of the field, of the day's best, which is no part of the sum, of the words about a better prize, and of the buttons. */
+const SIDE = { points: 125, best: 8, next: -38, again: -96, hall: -184 };
 
 /** A caption and its number, which is as loud as it matters. */
 function entry(caption: string, isTotal = false) {
@@ -76,10 +76,10 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const total = entry('arena_resultTotal', true);
   const [score, ...extra] = ['arena_resultScore', ...bonuses].map((words) => entry(words));
   const best = entry('arena_resultBest');
-  const lines = [total, score!, ...extra, best].map(({ node }) => node);
+  const lines = [total, score!, ...extra].map(({ node }) => node);
 
   const poster = new RankPoster(POSTER, RANK_Y);
-  const rankCaption = text('arena_resultRank', 25, { style: 'white', maxWidth: WORDS });
+  const rankCaption = text('arena_resultRank', 38, { style: 'white', maxWidth: WORDS });
   const rankLabel = text('--', 120, { style: { ...styled('white', 120), digits: undefined } });
   const big = { ...styled('bigWin', RANK_SIGN.digits), digits: undefined }; // sharp at that size
   const rankNumber = text('', RANK_SIGN.digits, { style: big, maxWidth: 220 });
@@ -96,7 +96,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const rank = group(
     POSTER,
     poster,
-    rankCaption.at(0, 192),
+    rankCaption.at(0, 186),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
     new Node().add(condition, noPrize).at(0, CONDITION_Y),
     new Node().add(prize, tips).at(0, PRIZE_Y),
@@ -119,6 +119,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     new Node()
       .add(
         points.at(0, SIDE.points),
+        best.node.at(0, SIDE.best),
         nextPrize.at(0, SIDE.next),
         againBtn.node.at(0, SIDE.again, { name: 'againBtn' }),
         nextTime.at(0, SIDE.again),

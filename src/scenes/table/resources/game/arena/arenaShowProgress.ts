@@ -21,9 +21,11 @@ import {
   pill,
   popIn,
   pulse,
+  row,
   type Size,
   styled,
   text,
+  wordsOf,
 } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
@@ -33,9 +35,11 @@ const WIDE = 134;
 /** y of each line, from the middle: the rank is what matters, and what the points are for. */
 const LINES = { rank: 60, missing: 26, points: -3, goal: -30, shots: -57, shotsLeft: -73 };
 /** Letters of rank, points, and of what is missing to a better rank. */
-const DIGITS = { rank: 50, points: 28, missing: 24 };
+const DIGITS = { rank: 50, points: 28, missing: 21 };
+/** The word stands above the arrow, and both beside the number. */
+const BESIDE_RANK = { word: 12, arrow: { x: 20, y: -11, size: 19 } };
 /** The bar to the goal, which ends before its prize, and that of the shots. */
-const BARS = { goal: [76, 20], shots: [WIDE, 7] } as const;
+const BARS = { goal: [80, 21], shots: [WIDE, 7] } as const;
 const QUIET = '#b4d8f8';
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
@@ -62,11 +66,11 @@ const ALONE: Size = [400, 190];
 const digit = (seconds: number) =>
   new Node().add(group(ALONE).place({ name: SOLID }), amount(seconds, 150)).addComponent(new Standing()).node;
 
-function reached(picture: Picture, count: string) {
+function reached(points: number, picture: Picture, count: string) {
   const size: Size = [PRIZE.size, PRIZE.size];
   const prize = group(size, glow(PRIZE.size), new Sprite(picture, size));
   const counted = amount(count, 54);
-  const words = text('contest_reached', 58, { style: 'banner' });
+  const words = text(wordsOf('contest_reached', [points]), 58, { style: 'banner' });
   const room = group([words.width + 2 * AROUND, words.height - PRIZE.y + PRIZE.size / 2]).place({ name: SOLID });
   const node = new Node()
     .place({ name: 'goalReached' })
@@ -86,11 +90,12 @@ export default prefab(ArenaShowProgress, () => {
     LINES.points,
   );
   const rankLabel = number(DIGITS.rank, LINES.rank);
-  const rankArrow = new Sprite(undefined, [23, 23]).place({ opacity: 0 });
-  const missing = text('', DIGITS.missing, { style: besideDigits('gold', DIGITS.missing), maxWidth: WIDE + 4 }).at(
-    0,
-    LINES.missing,
-  );
+  const { arrow } = BESIDE_RANK;
+  const rankArrow = new Sprite(undefined, [arrow.size, arrow.size]).place({ opacity: 0 });
+  const missing = text('', DIGITS.missing, { style: besideDigits('gold', DIGITS.missing) });
+  const betterIcon = new Sprite(undefined, [22, 22]);
+  const betterCount = text('', DIGITS.missing, { style: 'gold', maxWidth: 36 });
+  const betterPrize = row(1, [betterIcon, betterCount]);
   const bulletLabel = number(WORD, LINES.shots);
   const shotsLeft = text('contest_shotsLeft', WORD, { style: 'caption', align: 0, maxWidth: 88, colour: QUIET });
 
@@ -98,7 +103,7 @@ export default prefab(ArenaShowProgress, () => {
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.goal);
-  const progress = text('', WORD, { style: 'white', maxWidth: BARS.goal[0] - 8 }).at(targetBar.x, LINES.goal);
+  const progress = text('', WORD, { style: 'white', maxWidth: BARS.goal[0] - 6 }).at(targetBar.x, LINES.goal);
   const effectNode = glow(30, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -132,9 +137,10 @@ export default prefab(ArenaShowProgress, () => {
     word('contest_points', LINES.points),
     goldLabel,
     target,
-    word('contest_rank', LINES.rank),
-    rankLabel.add(rankArrow),
-    missing,
+    word('contest_rank', LINES.rank + BESIDE_RANK.word),
+    rankArrow.at(arrow.x - WIDE / 2, LINES.rank + arrow.y),
+    rankLabel,
+    row(4, [missing, betterPrize]).at(0, LINES.missing),
     shotsLeft.at(-WIDE / 2, LINES.shots),
     bulletLabel,
     bulletProgress,
@@ -152,6 +158,9 @@ export default prefab(ArenaShowProgress, () => {
     flash,
     whole: content,
     missing,
+    betterPrize,
+    betterIcon,
+    betterCount,
     timeLabel,
     closing,
     target,
