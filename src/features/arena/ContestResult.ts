@@ -153,9 +153,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     if (!band) setWords(this.tips, this.outside);
     if (!award) return;
-    this.condition.text = isFinal
-      ? wordsOf('arena_claimFrom', [wordsOf(playedContest(this.costsGold).title)])
-      : conditionFor(lastAlike(maxRank));
+    this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(lastAlike(maxRank));
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     const begins = 10 ** (String(award.count).length - 1); // as many digits as at the end: the sign beside it stands still
     this.prizeLabel.text = begins;

@@ -8,7 +8,11 @@ import { medals } from './contestArt';
 
 /** The border, the ground from the light outwards, and the rays. */
 const LOOKS = {
-  first: ['#ffe27a', ['#ffe27a', '#a040f0', '#6a28d8', '#4218a8', '#2a0c78'], '#fffbe0 #ffe27a #ffb92e #ff8a3a'],
+  first: [
+    '#ffe27a',
+    ['#fff0a0', '#ffa62e', '#8f30e6', '#6a28d8', '#4c1cb8', '#341294', '#2a0c78'],
+    '#fffbe0 #ffe04a #ff9e1a #ff6a2a',
+  ],
   medal: ['#ffe27a', ['#c8f2ff', '#4ab8fa', '#1f74e4', '#1b3fa8'], '#ffffff #d8f6ff #8fdcff'],
   plain: ['#4aa6ee', ['#3f9be8', '#2a80d4', '#1a5cae', '#0e3f82'], ''],
 } as const;

@@ -39,7 +39,7 @@ const DIGITS = { rank: 50, points: 28, missing: 21 };
 /** The word stands above the arrow, and both beside the number. */
 const BESIDE_RANK = { word: 12, arrow: { x: 20, y: -11, size: 19 } };
 /** The bar to the goal, which ends before its prize, and that of the shots. */
-const BARS = { goal: [80, 21], shots: [WIDE, 7] } as const;
+const BARS = { goal: [74, 21], shots: [WIDE, 7] } as const;
 const QUIET = '#b4d8f8';
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
