@@ -11,6 +11,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { Node } from '#engine/node';
 import { HEIGHT, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
@@ -136,6 +137,21 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
   expect(award.toWorld(0, 0).y).toBeLessThan(count.toWorld(0, -count.height / 2).y);
   tap(award);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+});
+
+test('the full text of a task waits for what a boss says', async () => {
+  const isTold = () => part('desLabel').parent!.opacity > 0;
+  accept('a');
+  await play(2);
+  const bubble = stage.scene!.put(new Node());
+  const told = [isTold()];
+  for (const isSaid of [true, false]) {
+    bubble.active = isSaid;
+    if (isSaid) bus.emit('titleComes', bubble);
+    await play(0.8);
+    told.push(isTold());
+  }
+  expect(told).toEqual([true, false, true]);
 });
 
 test('a contest has tasks, too: their bar hangs below its title until that has been read, and gives way to the chef', async () => {

@@ -4,6 +4,7 @@ import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { formatNum, formatShort } from '#core/base/amounts';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
+import { SpecialTrackEnum } from '#core/fish/TrackGenerator';
 import { ITEM } from '#core/items/ids';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -15,6 +16,7 @@ import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { COUNTS, GreatWin } from '#scenes/table/bosses/GreatWin';
 import { BossPiranha } from '#scenes/table/bosses/piranha/BossPiranha';
 import { EatGold } from '#scenes/table/bosses/piranha/EatGold';
 import { PiranhaCountDown } from '#scenes/table/bosses/piranha/PiranhaCountDown';
@@ -224,7 +226,14 @@ test('what the great piranha drops is told with its sum, and in the balance when
   line().tell(ClientCmd.GAMESERVER_PROPDROP, { charid: OWN, propDrop });
   await play(1);
   expect([told.mock.calls, heldBack.amount(OWN, id)]).toEqual([[], count]);
-  await play(12);
+  const win = () => stage.scene!.getBelow(GreatWin)?.node;
+  const isRead = () => lettersIn(win()!).some((words) => words.startsWith(`×${count} `));
+  while (!win()) await play(0.2);
+  await play(COUNTS - 0.4);
+  expect(isRead()).toBe(false); // the sum still counts
+  await play(1);
+  expect(isRead()).toBe(true);
+  await play(8);
   expect([told.mock.calls, heldBack.amount(OWN, id)]).toEqual([[[[{ id, count }]]], 0]);
 });
 
@@ -359,6 +368,29 @@ test('piranhas that have got gold swim upright, each at a place of its own', asy
   const apart = fish.flatMap((one, i) => fish.slice(i + 1).map((other) => distance(one.node, other.node)));
   expect(Math.min(...apart)).toBeGreaterThan(LOOKS[101]!.size);
   for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(8);
+});
+
+test('piranhas with gold keep clear of the face of the great one, wherever he swims', async () => {
+  await openGame(4);
+  const waits = { iActFrame: 1010, bornTime: 0, lifeTime: 3600 };
+  const come = (...fishItemProtos: object[]) => line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  come({ ...waits, iFishType: 3, iMainID: 1, iTrackOrScriptID: SpecialTrackEnum.CycleType.GoRightAndTurnLeft });
+  await play(5);
+  const places = [0, 1, 2, 3].flatMap((chair) => [0, 1, 2].map((slot) => chair * 10 + slot));
+  const golden = { ...waits, iFishType: 101, iTrackOrScriptID: -1 };
+  come(...places.map((position, i) => ({ ...golden, iMainID: i + 11, position })));
+  await play(3);
+  const great = FishLayer.instance.getFishByMainID(1, 0)!;
+  const kids = places.map((_, i) => FishLayer.instance.getFishByMainID(i + 11, 0)!.get(Fish)!);
+  let nearest = 999;
+  for (let i = 0; i < 60; i++) {
+    await play(0.2);
+    for (const kid of kids) {
+      const { x, y } = great.parent!.toLocal(kid.fishNode.toWorld(0, 0));
+      if (Math.abs(x - great.x) < 120) nearest = Math.min(nearest, Math.abs(y - great.y));
+    }
+  }
+  expect(nearest).toBeGreaterThan(140);
 });
 
 test('a piranha with gold swims to and fro, and has it before its jaws on either way', async () => {

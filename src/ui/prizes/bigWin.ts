@@ -114,6 +114,8 @@ export interface BigWinLook {
   readonly unit?: Sprite;
   /** How the sum came about. */
   readonly below?: string;
+  /** What takes the place of that when the whole sum is there. It is placed from the middle of the field. */
+  readonly follows?: () => Item;
   /** What bursts out. */
   readonly money?: 'coins' | 'stones';
   readonly size?: WinSize;
@@ -124,6 +126,7 @@ export interface BigWinLook {
 /** Covers the window, counts up to the sum, and tells when it is there. Its place is the middle of the field. */
 export class BigWin extends Node {
   readonly sum: Label;
+  private story: readonly Node[] = [];
 
   constructor(
     private readonly value: number,
@@ -199,12 +202,18 @@ export class BigWin extends Node {
   private addBelow(words: string, y: number) {
     const label = text(words, 26, { style: 'gold', maxWidth: 640 });
     const field = pill([label.width + 50, 42], { fill: 'rgba(60,10,60,.82)', line: '#ffd764' });
-    this.add(field.at(0, y), label.at(0, y));
+    this.story = [field.at(0, y), label.at(0, y)];
+    this.add(...this.story);
   }
 
   /** The whole sum is there: its letters are painted anew, sharp and on an arch, and begin to sparkle. */
   private celebrate() {
-    const { sum } = this;
+    const { sum, story } = this;
+    const { follows } = this.look;
+    if (follows) {
+      for (const part of story) part.run(fadeTo(0.2, 0));
+      this.add(follows());
+    }
     sum.style = { ...sum.style, digits: undefined, place: onArch, shadow: ['rgba(0,0,20,.7)', 10, 8] };
     sum.run(swell(1.14));
     for (const [x, y, size] of SPARKLES) {

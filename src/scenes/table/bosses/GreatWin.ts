@@ -16,7 +16,7 @@ import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { comeFrom } from './comeFrom';
-import { type Won, warheadsBeside } from './warheadShow';
+import { type Won, warheadsBelow } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -24,8 +24,13 @@ export const COUNTS = 2.1;
 const PRAISED = 2;
 /** Seconds for which the sum is shown, counting included, by its rank. */
 const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
+/** The least of them if warheads follow the sum: they are read, too. */
+const STAYS_FOR_MORE = COUNTS + 2.5;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
+
+const staysFor = (times: number, { warheads }: Story = {}) =>
+  Math.max(STAYS[rankOf(times)], warheads?.length ? STAYS_FOR_MORE : 0);
 
 /** What is told of a sum. */
 export interface Story {
@@ -53,10 +58,10 @@ export class GreatWin extends BulletPause {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
-    const beside = warheads?.length ? warheadsBeside(warheads) : undefined;
+    const follows = warheads?.length ? () => warheadsBelow(warheads) : undefined;
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? 0 : COUNTS; // he has seen it grow
-    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, beside }, times));
+    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, follows }, times));
     if (payer?.isValid) comeFrom(payer, nodeOf(figure));
   }
 
@@ -87,7 +92,7 @@ export async function greatWin(prize: Prize, told: Told = {}) {
   const win = await prize.open(path, GreatWin);
   const times = sum / (shotOf(prize.fish) || 1);
   win?.count(sum, times, { below, inside: prize.fish.inside, payer: prize.host ?? prize.fish.node, ...story });
-  if (win) await prize.hub.pause(STAYS[rankOf(times)]);
+  if (win) await prize.hub.pause(staysFor(times, story));
 }
 
 /** The same for gold that is no prize of a game. Resolves when the sum has gone: what comes next finds its place free. */
@@ -96,7 +101,7 @@ export async function greatWinAlone(hub: EffectLayer, path: string, sum: number,
   const times = timesNow(sum);
   win?.count(sum, times, story);
   if (!win) return;
-  await hub.pause(STAYS[rankOf(times)]);
+  await hub.pause(staysFor(times, story));
   win.node.run(sequence(fadeOut(DAWN), leave()));
   await hub.pause(DAWN);
 }

@@ -1,4 +1,4 @@
-// The warheads that a boss pays beside his gold: the rarest prize. They stand at both sides of the words for his sum.
+// The warheads that a boss pays beside his gold: the rarest prize. They come up below his sum when that has been counted.
 import { cutWan } from '#core/base/amounts';
 import { getJsonByFileName } from '#core/base/tables';
 import { ITEM } from '#core/items/ids';
@@ -11,18 +11,21 @@ import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
 import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
-const FIELD = [330, 104] as const;
-/** Their middles, so far aside and up from that of the screen: one stands beside the title, others follow on both sides in turn. */
-const ASIDE = 357;
-const BESIDE_TITLE = -40;
-/** From one to the next above it. */
-const STEP = 116;
-/** Size of a warhead: it reaches over its field. */
+const FIELD = [380, 78] as const;
+/** Their middles, from that of the screen: they stand side by side below the sum. */
+const BELOW_SUM = -273;
+/** From one to the next, and how wide all may be together: many are smaller. */
+const STEP = FIELD[0] + 22;
+const MOST = 1080;
+/** Size of a warhead. */
 const PICTURE = 90;
-/** It stands over the left end of that. */
-const LEFT = -FIELD[0] / 2 + PICTURE * 0.4;
+/** In its field it is smaller, and stands at the left end. */
+const SMALLER = 0.8;
+const LEFT = -FIELD[0] / 2 + PICTURE * 0.5;
 /** Where the middle of its number and its name is, and how much room they have. */
-const WORDS = { x: 36, maxWidth: 226 };
+const WORDS = { x: 37, maxWidth: 280 };
+/** How far its name and its use are from the middle between them. */
+const LINES = 16;
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
 
 /** What each is worth on average. */
@@ -47,51 +50,47 @@ export function warheadWords(won: readonly Won[]) {
 export const pictureOf = (id: number) => face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]);
 export const numberOf = (count: number) => text(`×${count}`, 40, { style: 'bigWin' });
 
-/** Says what one of them wins when it is fired: the same table tells it in the energy room. */
-async function tellWorth(label: Label, id: number) {
+/** Says below its name what one of them wins when it is fired: the same table tells it in the energy room. */
+async function tellWorth(name: Label, use: Label, id: number) {
   const worth = (await getJsonByFileName<Worths>('bomb'))?.[id]?.proportion;
-  if (worth && label.isValid) label.text = wordsOf('warhead_wins', [cutWan(worth)]);
+  if (!worth || !use.isValid) return;
+  use.text = wordsOf('warhead_wins', [cutWan(worth)]);
+  name.y = LINES;
 }
 
 /** A warhead, how many there are, what they are called, and what they are good for. */
 function warhead({ id, count }: Won) {
   const picture = moving(pictureOf(id), floating(4, 1.6));
-  const many = numberOf(count);
-  const name = text(PackManager.getItemName(id), 24, { style: 'white', maxWidth: WORDS.maxWidth });
-  const use = text('', 24, { style: 'gold', maxWidth: WORDS.maxWidth });
-  void tellWorth(use, id);
+  const name = text(`×${count} ${PackManager.getItemName(id)}`, 30, { style: 'white', maxWidth: WORDS.maxWidth });
+  const use = text('', 26, { style: 'gold', maxWidth: WORDS.maxWidth });
+  void tellWorth(name, use, id);
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(LEFT, 0),
-    picture.at(LEFT, -2),
-    many.at(WORDS.x, 28),
-    name.at(WORDS.x, -6),
-    use.at(WORDS.x, -33),
+    new Node().add(picture).at(LEFT, 0, { scale: SMALLER }),
+    name.at(WORDS.x, 0),
+    use.at(WORDS.x, -LINES),
   );
 }
 
-/** Both sides have the same middle: a single one stands between the heights of two. */
-function placeOf(i: number, of: number) {
-  const isLeft = i % 2;
-  const here = Math.ceil((of - isLeft) / 2);
-  const rows = Math.ceil(of / 2);
-  const row = Math.floor(i / 2) + (rows - here) / 2;
-  return { x: isLeft ? -ASIDE : ASIDE, y: BESIDE_TITLE + row * STEP };
-}
+const sizeOf = (of: number) => Math.min(1, MOST / (of * STEP));
+
+/** Where the middle of each of them is, or of a part of it that stands so far aside. */
+const placeOf = (i: number, of: number, aside = 0) => ({
+  x: ((i - (of - 1) / 2) * STEP + aside) * sizeOf(of),
+  y: BELOW_SUM,
+});
 
 /** Where the picture of each of them is. */
-export function warheadPlace(i: number, of: number) {
-  const { x, y } = placeOf(i, of);
-  return { x: x + LEFT, y };
-}
+export const warheadPlace = (i: number, of: number) => placeOf(i, of, LEFT);
 
 /** One pops up after the other. */
-export const warheadsBeside = (won: readonly Won[]) =>
+export const warheadsBelow = (won: readonly Won[]) =>
   new Node().add(
     ...won.map((one, i) => {
       const { x, y } = placeOf(i, won.length);
       const node = warhead(one).at(x, y, { scale: 0 });
-      node.run(sequence(delay(0.5 + i * 0.25), scaleTo(0.3, 1, 1, backOut)));
+      node.run(sequence(delay(0.2 + i * 0.2), scaleTo(0.3, sizeOf(won.length), sizeOf(won.length), backOut)));
       return node;
     }),
   );

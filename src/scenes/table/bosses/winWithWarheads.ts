@@ -1,7 +1,7 @@
-// The great sum of a boss who pays warheads beside his gold: they are shown beside its words, and then they go home.
+// The great sum of a boss who pays warheads beside his gold: they are shown below it, and then they go home.
 import { TableConfig } from '#core/fish/TableConfig';
-import { backOut, sineIn } from '#engine/ease';
-import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { backOut, sineIn, sineOut } from '#engine/ease';
+import { call, delay, leave, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { glow } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
@@ -13,8 +13,8 @@ import { FishUtil } from '../sea/FishUtil';
 import { greatWin } from './GreatWin';
 import { numberOf, pictureOf, type Won, warheadPlace } from './warheadShow';
 
-/** They grow larger than any fish behind them, in so many seconds. */
-const GROWS = { to: 1.6, seconds: 0.25 };
+/** They grow larger than any fish behind them, in so many seconds, and rise from the lower edge. */
+const GROWS = { to: 1.6, seconds: 0.25, rises: 80 };
 /** Then each flies straight into the button of the warheads, one after the other. */
 const FLIES = 0.6;
 const FOLLOWS = 0.25;
@@ -34,7 +34,7 @@ export async function winWithWarheads(prize: Prize, won: readonly Won[], path?: 
 const counted = ({ id, count }: Won) =>
   new Node().add(glow(62, '255,225,140', 0.8), pictureOf(id).place({ name: SOLID }), numberOf(count).at(0, -45));
 
-/** They fly from where they have stood beside the sum to where the player finds them later. Only warheads are counted at their button. */
+/** They fly from where they have stood below the sum to where the player finds them later. Only warheads are counted at their button. */
 export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number) {
   const { instance: bar } = SkillBar;
   const warheads = won.filter(({ id }) => bar?.isWarhead(id));
@@ -49,7 +49,8 @@ export function sendHome(hub: EffectLayer, won: readonly Won[], chairId: number)
     const from = warheadPlace(i, won.length);
     const start = panel.toLocal(hub.node.toWorld(CENTRE.x + from.x, CENTRE.y + from.y));
     const node = counted(one).at(start.x, start.y, { z: IN_FRONT });
-    const grow = scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut);
+    const rise = moveBy(GROWS.seconds, 0, GROWS.rises, sineOut);
+    const grow = parallel(scaleTo(GROWS.seconds, GROWS.to, GROWS.to, backOut), rise);
     const fly = parallel(moveTo(FLIES, x, y, sineIn), scaleTo(FLIES, SMALL, SMALL, sineIn));
     const land = call(() => isWarhead && bar?.isValid && bar.takeWarheads(one));
     panel.put(node).run(sequence(grow, delay(i * FOLLOWS), fly, land, leave()));

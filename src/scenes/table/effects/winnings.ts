@@ -37,18 +37,15 @@ interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'>
   readonly figure?: Item;
   /** What is said in place of the word for its rank. */
   readonly title?: string;
-  /** What the figure has paid beside the sum. */
-  readonly beside?: Item;
 }
 
 /** Covers the table and counts up to the sum, which is so many times the shot. */
-export function greatSum(sum: number, { figure, title, beside, ...look }: SumLook = {}, times = timesNow(sum)) {
+export function greatSum(sum: number, { figure, title, ...look }: SumLook = {}, times = timesNow(sum)) {
   const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
   const size = SIZES[rankOf(times)];
   const above = new Node();
   if (figure && size === 'legendary') above.add(calm(...CALM.size).at(0, CALM.y));
   above.add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
-  if (beside) above.add(beside);
   const counted = countedHere(sum, times);
   const below = counted === sum ? look.below : `${formatNum(sum)} ${Language.lang('item_100001')}`;
   const unit = contestHere() && icon('trophy', 110);

@@ -97,6 +97,8 @@ export class NormalTask extends MyComponent {
   /** Seconds for which the full text has still to be read. */
   private toRead = 0;
   private isTold = false;
+  /** The last title over the sea, or what a boss has said last. */
+  private title?: Node;
   /** Seconds for which it has waited for what others have caught. */
   private hushed = 0;
   /** The count at the last look. */
@@ -117,6 +119,9 @@ export class NormalTask extends MyComponent {
     this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (fish: string) => this.makeRoom(`boss ${fish}`));
     this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
       afterBars(() => this.comeBack(`boss ${fish}`), this);
+    });
+    this.regEvent('titleComes', (title) => {
+      this.title = title;
     });
     this.bar.active = false;
   }
@@ -216,7 +221,7 @@ export class NormalTask extends MyComponent {
     this.hushed = turns.isHushed ? this.hushed + elapsed : 0;
     const sea = FishLayer.instance as FishLayer | undefined;
     const isHushed = turns.isHushed && this.hushed < WAITS;
-    const isForOthers = isHushed || turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
+    const isForOthers = !!this.title?.live || isHushed || turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
     const isTaken = isForOthers || sea?.isBehind(this.desLabel, isWorthIt);
     const isTold = this.toRead > 0 && (this.isForLesson() || !isTaken);
     if (isTold === this.isTold) return;

@@ -30,7 +30,7 @@ declare module '#engine/events' {
 }
 
 /** The upper rim of its head, from its middle: there it speaks. */
-const HEAD = { ahead: 80, above: 118 };
+const HEAD = { ahead: 80, above: 132 };
 /** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
 const FOLLOWS = 8;
 

@@ -7,6 +7,7 @@ import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometr
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
@@ -23,8 +24,10 @@ const GNAWS = { angle: 14, rate: 5 };
 const THROWS = { height: 44, leaps: 14, angle: 24 };
 /** From its middle to what it has between its teeth, while it looks to the left. */
 const JAWS = { x: -54, y: -24 };
-/** Around the middle of the big one, so far aside and up or down, it makes way: neither hides the other's face. It moves so fast then. */
-const MAKES_WAY = { aside: 230, high: 135, speed: 250 };
+/** Around the middle of the big one, so far aside, above and below, it makes way: neither hides the other's face. It moves so fast then. */
+const MAKES_WAY = { aside: 280, above: 165, below: 158, speed: 250 };
+/** It looks where the big one is now, and where he will be after so many seconds: it is out of his way when he comes. */
+const LOOKS_AHEAD = [0, 0.4, 0.8, 1.2] as const;
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 
@@ -85,13 +88,18 @@ export class SeatPiranha extends Fish {
   private makeWay(most: number) {
     const { body, isBigPiranhaDying } = bigOne;
     if (isBigPiranhaDying) return;
-    let way = 0;
-    if (body?.live) {
-      const [aside, high] = [this.node.x - body.x, this.node.y - body.y];
-      const clear = MAKES_WAY.high * Math.sqrt(Math.max(0, 1 - (aside / MAKES_WAY.aside) ** 2));
-      way = Math.sign(high) * Math.max(0, clear - Math.abs(high));
-    }
+    const places = body?.live ? LOOKS_AHEAD.map((after) => (after ? placeIn(after, body) : body)) : [];
+    const ways = places.map((at) => (at ? this.wayFrom(at) : 0));
+    const way = ways.reduce((most, one) => (Math.abs(one) > Math.abs(most) ? one : most), 0);
     this.way = clamp(way, this.way - most, this.way + most);
+  }
+
+  /** How far up it has to be for a big one who is there. */
+  private wayFrom({ x, y }: Point) {
+    const [aside, high] = [this.node.x - x, this.node.y - y];
+    const most = high > 0 ? MAKES_WAY.above : MAKES_WAY.below;
+    const clear = most * Math.sqrt(Math.max(0, 1 - (aside / MAKES_WAY.aside) ** 4));
+    return Math.sign(high) * Math.max(0, clear - Math.abs(high));
   }
 
   private swimsTo() {

@@ -36,7 +36,7 @@ export const smallPiranha = {
 
 export const goldenPiranha = {
   type: 101,
-  look: { skin: 'piranhaGold', size: 104, glow: '255,196,60', pace: 1.6 },
+  look: { skin: 'piranhaGold', size: 104, glow: '120,88,24', pace: 1.6 },
   pays: '45: 4',
   rank: '37: 4',
   isUpright: true,

@@ -12,7 +12,7 @@ import { piranha } from '../../../../species';
 /** Width of a line of what it says. */
 const WORDS = 270;
 /** His face while he speaks: nothing covers it then. How far its middle is below the tip of the bubble, and its size. */
-const FACE = { below: 80, size: [190, 150] } as const;
+const FACE = { below: 94, size: [190, 150] } as const;
 
 export default prefab(BossPiranha, () => {
   const node = asFish('fish3_r4', piranha.type, fishArt(piranha.type)!, true);
