@@ -14,7 +14,7 @@ import { greatWin } from './GreatWin';
 import { numberOf, pictureOf, type Won, warheadPlace } from './warheadShow';
 
 /** They grow larger than any fish behind them, in so many seconds, and rise from the lower edge. */
-const GROWS = { to: 1.6, seconds: 0.25, rises: 80 };
+const GROWS = { to: 1.6, seconds: 0.25, rises: 130 };
 /** Then each flies straight into the button of the warheads, one after the other. */
 const FLIES = 0.6;
 const FOLLOWS = 0.25;
