@@ -99,8 +99,9 @@ function besideOf(fish: CaughtFish) {
 }
 
 /**
- * What a neighbour has won, as a sum or in words. While another boss has the stage, the badge waits, unless its winner leaves. Points for which he still plays are told with his gold: much
- * later, nobody would know what they are for. Resolves when he has made room: his coins rise from there.
+ * What a neighbour has won, as a sum or in words. While another boss has the stage, the badge waits, unless its winner leaves. Points for
+ * which he still plays are told with his gold: much later, nobody would know what they are for. Resolves when he has made room: his coins
+ * rise from there.
  */
 export async function showBossBadge(fish: CaughtFish, won: number | string = sumOf(fish), beside = besideOf(fish)) {
   const { chairId, fishType, inside } = fish;

@@ -46,7 +46,7 @@ export const badgeAt = (chairId: number): Readonly<Point> =>
 export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
 
-/** The badge that stands at a chair now, if it tells of a boss or a weapon. */
+/** The badge that stands at a chair now, if it tells of a boss, a prize fish or a weapon. */
 export function bossBadgeOn(hub: EffectLayer, chairId: number) {
   const node = hub.node.find(slotAt(badgeAt(chairId)));
   return node && !isPlain(node) ? node.get(Badge) : undefined;

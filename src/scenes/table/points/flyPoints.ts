@@ -1,4 +1,5 @@
-// Lets the points that a boss has paid fly to the player, from where his coins have risen: the middle of the sea belongs to who comes next. Those of a neighbour are on his badge.
+// Lets the points that a boss has paid fly to the player, from where his coins have risen: the middle of the sea belongs to who comes
+// next. Those of a neighbour are on his badge.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
 import type { Prize } from '../effects/Prize';

@@ -113,6 +113,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private share = 1;
   /** Tells the winner how many blows are left, and others whose hammer it is. */
   private words!: Node;
+  /** The same words, if the player is the winner: they change. */
   private told?: Label;
   /** Over a neighbour's, the sea closes a little around him. */
   private pool?: Node;
