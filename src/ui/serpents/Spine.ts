@@ -23,9 +23,9 @@ const CURLING = 0.5;
 const TIGHT = 1.2;
 const FLICKS = 0.05;
 
-/** A body is full up to a third of the way, then thinner and thinner. */
-function girthAt(part: number) {
-  const thin = part < 0.35 ? 1 : Math.max(0.24, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
+/** A body is full up to a third of the way, then thinner and thinner, down to what it `ends` with. */
+function girthAt(part: number, ends = 0.24) {
+  const thin = part < 0.35 ? 1 : Math.max(ends, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
   return Math.min(1, 0.84 + part * 1.2) * thin;
 }
 
@@ -54,7 +54,7 @@ export class Spine {
     private readonly kind: Kind,
     private readonly heading: Heading,
   ) {
-    this.girth = Float32Array.from({ length: JOINTS }, (_, i) => girthAt(i / BODY) * kind.thick);
+    this.girth = Float32Array.from({ length: JOINTS }, (_, i) => girthAt(i / BODY, kind.ends) * kind.thick);
     this.hasNecks = kind.heads.length > 1;
   }
 

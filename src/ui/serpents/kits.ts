@@ -19,6 +19,8 @@ export interface Kind {
   readonly long: number;
   /** Width of the tail fin. */
   readonly tail: number;
+  /** How thick the end of its body is at least, as a part of `thick`: a rattle would hang on a thread otherwise. */
+  readonly ends?: number;
 
   /** Size of the heads; 1 is usual. */
   readonly head: number;
@@ -43,7 +45,8 @@ const snake = (colours: string): Kind => ({
   cries: 0.36,
   comb: 0,
   combFrom: 0,
-  tail: 0.11,
+  tail: 0.066,
+  ends: 0.46,
 });
 
 /** By the name of its skin. */

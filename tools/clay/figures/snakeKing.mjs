@@ -69,13 +69,13 @@ const glad = (c) => [
   { way: [[119, 122, 40, 31], [143, 120, 36, 25]], colour: c.skin, flat: 0.6, blend: 3 },
   { way: [[90, 138, 50, 5], [100, 118, 57, 7], [119, 110, 60, 8], [138, 119, 57, 7], [148, 138, 50, 4]], colour: c.dark },
 ];
-/** A golden rattle, all of one piece: bells that sit in each other, each smaller than the last. */
+/** A golden rattle: rings on a dark core, each smaller than the last, and a red bead at the end. The first is as thick as the tail. */
 const rattle = ({ horn: [gold, light] }) => [
-  { way: [[-4, 100, -4, 9], [30, 100, -4, 14], [186, 100, -4, 9]], colour: gold },
-  ...[33, 29.5, 25.5, 21, 16].map((r, i) => {
-    const x = [36, 78, 116, 149, 177][i];
-    return { way: [[x - 7, 100, -r * 0.2, r * 0.9], [x + 9, 100, -r * 0.2, r]], colour: gold, tip: light, blend: 3 };
+  { way: [[6, 100, -8, 21], [186, 100, -8, 8]], colour: '#7a3608' },
+  ...[36, 33, 29, 24, 18].map((high, i) => {
+    const [x, r] = [[16, 54, 91, 126, 158][i], [15, 14.5, 14, 13, 12][i]];
+    return { way: [[x, 100 - high + r, 0, r], [x + 4, 100, 6, r], [x, 100 + high - r, 0, r]], colour: light, tip: gold };
   }),
-  { way: [[198, 100, 6, 10]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
+  { way: [[188, 100, 4, 11]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
 ];
 export const layers = (c) => serpent(c, { ...(c.laughs && { glad: glad(c) } /* his outer skins are gone by then */), mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });
