@@ -47,12 +47,12 @@ async function kingAtTable() {
   return FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
 }
 
-/** The player breaks a shield. */
-function breakShield(curShield: number, fishScore: number) {
+/** The player breaks a shield, or catches him: `scoreType` 1. */
+function breakShield(curShield: number, fishScore: number, scoreType = 2) {
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
   const state = create(FishStateItemSchema, {
     catchFishItem,
-    scoreType: 2,
+    scoreType,
     curShield,
     fishScore,
     fishDeadMultiple: 1000,
@@ -101,7 +101,7 @@ test('when a shield has broken, there is still one snake king, hit where he is s
 test.each([
   ['low', 300],
   ['high', 430],
-])('where he swims %s, the words about a broken shield leave the other one free', async (_, y) => {
+])('where he swims %s, the words about a broken shield lie on nothing of him, and go as he is caught', async (_, y) => {
   const king = await kingAtTable();
   const { fishData, node } = king;
   fishData.iX += WIDTH / 2 - node.x;
@@ -113,6 +113,18 @@ test.each([
   const sum = labels().find(({ text }) => text === '+300000')!;
   const kept = [king.shields[0]!, sum].map(({ worldBox }) => worldBox);
   expect(kept.map((box) => overlaps(box, words.worldBox))).toEqual([false, false]);
+  for (let i = 0; i < 4; i++) {
+    const worn = king.skins.find(({ active }) => active)!;
+    const body = worn.spots.map(({ x, y }) => ({ ...worn.toWorld(x, y), width: 1, height: 1 }));
+    expect(body.filter((box) => overlaps(box, words.worldBox))).toEqual([]);
+    await play(0.3);
+  }
+  breakShield(0, 300_000);
+  await play(0.5);
+  const last = labels().find(({ text }) => text === wordsOf('snakeKing_lastBroken'))!;
+  breakShield(0, 500_000, 1);
+  await play(0.1);
+  expect([king.isDie, last.isValid]).toEqual([true, false]);
 });
 
 test.each([

@@ -16,7 +16,7 @@ import { placeIn } from '../../sea/FishPlaces';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { StagedFish } from '../StagedFish';
-import { sayOnStage } from '../stageWords';
+import { hushStage, sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
@@ -28,6 +28,8 @@ const SHIELDS = { x: 154, y: -44, apart: 80 };
 const BELOW_SHIELDS = 60;
 /** What is read keeps so far away from the middle of a shield, which sways with him. */
 const FREE = 52;
+/** His waves run through his body: where one of so many of its circles is now, its neighbours are soon. */
+const WAVE = 5;
 /** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
 const FOLLOW = 16;
 /** Seconds in which the next skin shines through the last one. */
@@ -49,6 +51,13 @@ const TOSSES = 5;
 const BURSTS = { count: 7, radius: 110, last: 190, within: 80 };
 /** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
 const SINKS = { by: 42, seconds: 0.5 };
+
+/** The box around some circles. */
+function boxAround(circles: Serpent['spots']): Box {
+  const [left, low] = [Math.min(...circles.map(({ x, r }) => x - r)), Math.min(...circles.map(({ y, r }) => y - r))];
+  const [right, high] = [Math.max(...circles.map(({ x, r }) => x + r)), Math.max(...circles.map(({ y, r }) => y + r))];
+  return { x: left, y: low, width: right - left, height: high - low };
+}
 
 export class FishSnakeKing extends StagedFish {
   /** Those that he still has, from the outermost one to his own. */
@@ -118,19 +127,26 @@ export class FishSnakeKing extends StagedFish {
     this.isShedding = true;
     this.scheduleOnce(() => (this.isShedding = false), SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, SHEDS, LAYER_BREAKS, this.crownMeanwhile());
+    sayOnStage(words, SHEDS, LAYER_BREAKS, this.placesMeanwhile());
   }
 
-  /** Where his last shield will be while the player reads, or his crown if he has none. As he has been announced, he comes down first. */
-  private crownMeanwhile(): Box {
+  /**
+   * Where he will be while the player reads: his last shield, or his crown if he has none, and his body. As he has been announced, he comes
+   * down first.
+   */
+  private placesMeanwhile(): Box[] {
     const { node } = this;
     const [from, to] = [LAYER_BREAKS, LAYER_BREAKS + SHEDS].map((seconds) => placeIn(seconds, node) ?? node);
-    const crown = this.skins.find(({ active }) => active)!.onHead(SHIELDS);
+    const worn = this.skins.find(({ active }) => active)!;
+    const crown = worn.onHead(SHIELDS);
     const lower = this.shields.length ? 0 : BELOW_SHIELDS;
-    const x = Math.min(from!.x, to!.x) + crown.x;
-    const y = Math.min(from!.y, to!.y) + crown.y - lower;
-    const way = { width: Math.abs(to!.x - from!.x), height: Math.abs(to!.y - from!.y) };
-    return around({ x, y, ...way }, FREE);
+    const body = worn.spots.map((_, i) => boxAround(worn.spots.slice(i, i + WAVE)));
+    return [around({ x: crown.x, y: crown.y - lower, width: 0, height: 0 }, FREE), ...body].map((box) => ({
+      x: Math.min(from!.x, to!.x) + box.x,
+      y: Math.min(from!.y, to!.y) + box.y,
+      width: Math.abs(to!.x - from!.x) + box.width,
+      height: Math.abs(to!.y - from!.y) + box.height,
+    }));
   }
 
   private shatter(shield: Node) {
@@ -157,6 +173,7 @@ export class FishSnakeKing extends StagedFish {
 
   /** Explosions burst out of him from tail to head, and end with a great one. */
   override die() {
+    hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
     const writhes = DIES - VANISHES;
@@ -179,6 +196,7 @@ export class FishSnakeKing extends StagedFish {
   }
 
   override leave() {
+    hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
     end(this, fadeOut(0.8));
   }
