@@ -100,7 +100,7 @@ export class Fish extends Component {
   lockCircle?: Node;
   fishBox: Circle[] = [];
   /** So many times as far as usual it reaches aside while it dies for the player. */
-  swells = 1;
+  reaches = 1;
   /** So many times as large as usual it is at most while it dies. */
   growsTo() {
     return 1;

@@ -300,7 +300,7 @@ export class FishLayer extends FishPlaces {
     this.startParting(fish);
     const isMine = isOwn(chairId);
     const { iFishType } = fish.fishData;
-    if (diesOnStage(iFishType, isMine)) Spotlight.instance?.showDying(node, iFishType, fish.swells, fish.growsTo());
+    if (diesOnStage(iFishType, isMine)) Spotlight.instance?.showDying(node, iFishType, fish.reaches, fish.growsTo());
     else if (!isMine) Spotlight.instance?.release(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);

@@ -107,13 +107,13 @@ export function mostToGrow(type: number) {
 }
 
 /**
- * Where a boss dies on the stage: there, no cannon, no button, no bar and none of the words about him covers him. `swells`: so many times as
+ * Where a boss dies on the stage: there, no cannon, no button, no bar and none of the words about him covers him. `reaches`: so many times as
  * far as usual he reaches aside meanwhile; `growsTo`: the same to all sides.
  */
-export function placeToDie({ x, y }: Readonly<Point>, type: number, swells = 1, growsTo = 1): Point {
+export function placeToDie({ x, y }: Readonly<Point>, type: number, reaches = 1, growsTo = 1): Point {
   const { size = 0 } = LOOKS[type] ?? {};
   const { low, high, ...reach } = reachOf(type, growsTo);
-  const aside = reach.aside * swells;
+  const aside = reach.aside * reaches;
   const bottom = isTold(type) ? WORDS_END : FREE.bottom;
   const isBelowCannons = bottom + low + high <= CANNONS + 0.1;
   const { left, right } = isBelowCannons ? FREE : BETWEEN;
@@ -269,8 +269,8 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a dying boss to his place there. */
-  showDying(fish: Node, type: number, swells?: number, growsTo?: number) {
-    const { x, y } = placeToDie(fish, type, swells, growsTo);
+  showDying(fish: Node, type: number, reaches?: number, growsTo?: number) {
+    const { x, y } = placeToDie(fish, type, reaches, growsTo);
     if (x !== fish.x || y !== fish.y) fish.run(moveBy(EMERGES, x - fish.x, y - fish.y, sineOut));
     this.enter(fish, { isDying: true });
   }

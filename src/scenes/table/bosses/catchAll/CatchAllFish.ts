@@ -123,7 +123,7 @@ function bestFor(line: Label, chairId: number, spots: readonly Point[], hub: Eff
 }
 
 export class CatchAllFish extends Fish {
-  override swells = KEEPS_AWAY;
+  override reaches = KEEPS_AWAY;
 
   override shines() {
     return endsAfter(drawsFor(this.caughtBy)) + BURSTS;

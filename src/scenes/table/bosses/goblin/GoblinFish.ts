@@ -42,7 +42,7 @@ export class GoblinFish extends LootFish {
   protected readonly sack = [34, -44] as const;
 
   /** With his ears. */
-  override swells = 1.7;
+  override reaches = 1.7;
 
   private light?: Node;
 

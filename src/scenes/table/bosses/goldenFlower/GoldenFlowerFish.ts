@@ -44,7 +44,7 @@ const DEALING = whirling(40, 1.2, WAITS);
 const BESIDE = whirling(0, 1.05, GOES);
 
 export class GoldenFlowerFish extends Fish {
-  override swells = REACHES;
+  override reaches = REACHES;
 
   override die() {
     perform(this, isOwn(this.caughtBy) ? DEALING : BESIDE);

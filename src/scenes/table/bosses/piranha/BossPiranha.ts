@@ -117,7 +117,7 @@ const deflating = (flight: Flight, burst: NonNullable<Finale['bursts']>[number],
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
   readonly popupLabel!: Label;
-  override swells = SWELLS;
+  override reaches = SWELLS;
   private isOnStage = false;
   /** Seconds since it has come up. */
   private up = 0;

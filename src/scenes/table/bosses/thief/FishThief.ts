@@ -20,7 +20,7 @@ const AWAY = { mine: [230, 120], others: [0, 40] } as const;
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
-  override swells = THROWN.to;
+  override reaches = THROWN.to;
 
   override die() {
     this.spill();
