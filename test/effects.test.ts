@@ -661,6 +661,25 @@ test('two sums that make room for a board at once go to different places', async
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 
+test("after a neighbour's sum has left its place to the player's, the next one is read as long as any", async () => {
+  await openTable();
+  const sums = () => hub.effectNode2.children.filter((it) => it instanceof Label);
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 500, { multiple: 25, payer: 87 });
+  await play(0.4);
+  const own = sums()[0]!;
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: own.x, y: own.y + 30 }, OTHER, 300, { multiple: 3 });
+  await play(0.4);
+  const { x, y } = hub.node.toLocal({ x: own.x, y: sums()[1]!.y - 205 });
+  const board = new Node().add(pill([900, 400], { fill: '#0a2c5c' })).at(x, y); // both lie behind it
+  board.addComponent(new Standing());
+  hub.node.put(board);
+  await play(0.3);
+  expect(sums()).toEqual([own]);
+  bus.emit(E.COLLECT_GOLD_TO_BATTERY, { x: 900, y: 600 }, OTHER, 400, { multiple: 3 });
+  await play(0.8);
+  expect(sums().map(({ text }) => text)).toContain('+400');
+});
+
 const comes = (node: Node) => node.get(BossScreen)!.announce(30, '');
 test.each([
   ['a title', () => titleOverSea(hub, ['Caught!', 'Your prize is next!'])],

@@ -254,13 +254,8 @@ export class GainNumbers {
 
   /** A place near the catch. The player's own number takes that of a neighbour's, which goes. */
   private placeNear(label: Label, gain: Gain, wished: Point, taken: readonly Box[] = []) {
-    const others = this.numbers.filter((one) => one !== label && !(isOwnSum(label) && this.isBeside(one)));
+    const others = this.numbers.filter((one) => one !== label && !(isOwnSum(label) && isOfNeighbour(one)));
     return placeNear(this.hub, label, wished, [...others.map((one) => this.placeOf(one)), ...taken], bodyOf(gain));
-  }
-
-  /** Whether a number tells what a neighbour has caught, and no more. */
-  private isBeside(label: Label) {
-    return !label.name && !this.told.get(label)!.sign;
   }
 
   /**
@@ -290,7 +285,7 @@ export class GainNumbers {
 
   /** What neighbours have caught is not read below a number. */
   private removeUnder(label: Label) {
-    for (const one of this.numbersUnder(label)) if (this.isBeside(one)) poolManager.remove(one);
+    for (const one of this.numbersUnder(label)) if (isOfNeighbour(one)) poolManager.remove(one);
   }
 
   private numbersUnder(label: Label) {
@@ -327,6 +322,7 @@ export class GainNumbers {
     this.clearStage(numbers.filter((label) => !staying.includes(label)));
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
+      if (!label.live) continue; // another one has just taken its place
       const { at, sign, beside } = this.told.get(label)!;
       if (sign || beside) continue; // it has a place of its own
       const place = this.placeOf(label);
@@ -433,6 +429,8 @@ export function clearBesideBalance(hub: Node) {
 const isPrize = ({ payer }: Gain) => !!payer && leads(payer);
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
+/** Whether a number tells what a neighbour has caught, and no more. */
+const isOfNeighbour = ({ name }: Label) => !name;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar, isPrey, sign }: Gain) {
