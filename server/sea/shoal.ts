@@ -3,8 +3,7 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
 import { isInOpenField } from '#core/fish/openField';
-import { PIRANHA_FISH_POS } from '#core/fish/seats';
-import { prowling } from '#core/fish/TrackGenerator';
+import { prowlingAtSeat } from '#core/fish/TrackGenerator';
 import type { Track } from '#core/fish/tracks/index';
 import { FishItemProtoSchema } from '#core/proto/schema';
 import type { Prey } from './catching';
@@ -51,9 +50,8 @@ export class Shoal {
     this.record = create(FishItemProtoSchema, fields);
     const { iMainID: mainId, cardId, curShield: shield, position } = this.record;
     const fish = FishDataTransfer.transformServerDataToCreateFishData(this.record);
-    const seat = AT_SEATS[this.record.iFishType] && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
-      const track = seat ? prowling(seat, start) : way;
+      const track = (AT_SEATS[fishType] && prowlingAtSeat(position, start)) || way;
       const entrance = entranceOf(fishType);
       const life = entrance + track.length;
       const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;

@@ -3,7 +3,7 @@
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
-import { prowling } from '#core/fish/TrackGenerator';
+import { prowlingAtSeat } from '#core/fish/TrackGenerator';
 import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
@@ -57,11 +57,7 @@ const SPLASH = 'game/table/room4/fish_piranha_appear';
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
 /** A track that keeps the piranha before its seat. It counts by the server's chair, since the whole sea is turned round for the upper seats. */
-export function placeAtSeat({ position, track, iActFrame }: ClientFish) {
-  const [chair, slot] = chairAndSlot(position);
-  const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
-  return place ? prowling(place, iActFrame) : track;
-}
+export const placeAtSeat = ({ position, track, iActFrame }: ClientFish) => prowlingAtSeat(position, iActFrame) ?? track;
 
 /** Where a place is on this screen. If the table is turned round, the slots of a seat are in reverse order. */
 export function drawnPlace(position: number) {
