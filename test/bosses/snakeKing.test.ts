@@ -119,6 +119,7 @@ test.each([
     expect(body.filter((box) => overlaps(box, words.worldBox))).toEqual([]);
     await play(0.3);
   }
+  void turns.take(() => new Promise(() => {}), { isLarge: true }); // an earlier prize is still counted: his own hides nothing yet
   breakShield(0, 300_000);
   await play(0.5);
   const last = labels().find(({ text }) => text === wordsOf('snakeKing_lastBroken'))!;

@@ -72,8 +72,8 @@ const glad = (c) => [
 /** A golden rattle: rings on a dark core, each smaller than the last, and a red bead at the end. The first is as thick as the tail. */
 const rattle = ({ horn: [gold, light] }) => [
   { way: [[6, 100, -8, 21], [186, 100, -8, 8]], colour: '#7a3608' },
-  ...[36, 33, 29, 24, 18].map((high, i) => {
-    const [x, r] = [[16, 54, 91, 126, 158][i], [15, 14.5, 14, 13, 12][i]];
+  ...[37, 35, 32, 28, 23].map((high, i) => {
+    const [x, r] = [[18, 54, 89, 122, 152][i], [18, 17.5, 16.5, 15.5, 14][i]];
     return { way: [[x, 100 - high + r, 0, r], [x + 4, 100, 6, r], [x, 100 + high - r, 0, r]], colour: light, tip: gold };
   }),
   { way: [[188, 100, 4, 11]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
