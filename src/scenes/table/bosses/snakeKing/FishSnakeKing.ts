@@ -28,6 +28,8 @@ const SHIELDS = { x: 154, y: -44, apart: 80 };
 const BELOW_SHIELDS = 60;
 /** What is read keeps so far away from the middle of a shield, which sways with him. */
 const FREE = 52;
+/** But they never sway higher above his middle than this. */
+const HIGHEST = 214;
 /** His waves run through his body: where one of so many of its circles is now, its neighbours are soon. */
 const WAVE = 5;
 /** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
@@ -141,7 +143,9 @@ export class FishSnakeKing extends StagedFish {
     const crown = worn.onHead(SHIELDS);
     const lower = this.shields.length ? 0 : BELOW_SHIELDS;
     const body = worn.spots.map((_, i) => boxAround(worn.spots.slice(i, i + WAVE)));
-    return [around({ x: crown.x, y: crown.y - lower, width: 0, height: 0 }, FREE), ...body].map((box) => ({
+    const head = around({ x: crown.x, y: crown.y - lower, width: 0, height: 0 }, FREE);
+    head.height = Math.min(head.height, HIGHEST - lower - head.y);
+    return [head, ...body].map((box) => ({
       x: Math.min(from!.x, to!.x) + box.x,
       y: Math.min(from!.y, to!.y) + box.y,
       width: Math.abs(to!.x - from!.x) + box.width,
