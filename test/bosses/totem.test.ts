@@ -45,6 +45,20 @@ test('fish that the light of the giant blow has drawn swim on where they belong 
   expect(astray()).toBeLessThan(10);
 });
 
+test('in an empty sea, the light of an ordinary blow draws fish out from behind the buttons', async () => {
+  await openGame(14, [4]);
+  await play(3);
+  const [fish] = FishLayer.instance.fishArray;
+  const behind = { x: 30, y: 340 };
+  vi.spyOn(FishTrack.prototype, 'getPosByFrame').mockReturnValue(behind);
+  const totem = await totemOf(OWN);
+  await play(1.8);
+  fish!.at(behind.x, behind.y);
+  await play(1.1);
+  expect(totem.ring.active).toBe(true);
+  expect(distance(fish!, totem.ring)).toBeLessThan(80);
+});
+
 const totemOf = async (chair: number) => {
   const at = { x: 568, y: 320 };
   const totem = await bring<TotemFishCatchFish>('game/ice/totemFish/hammer', FishLayer.instance.effectLayer, { at });

@@ -7,11 +7,11 @@ import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { placeIn } from '../sea/FishPlaces';
 import { FishTrack } from '../sea/FishTrack';
-import { FREE } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
 import { itemOf } from '../shots/catching';
 import type { FireAnswer } from '../shots/FireRequests';
@@ -66,11 +66,16 @@ export function strikeAround(point: Readonly<Point>, radius: number, isMine: boo
 
 /** The upper edge of the closed tray of skills. Whole schools swim close above it. */
 export const TRAY = 90;
-const isSeen = (at: Point | null): at is Point => !!at && at.x > FREE.left && at.x < FREE.right && at.y > TRAY;
+const isSeen = (at: Point | null): at is Point => !!at && at.x > 0 && at.x < WIDTH && at.y > TRAY && at.y < HEIGHT;
+
+/** Who is so far outside the radius is still near. */
+export const NEAR = 200;
+/** So much less he counts than who is inside: only where nobody else is. */
+const COUNTS_LESS = 100;
 
 /**
  * The middle of most prey that will be seen within the radius after so many seconds, as near to it as `within` allows; `former` if no place is
- * better. Those at its edge hardly count.
+ * better. Those at its edge hardly count. In empty water it is where others are nearest, who may be behind the buttons.
  */
 export function crowdedPlace(
   radius: number,
@@ -82,7 +87,11 @@ export function crowdedPlace(
   const there = swimmers.map((node) => placeIn(seconds, node)).filter(isSeen);
   const around = (place: Readonly<Point>) => there.filter((at) => distance(at, place) < radius);
   const worthOf = (place: Readonly<Point>) =>
-    around(place).reduce((sum, at) => sum + 1 - distance(at, place) / radius, 0);
+    there.reduce((sum, at) => {
+      const away = distance(at, place);
+      const near = Math.max(0, 1 - away / (radius + NEAR)) / COUNTS_LESS;
+      return sum + Math.max(0, 1 - away / radius) + near;
+    }, 0);
   const bestOf = (places: readonly Readonly<Point>[]) => {
     const worths = places.map(worthOf);
     return places[worths.indexOf(Math.max(...worths))]!;

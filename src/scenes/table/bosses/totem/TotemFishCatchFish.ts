@@ -5,7 +5,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { type Ease, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp, lerp, type Point } from '#engine/geometry';
+import { clamp, distance, lerp, type Point } from '#engine/geometry';
 import { call, delay, during, fadeIn, fadeOut, hide, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
@@ -85,8 +85,6 @@ const COVERED = 0.15;
 const BANNER_AFTER = 0.3;
 /** Seconds after a blow until the hammer is up again. */
 const RAISES = 0.4;
-/** Seconds for which a neighbour's sum stays at his seat. */
-const SUM_READ = 1;
 /** How much is left of a neighbour's: more than of other weapons, since he is a figure whose face tells the story. */
 const BESIDE = 0.8;
 /** The words are so far from the buttons at both sides. */
@@ -197,18 +195,22 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.isReading = false;
     const until = RHYTHMS[this.rhythm].leaps[this.blows]!;
     this.goToFish(LEAPS_IN, until);
-    if (this.isMine) this.markPrey();
+    if (this.isMine) this.markPrey(until);
     else this.pool?.run((this.greatPrey ? fadeOut : fadeIn)(LEAPS_IN)); // a great one pays most of his sum, and dies in full colour
-    if (this.isGiant) this.becomeGiant(until);
+    if (this.isGiant) this.becomeGiant();
   }
 
-  /** Those whom the next blow will strike are in the light. */
-  private markPrey() {
-    const { aim, ring, light } = this;
-    light.reach = REACHES[this.blows]!;
+  /** Those whom the next blow will strike, after so many seconds, are in the light. Its ring waits until he has left its place. */
+  private markPrey(until: number) {
+    const { node, aim, ring, light } = this;
+    const reach = REACHES[this.blows]!;
+    light.reach = reach;
+    comeToLight(aim, reach, until);
     ring.stop(); // in a slow frame, the former blow has not put it out yet
     Spotlight.instance?.node.put(ring.at(aim.x, aim.y, { z: BEHIND_PREY, active: true, scale: 0 }));
-    ring.run(scaleTo(MARKS, light.reach / WIDEST, undefined, quadOut)); // without a swing, or it would touch the running sum
+    const waits = distance(node, aim) < reach ? LEAPS_IN - MARKS : 0;
+    const appears = scaleTo(MARKS, reach / WIDEST, undefined, quadOut); // without a swing, or it would touch the running sum
+    ring.run(sequence(delay(waits), appears));
   }
 
   /** Whether the next blow is the player's last one. */
@@ -216,10 +218,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     return this.isMine && this.blows === LAST;
   }
 
-  private becomeGiant(until: number) {
+  private becomeGiant() {
     this.say(wordsOf('totem_last'));
     this.swellHammer(SWOLLEN.grows, 0, 1);
-    comeToLight(this.aim, WIDEST, until);
   }
 
   private swellHammer(seconds: number, from: number, to: number) {
@@ -336,7 +337,7 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private finish() {
     const { node, figure, chairId, isMine, score } = this;
-    const ends = isMine ? SWELLS + COVERED + BANNER_AFTER : SUM_READ;
+    const ends = SWELLS + COVERED + (isMine ? BANNER_AFTER : 0);
     if (isMine) this.steps.shine(ends);
     this.words.destroy();
     this.pool?.run(fadeOut(SWELLS));
@@ -359,8 +360,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     this.scheduleOnce(() => {
       const { total, prey, blast } = score;
       if (total && isMine) bus.emit(ConstantVals.PLAY_BURST, total, prey, blast);
-      else if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
       node.destroy();
+      // the badge takes the place of the running sum, which would tell the same once more
+      if (total && !isMine) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, total, species.type);
     }, ends);
   }
 }

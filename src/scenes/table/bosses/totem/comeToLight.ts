@@ -1,4 +1,4 @@
-// The light of the giant blow draws the nearest schools, so that it never falls into empty water. Only its winner sees that: whoever
+// The light of the next blow draws the nearest schools, so that it never falls into empty water. Only its winner sees that: whoever
 // outlives the blow goes back to where he was, and catches up with his way.
 import { FishConfig } from '#core/fish/FishConfig';
 import { sineInOut } from '#engine/ease';
@@ -8,10 +8,11 @@ import type { Node } from '#engine/node';
 import { fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
-import { isPrey } from '../journeys';
+import { isPrey, NEAR } from '../journeys';
+import { WIDEST } from './totemFigure';
 
-/** With so many fish, the ring is full. */
-const FULL = 14;
+/** With so many fish, the ring is full. The giant one draws them from the whole sea, the others only from nearby. */
+const FULL = { giant: 14, others: 5 };
 /** How near to its middle the middle of a school comes, in parts of its reach. */
 const INSIDE = 0.5;
 /** Seconds in which they come, and in which they go back. */
@@ -39,9 +40,12 @@ export function comeToLight(light: Readonly<Point>, reach: number, seconds: numb
     const middle = middleOf(fish);
     return { fish, middle, away: distance(middle, light) };
   });
+  const isGiant = reach === WIDEST;
+  const full = isGiant ? FULL.giant : FULL.others;
+  const furthest = isGiant ? Number.POSITIVE_INFINITY : reach + NEAR;
   let inside = 0;
   for (const { fish, middle, away } of schools.sort((a, b) => a.away - b.away)) {
-    if (inside >= FULL) return;
+    if (inside >= full || away > furthest) return;
     inside += fish.length;
     const part = 1 - (reach * INSIDE) / away;
     if (part <= 0) continue;

@@ -19,26 +19,27 @@ interface Rhythm {
   readonly blows: readonly number[];
   /** Seconds before each blow in which he leaps to its place, which the ring marks: time to see who will be hit. */
   readonly leaps: readonly number[];
+  /** Seconds for which he laughs after the last blow. */
+  readonly laughs: number;
 }
 
 /** The first blow and its leap are the same in all rhythms. */
 export const FIRST = { blow: 1.1, leap: 0.85 };
-const evenly = (every: number): Rhythm => ({
+const evenly = (every: number, laughs: number): Rhythm => ({
   blows: REACHES.map((_, i) => FIRST.blow + i * every),
   leaps: REACHES.map(() => FIRST.leap),
+  laughs,
 });
 
 /** Also the names of his animations. */
 export const RHYTHMS = {
   /** For the player's last blow, his hammer grows. Until its ring lies there, older coins have gone. */
-  own: { blows: [FIRST.blow, 2.2, 3.3, 6.2], leaps: [FIRST.leap, 0.85, 0.85, 1.6] },
-  /** A robot's goes on as soon as the hammer is up again. */
-  robot: evenly(1.1),
+  own: { blows: [FIRST.blow, 2.2, 3.3, 6.2], leaps: [FIRST.leap, 0.85, 0.85, 1.6], laughs: 2 },
+  /** A robot's goes on as soon as the hammer is up again, and ends when its sum has been counted. */
+  robot: evenly(1.1, 1),
   /** Another player's ends after the one that he sees himself: by then, all fish have paid. */
-  player: evenly(2),
+  player: evenly(2, 2),
 } satisfies Record<string, Rhythm>;
-/** Seconds for which he laughs after the last blow. */
-const LAUGHS = 2;
 /** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
 /** Where the hammer hits, seen from the totem: on the ground, or beside his face. */
@@ -71,11 +72,11 @@ const bodyAt = (blows: readonly number[]): Track => ({
   ],
 });
 
-const hammering = ({ blows, leaps }: Rhythm) =>
+const hammering = ({ blows, leaps, laughs }: Rhythm) =>
   clip<'leap' | 'strike' | 'catch_fish' | 'screen_shake_down' | 'screenshake'>(
     { body: bodyAt(blows) },
     {
-      length: blows[LAST]! + LAUGHS,
+      length: blows[LAST]! + laughs,
       events: blows.flatMap((at, i) => [
         [at - leaps[i]!, 'leap'] as const,
         [at - BLOW, 'strike'] as const,
