@@ -293,6 +293,25 @@ test.each([
   expect(seconds).toBeLessThan(1.2);
 });
 
+test("no neighbour's number lies on what the player has just caught, nor where he is about to read its sum", async () => {
+  await openGame(1, [87]);
+  const fish = FishLayer.instance.getFishByMainID(1, 0)!;
+  fish.get(FishTrack)!.pause();
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const told = (sum: number) => effectNode2.children.find((one) => 'text' in one && one.text === `+${sum}`);
+  const pays = (sum: number, payer: number) =>
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x: 560, y: 360 }, OTHER, sum, { multiple: 3, payer });
+  pays(31, 4);
+  await play(0.4);
+  fish.at(told(31)!.x, told(31)!.y); // it has swum there
+  caught(state(1, 87));
+  pays(32, 2);
+  await play(0.3);
+  expect(told(300)).toBeUndefined();
+  expect(told(31)).toBeUndefined();
+  expect(!!told(32) && overlaps(boxOf(told(32)!)!, fish.worldBox)).toBe(false);
+});
+
 /** The least that neighbours see on a badge: twice what the least of the golden fish pays. */
 const GREAT = { fishDeadMultiple: 80 };
 

@@ -5,17 +5,24 @@ import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Backgrounds } from '#scenes/table/Backgrounds';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
+import { News, WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
+import { Badge } from '#scenes/table/effects/Badge';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
+import { gamesAt } from '#scenes/table/effects/Prize';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
-import { OWN_ID } from '../helpers/table';
+import { OWN_ID, seatOf } from '../helpers/table';
+
+const { GAME_SIT_DOWN_OTHER } = ClientCmd;
 
 beforeAll(openServices);
 
@@ -144,4 +151,24 @@ test('a world boss that came and went while the page was hidden leaves nothing b
   bus.emit(APP_SHOW);
   await play(6);
   expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
+});
+
+test("the banner of a world boss lies behind nobody's card: what a neighbour plays is told when it has been read", async () => {
+  const [bowl, lowerLeft] = [25, 0];
+  await openGame(2, [bowl]);
+  line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+  await play(1);
+  bus.emit('worldBossShowUp', News.shipComes);
+  await play(0.7);
+  catchBoss(bowl, 2, lowerLeft);
+  const seen: unknown[] = [];
+  for (const seconds of [1.2, 4]) {
+    await play(seconds);
+    const card = stage.scene!.findBelow(gamesAt(lowerLeft))!;
+    seen.push([!!card.getBelow(Badge), !!stage.scene!.getBelow(WBossShowUp), card.opacity]);
+  }
+  expect(seen).toEqual([
+    [true, true, 0],
+    [true, false, 255],
+  ]);
 });

@@ -8,7 +8,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -22,6 +22,7 @@ import { countUp, type PictureName, styled, text } from '#ui';
 import { outwards } from '../AtEdge';
 import { countedHere, isGreat, KING, leads, rankOf } from '../rank';
 import { faceOnDisc } from '../resources/game/table/fishArt';
+import { type CaughtFish, isKilled } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
@@ -95,6 +96,10 @@ const ABOVE = 20;
 const BELOW = 20;
 /** How far a fish reaches from its middle, as a part of its width. */
 const BODY = 0.4;
+/** Half of the length of most sums with their face, as a part of their letters. */
+const HALF_A_SUM = 3;
+/** Seconds after a catch until its sum is there. */
+const COMES = 1.2;
 /** What a neighbour's shield pays belongs to his seat so far around the place where it is told. */
 const AT_SEAT = 150;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
@@ -138,6 +143,8 @@ export class GainNumbers {
     Label,
     Gain & { readonly width: number; readonly since: number; readonly at: Point }
   >();
+  /** Where the player's own sums are about to stand, and until when they have come. */
+  private coming: readonly { readonly place: Box; readonly until: number }[] = [];
 
   constructor(private readonly hub: EffectLayer) {
     paintDigitsAhead(ownLetters(OWN.most));
@@ -145,6 +152,17 @@ export class GainNumbers {
 
   show(gain: Gain) {
     this.tell({ ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) });
+  }
+
+  /** Fish have been caught: where the player will read what he has won, nobody else's number stands until then. */
+  expect(caught: readonly CaughtFish[]) {
+    const own = caught.filter((fish) => isOwn(fish.chairId) && isKilled(fish.fishStateItem));
+    const places = own.map(placeOfCatch);
+    const until = frame.time + COMES;
+    const coming = this.coming.filter((one) => one.until > frame.time);
+    this.coming = [...coming, ...places.map((place) => ({ place, until }))];
+    const isInTheWay = (label: Label) => places.some((place) => overlaps(place, this.placeOf(label)));
+    this.clearStage(this.numbers.filter((label) => isOfNeighbour(label) && isInTheWay(label)));
   }
 
   private tell(gain: Gain) {
@@ -255,7 +273,9 @@ export class GainNumbers {
   /** A place near the catch. The player's own number takes that of a neighbour's, which goes. */
   private placeNear(label: Label, gain: Gain, wished: Point, taken: readonly Box[] = []) {
     const others = this.numbers.filter((one) => one !== label && !(isOwnSum(label) && isOfNeighbour(one)));
-    return placeNear(this.hub, label, wished, [...others.map((one) => this.placeOf(one)), ...taken], bodyOf(gain));
+    const coming = gain.isMine ? [] : this.coming.flatMap(({ place, until }) => (until > frame.time ? place : []));
+    const places = [...others.map((one) => this.placeOf(one)), ...coming, ...taken];
+    return placeNear(this.hub, label, wished, places, bodyOf(gain));
   }
 
   /**
@@ -461,6 +481,15 @@ const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
 /** Where the fish that has paid still tumbles, or the seat at which a neighbour's shield is told. */
 const bodyOf = (gain: Gain): Box =>
   around({ ...gain.collisionPos, width: 0, height: 0 }, gain.sign ? AT_SEAT : sizeOfPayer(gain) * BODY);
+
+/** What a fish that the player has caught covers, with the sum that will stand below it. */
+function placeOfCatch({ fishPos: { x, y }, fishType, fishDeadMultiple }: CaughtFish): Box {
+  const size = LOOKS[fishType]?.size ?? 0;
+  const letters = sizeOf(fishDeadMultiple);
+  const half = Math.max(size * BODY, letters * HALF_A_SUM);
+  const low = size / 2 + BELOW + letters / 2;
+  return { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
+}
 
 /** Where a number would like to stand: below the fish that has paid it. */
 function wishedFor(gain: Gain, label: Label) {

@@ -23,6 +23,7 @@ import { contestHere } from '#features/arena/playedContest';
 import type { PictureName } from '#ui';
 import { Flyers } from '#ui/table';
 import { loudnessOf, rankOf, timesNow } from '../rank';
+import { FISH_CAUGHT } from '../sea/CatchReplies';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { Lead } from '../sea/Lead';
@@ -182,6 +183,7 @@ export class GoldEffect extends MyComponent {
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
     this.regEvent('CHAIN_PAID', this.showChain);
     this.regEvent('addLighting', this.addLighting);
+    this.regEvent(FISH_CAUGHT, (caught) => this.numbers.expect(caught));
     this.regEvent('titleComes', (title) => this.numbers.leaveTo(title));
     this.regEvent('stageTaken', () => this.numbers.removeCovered());
   }

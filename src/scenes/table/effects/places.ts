@@ -169,6 +169,15 @@ const badgeBox = ({ x, y }: Readonly<Point>): Box => ({ x: x - MOST.width / 2, y
 /** Where those of all seats come. */
 export const BADGES: readonly Box[] = TableConfig.BADGES_POS.map(badgeBox);
 
+/** Whether something that every player should read lies over what a neighbour plays on that layer. */
+export function isBehindNews(hub: EffectLayer, game: Node) {
+  const { opacity } = game;
+  game.opacity = 255; // what is hidden has no box
+  const box = boxOf(game);
+  game.opacity = opacity;
+  return !!box && announced(hub, [...ofSeats(hub), game]).some((other) => overlaps(other, box));
+}
+
 /** Whether a badge is shown in that part of the sea. */
 export const isBadgeIn = (hub: Node, area: Box) =>
   hub.children.some((one) => one.name.startsWith(SLOT) && overlaps(badgeBox(one), area));

@@ -40,7 +40,7 @@ import type { EffectLayer } from './EffectLayer';
 import { tellBesideBalance } from './GainNumbers';
 import type { FlightLook } from './GoldEffect';
 import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
-import { isOwnSumIn } from './places';
+import { isBehindNews, isOwnSumIn } from './places';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
@@ -149,7 +149,7 @@ export class PrizeRoad extends MyComponent {
 
   /**
    * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
-   * hidden while a boss is announced or has the stage, behind an open drawer, and over a sum of the player's own or a great fish.
+   * hidden while a boss has the stage, behind an open drawer and all news, and over a sum of the player's own or a great fish.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
@@ -160,7 +160,8 @@ export class PrizeRoad extends MyComponent {
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
       const isOnGreat = FishLayer.instance?.isCrossed(around, 0, isGreat);
-      const isHidden = isBehind || Spotlight.instance?.isOn || isOwnSumIn(this.hub.node, around) || isOnGreat;
+      const isOnOwnSum = isOwnSumIn(this.hub.node, around);
+      const isHidden = isBehind || Spotlight.instance?.isOn || isOnOwnSum || isOnGreat || isBehindNews(this.hub, stage);
       stage.opacity = isHidden ? 0 : 255;
     }
   }
