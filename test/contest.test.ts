@@ -256,42 +256,42 @@ test('the next match is announced with its day, if that is not today', () => {
   expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
-test('at the table, the panel aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {
-  const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
+test('at the table, the panel tells what the rank wins, aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {
+  const first = [band(1, 1, 'anna', 900, 500), band(2, 2, 'ben', 500, 300)];
+  const bands = [...first, band(3, 3, 'cleo', 300, 200), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
-  const stands = (rank: number) => {
+  /** What the panel says about a new rank. */
+  const stands = async (rank: number) => {
     answers[ClientCmd.QUERY_MATCH_INFO] = { rank, matchRank: { userRankItems: bands }, endTime: 1380 };
-    return after(3.1);
+    for (let left = 35; left && panel.rankLabel.text !== `${rank}`; left--) await after(0.1);
+    await after(0.1);
+    return { arrow: arrow(), flashes: panel.flash.opacity > 0 };
   };
+  const arrow = () => !!panel.rankArrow.opacity && ['down', 'up'][panel.rankArrows.indexOf(panel.rankArrow.picture!)];
   PlayerData.setMatchData(undefined);
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   panel.begin(
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
   );
   await after(0.1);
-  let arrow: unknown;
   const seen = async (points: number) => {
     panel.refresh({ integral: points });
-    await after(0.1);
-    const { rankLabel, rankArrow, rankArrows, progress, targetBar, target } = panel;
-    arrow = !!rankArrow.opacity && ['down', 'up'][rankArrows.indexOf(rankArrow.picture!)];
-    return [rankLabel.text, target.active && Number(progress.text.match(/\d+$/)), target.active && targetBar.progress];
+    await after(1.5); // it counts up to them
+    const { progress, targetBar, target } = panel;
+    return target.active && [Number(progress.text.match(/\d+$/)), targetBar.progress];
   };
-  expect(await seen(50)).toEqual(['--', 200, 0.25]);
+  expect([await seen(50), panel.rankLabel.text]).toEqual([[200, 0.25], '--']);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
   await stands(7);
-  expect(await seen(150)).toEqual(['7', 300, 0.5]);
-  await stands(3);
-  expect(await seen(450)).toEqual(['3', 500, 0.9]);
-  expect([arrow, panel.missing.text.match(/\d+/)![0], panel.betterCount.text]).toEqual(['up', '51', '10']);
-  expect(panel.flash.opacity).toBeGreaterThan(0); // his rank wins more now
-  await stands(4);
-  expect([(await seen(450))[0], arrow]).toEqual(['4', 'down']);
-  expect(panel.flash.opacity).toBe(0);
+  expect(await seen(150)).toEqual([300, 0.5]);
+  expect(await stands(3)).toEqual({ arrow: 'up', flashes: true }); // his rank wins more now
+  expect(await seen(450)).toEqual([500, 0.9]);
+  expect([panel.prizeLabel.text, panel.awardLabel.text]).toEqual(['200', '300']);
+  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false });
   await after(2.9);
-  expect([(await seen(450))[0], arrow]).toEqual(['4', false]);
+  expect(arrow()).toBe(false);
   await stands(1);
-  expect(await seen(1000)).toEqual(['1', false, false]);
+  expect(await seen(1000)).toBe(false);
 });
 
 test.each([
@@ -356,7 +356,7 @@ test('the points of a catch are counted when its coins have landed, and then the
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
   await after(0.1);
   const { myChairId: chairId } = GameUtil.instance;
-  const seen = () => [panel.goldLabel.text, panel.targetBar.progress, panel.awardNode.active];
+  const seen = () => [panel.goldLabel.text, panel.targetBar.progress, panel.target.active];
   panel.refresh({ integral: 10 }, true);
   panel.refresh({ integral: 50 });
   const flying = heldBack.hold(chairId, { integral: 40 });
@@ -365,7 +365,7 @@ test('the points of a catch are counted when its coins have landed, and then the
   expect(seen()).toEqual(['10', 0.2, true]);
   flying.release();
   await after(1);
-  expect([panel.goldLabel.text, panel.awardNode.active]).toEqual(['50', false]);
+  expect([panel.goldLabel.text, panel.target.active]).toEqual(['50', false]);
   const held = () => heldBack.amount(chairId, award.id);
   expect(held()).toBe(5);
   await after(2.5);
@@ -379,23 +379,24 @@ test('the points of a catch are counted when its coins have landed, and then the
   expect(panel.goldLabel.text).toBe('170');
 });
 
-test('points, rank and what is missing change together, when the points have landed', async () => {
+test('points, rank and its prize change together, when the points have landed', async () => {
   room.gameTypeId = GameTypeId.bigAwardArena;
-  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: [band(4, 10, '', 60)] }, endTime: 1380 });
+  const bands = [band(4, 20, '', 40, 80), band(21, 50, '', 3, 30)];
+  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
   PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(50)));
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 500 }));
   await after(0.1);
   panel.refresh({ integral: 4 }, true);
-  const seen = () => [panel.goldLabel.text, panel.rankLabel.text, panel.missing.text.match(/\d+/)![0]];
+  const seen = () => [panel.goldLabel, panel.rankLabel, panel.prizeLabel].map(({ text }) => text);
   answers[ClientCmd.QUERY_MATCH_INFO] = stands(14);
   panel.refresh({ integral: 49 });
   const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 45 });
   await after(4);
-  expect(seen()).toEqual(['4', '50', '57']);
+  expect(seen()).toEqual(['4', '50', '30']);
   flying.release();
   await after(0.3);
-  expect(seen()).toEqual(['49', '14', '12']);
+  expect(seen()).toEqual(['49', '14', '80']);
 });
 
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {

@@ -189,6 +189,8 @@ export const SIZES = {
   crown: 64,
   guide: 130,
   anvil: 200,
+  champion: 250,
+  flipper: 100,
   surf: 190,
   chest: 100,
   chestClosed: 150,

@@ -12,12 +12,13 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
+import type { Layout } from '#engine/layout';
 import { delay, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, markPrice, setWords, styled, swell, type WordButton, wordsOf } from '#ui';
-import { bandAbove, closingTime, lastAlike } from './bandAbove';
+import { bandAbove, bandOf, closingTime } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 import { clockAndDay, nextMatch } from './nextMatch';
@@ -69,6 +70,9 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly nextTime!: Label;
   readonly hallBtn!: WordButton;
   readonly cheers!: Rejoicing;
+  /** The points, what follows from them, and the buttons: they fill this height, however many of them are shown. */
+  readonly side!: Layout;
+  readonly sideHeight!: number;
 
   /** The player has too little for the price. */
   private lacks = false;
@@ -101,9 +105,11 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.priceNode.active = !!price;
     this.lacks = !!price && PlayerData.getItemByKey(price.id) < price.count;
     this.againBtn.node.place({ active: !opens, scale: MAIN });
-    this.nextTime.text = opens ? wordsOf('arena_next', [clockAndDay(opens)]) : '';
+    this.nextTime.active = !!opens;
+    if (opens) this.nextTime.text = wordsOf('arena_next', [clockAndDay(opens)]);
     this.hallBtn.color = opens ? 'yellow' : 'blue';
     this.hallBtn.node.scale = opens ? MAIN : 1;
+    this.fillSide();
     const begin = price ? 'yellow' : 'green';
     this.againBtn.color = this.lacks ? 'grey' : begin;
     this.againBtn.label.x = price ? BESIDE_PRICE : 0;
@@ -111,6 +117,12 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.priceLabel.text = price.count;
     markPrice(this.priceLabel, !this.lacks);
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
+  }
+
+  private fillSide() {
+    const heights = this.side.children.filter(({ active }) => active).map(({ height, scaleY }) => height * scaleY);
+    const free = heights.reduce((left, height) => left - height, this.sideHeight);
+    this.side.gap = free / (heights.length - 1);
   }
 
   /** His best of the day is told when he has read what he has got now. */
@@ -150,10 +162,11 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;
     const next = band && bandAbove(minRank);
+    this.nextPrize.active = !!next?.award;
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     if (!band) setWords(this.tips, this.outside);
     if (!award) return;
-    this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(lastAlike(maxRank));
+    this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(bandOf(maxRank)?.maxRank ?? maxRank);
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     const begins = 10 ** (String(award.count).length - 1); // as many digits as at the end: the sign beside it stands still
     this.prizeLabel.text = begins;

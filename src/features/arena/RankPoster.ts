@@ -1,9 +1,11 @@
 // The poster behind the rank that a match has brought: the better the rank, the more of a feast it is.
+import type { Track } from '#engine/clips';
+import { sineInOut } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { Node } from '#engine/node';
-import { bounce, Fish, face, group, moving, rays, type Size, spin } from '#ui';
+import { bounce, Fish, face, group, icon, moving, rays, type Size, spin } from '#ui';
 import { fillBox, once, painted, radialGradient, strokeBox } from '#ui/paint';
-import { character, shower } from '#ui/table';
+import { shower } from '#ui/table';
 import { medals } from './contestArt';
 
 /** The border, the ground from the light outwards, and the rays. */
@@ -23,6 +25,10 @@ const MEDALS = 3;
 export const hasMedal = (rank = 0) => rank > 0 && rank <= MEDALS;
 
 const BORDER = 4;
+/** Seconds in which the rays turn once. */
+const TURNS = { first: 16, medal: 28 };
+/** Paper that rains behind the first as long as he looks, a second. */
+const RAIN = 14;
 
 const ground = once((look: Look, width: number, height: number, lightY: number) => {
   const [line, colours] = LOOKS[look];
@@ -48,21 +54,49 @@ export class RankPoster extends Node {
     const look = rank === 1 ? 'first' : medal;
     this.clear();
     this.put(face(ground(look, ...this.size, this.lightY), this.size));
-    if (look !== 'plain') this.put(this.shine(LOOKS[look][2]));
+    if (look !== 'plain') this.put(this.shine(look));
   }
 
-  private shine(colours: string) {
+  private shine(look: keyof typeof TURNS) {
     const [width, height] = this.size;
     const toCorner = Math.hypot(width / 2, height / 2 - this.lightY);
-    const beams = rays(toCorner - BORDER, 22, colours, 1);
+    const beams = rays(toCorner - BORDER, 22, LOOKS[look][2], 1);
     beams.glowing = false; // added to the ground, their light would turn grey
-    const inside = group([width - 2 * BORDER, height - 2 * BORDER], moving(beams.at(0, this.lightY), spin(28)));
+    const inside = group(
+      [width - 2 * BORDER, height - 2 * BORDER],
+      moving(beams.at(0, this.lightY), spin(TURNS[look])),
+    );
+    if (look === 'first') inside.put(shower({ what: 'confetti', rate: RAIN, width }));
     inside.clips = true;
     return inside;
   }
 }
 
-/** Beside the rank: a medal, or a friend who is glad with everybody else. */
+/** How the arm of the first beats, from its shoulder; the other one does the same. */
+const CHEERS: Track = {
+  angle: [
+    [0, -12],
+    [0.2, -52, sineInOut],
+    [0.4, -12, sineInOut],
+  ],
+};
+/** Where its arms begin, as parts of its size, and how large they are. */
+const SHOULDER = { x: 0.22, y: -0.12, arm: 0.46 };
+
+/** The friend of all players has won with the first: it jumps, its arms in the air, and wears his medal. */
+function champion(size: number) {
+  const long = size * SHOULDER.arm;
+  const arm = (side: 1 | -1) => {
+    const beating = moving(new Node().add(icon('flipper', long).at(0, long * 0.4)), CHEERS);
+    return new Node()
+      .add(beating)
+      .place({ scale: [side, 1] })
+      .at(side * size * SHOULDER.x, size * SHOULDER.y);
+  };
+  return moving(group([size, size], arm(-1), arm(1), icon('champion', size)), bounce(size / 8, 0.9));
+}
+
+/** Beside the rank: who has won, a medal, or a friend who is glad with everybody else. */
 export class RankSign extends Node {
   constructor(private readonly size: number) {
     super();
@@ -73,35 +107,33 @@ export class RankSign extends Node {
     const { size } = this;
     const medal = medals()[rank - 1];
     this.clear();
-    this.setSize(medal ? size : size + TAIL, size);
-    this.put(medal ? face(medal, [size, size]) : moving(new Fish('seal', size, GLAD), bounce(size / 10, 1.1)));
+    this.setSize(medal && rank > 1 ? size : size + ASIDE, size);
+    if (rank === 1) this.put(champion(size * LARGER));
+    else this.put(medal ? face(medal, [size, size]) : moving(new Fish('seal', size, GLAD), bounce(size / 10, 1.1)));
   }
 }
 
-/** The friend's tail keeps clear of the rank. */
-const TAIL = 32;
+/** The first is so many times as large as the signs of all others. */
+const LARGER = 1.36;
+/** An arm and a tail keep clear of the rank. */
+const ASIDE = 32;
 /** Its tail beats, and it blinks. */
 const GLAD = { shadow: 0, stares: true, blinks: true };
 
 /** How much paper is thrown at once, how much follows every second, and for how many seconds: then the window is read. */
 const PAPER = { burst: 30, rate: 110, seconds: 1 };
 
-/** Before the window that tells a winner of his rank: paper for the first three, and two friends who cheer the first. */
+/** Before the window that tells a winner of his rank: paper for the first three. */
 export class Rejoicing extends Node {
   private readonly paper = shower({ what: 'confetti', rate: PAPER.rate });
-  private readonly friends = new Node().add(
-    moving(character('sealGold', 122).place({ scale: [-1, 1] }), bounce(18, 0.9)).at(-442, -242),
-    moving(character('octopus', 112), bounce(22, 0.8)).at(447, -240),
-  );
 
   constructor() {
     super();
-    this.add(this.friends, this.paper).place({ z: 1, active: false });
+    this.add(this.paper).place({ z: 1, active: false });
   }
 
   show(rank?: number) {
     this.active = hasMedal(rank);
-    this.friends.active = rank === 1;
     if (!this.active) return;
     const { paper } = this;
     paper.burst(PAPER.burst);

@@ -13,11 +13,10 @@ export function closingTime() {
   return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
-/** The last rank that wins as much as this one. */
-export function lastAlike(rank: number) {
+/** The ranks that win as much as this one, and their prize. */
+export function bandOf(rank = 0) {
   const bands = contestNow()?.matchRank?.userRankItems ?? [];
-  const band = bands.find(({ rankItem }) => rankItem && rankItem.minRank <= rank && rank <= rankItem.maxRank);
-  return band?.rankItem?.maxRank ?? rank;
+  return bands.find(({ rankItem }) => rankItem && rankItem.minRank <= rank && rank <= rankItem.maxRank)?.rankItem;
 }
 
 /** The nearest better prize for ranks: its place in the list, and the points of whoever is the last to win it. */

@@ -1,6 +1,6 @@
-// The progress of a contest, on a small panel above the player's purse: points, the next goal, rank and bullets. The first goal
-// is the prize of the contest, and after that one rank after the other. A match ends with its last bullet: the time is only told
-// when the contest closes soon.
+// The progress of a contest, on a small panel above the player's purse: his rank and what it wins, points and bullets, and quietly the
+// next goal. The first goals are those of the contest, and after them one better prize for ranks after the other. A match ends with its
+// last bullet: the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
 import { getWan, timeToClock } from '#core/base/amounts';
@@ -27,7 +27,7 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { bandAbove, closingTime, contestNow } from '#features/arena/bandAbove';
+import { bandAbove, bandOf, closingTime, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
@@ -41,6 +41,9 @@ type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Result = Partial<NonNullable<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']>>;
 type Items = Readonly<Record<string, number>>;
+
+type Prize = Begin['award'];
+type PrizeParts = Pick<ArenaShowProgress, 'prizeIcon' | 'prizeLabel'>;
 
 /** The ranks of the contest, and the points of the player's that they count. */
 interface Standings {
@@ -80,9 +83,6 @@ const RED = 0xff7a66;
 const BEAT = 1.2;
 /** The same of the points with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
-/** Widest words about a better prize, which stands beside them, and about the lead. */
-const MISSING_WIDE = 84;
-const LEADS_WIDE = 136;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds until the end of the match is announced, which comes before everything that has waited. */
@@ -105,22 +105,18 @@ export class ArenaShowProgress extends MyComponent {
   /** Flashes when the player has climbed to a better prize, and swells. */
   readonly flash!: Node;
   readonly whole!: Node;
-  /** How many points are missing to a better prize, and that prize. */
-  readonly missing!: Label;
-  readonly betterPrize!: Node;
-  readonly betterIcon!: Sprite;
-  readonly betterCount!: Label;
+  /** What it wins. */
+  readonly prizeIcon!: Sprite;
+  readonly prizeLabel!: Label;
   /** Says when the contest closes. */
   readonly closing!: Node;
   readonly timeLabel!: Label;
-  /** The next goal: how many of its points the player has, and what he gets there. */
+  /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
   readonly awardNode!: Sprite;
   readonly awardLabel!: Label;
-  readonly rankNode!: Sprite;
-  readonly rankSpriteFrameList!: readonly Picture[];
   /** Flashes with every gain. */
   readonly awardGlow!: Animation;
   /** Flashes when a prize is won, and then keeps glowing. */
@@ -135,6 +131,8 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
+  /** The points of the next goal. */
+  private needed = 0;
   /** The last ranks, while points that they count are still flying: they change with the points. */
   private standings: Standings[] = [];
   /** Prizes that fly when the counter has reached these points. */
@@ -210,14 +208,14 @@ export class ArenaShowProgress extends MyComponent {
     this.showStanding();
   }
 
-  /** Rank, goal and what is missing: all three tell of the points that the counter shows. */
+  /** Rank, prize and goal: all three tell of the points that the counter shows. */
   private showStanding() {
     const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
     if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
     this.standings = this.standings.slice(known + 1);
     showRank(this, rankNow());
+    showPrize(this, bandOf(rankNow())?.award);
     this.showGoal();
-    this.showMissing();
   }
 
   // ── points ──
@@ -241,6 +239,7 @@ export class ArenaShowProgress extends MyComponent {
     const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
     if (next >= this.landed) this.unschedule(this.countStep);
     this.goldLabel.text = Math.min(next, this.landed);
+    this.approach();
     this.givePrizes();
   }
 
@@ -278,47 +277,20 @@ export class ArenaShowProgress extends MyComponent {
 
   // ── the next goal ──
 
+  /** Behind the last goal, it is the nearest prize above the player's rank. If there is none, he leads. */
   private showGoal() {
-    if (this.serverData.isAward === Goals.oneAhead) this.showAward();
-    else this.showNextRank();
-  }
-
-  private showAward() {
-    const { integral: needed, award } = this.serverData;
-    this.awardNode.active = true;
-    this.rankNode.active = false;
-    if (award) this.awardNode.picture = PackManager.loadPropSpriteFrame(award.id);
-    this.awardLabel.text = prizeCount(award?.count);
-    this.approach(needed);
-  }
-
-  /** Shows the nearest prize above the player's rank. If there is none, he leads. */
-  private showNextRank() {
-    const next = bandAbove(rankNow());
+    const { isAward, integral, award } = this.serverData;
+    const next = isAward === Goals.oneAhead ? { points: integral, award } : bandAbove(rankNow());
     this.target.active = !!next;
-    this.awardNode.active = false;
-    this.awardLabel.text = '';
     if (!next) return;
-    this.rankNode.active = true;
-    this.rankNode.picture = this.rankSpriteFrameList[next.index] ?? this.rankSpriteFrameList.at(-1)!;
-    this.approach(next.points);
+    this.needed = next.points;
+    this.progress.text = wordsOf('contest_goal', [next.points]);
+    showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award);
+    this.approach();
   }
 
-  private approach(needed: number) {
-    this.progress.text = `${Math.min(this.landed, needed)}/${needed}`;
-    this.targetBar.progress = needed > 0 ? this.landed / needed : 0;
-  }
-
-  private showMissing() {
-    const next = bandAbove(rankNow());
-    const points = Math.max(1, (next?.points ?? 0) + 1 - this.landed); // of equals, whoever came first is ahead
-    const leads = rankNow() === 1 ? wordsOf('contest_leads') : '';
-    this.missing.maxWidth = next ? MISSING_WIDE : LEADS_WIDE;
-    this.missing.text = next ? wordsOf('contest_missing', [points]) : leads;
-    this.betterPrize.active = !!next?.award;
-    if (!next?.award) return;
-    this.betterIcon.picture = PackManager.loadPropSpriteFrame(next.award.id);
-    this.betterCount.text = getWan(next.award.count);
+  private approach() {
+    this.targetBar.progress = Number(this.goldLabel.text) / this.needed;
   }
 
   /** The others play on, too: their points change the player's rank. */
@@ -341,7 +313,7 @@ export class ArenaShowProgress extends MyComponent {
     this.stopAlarm();
     this.closing.active = false;
     this.sendHome();
-    this.scheduleOnce(() => this.unseen.forEach((prize) => this.showPrize(prize)), END_COMES);
+    this.scheduleOnce(() => this.unseen.forEach((prize) => this.announce(prize)), END_COMES);
     const contest = this.standings.at(-1)?.info ?? contestNow();
     this.standings = [];
     if (contest) PlayerData.setMatchData(myRankItem ? { ...contest, rank: myRankItem.minRank } : contest);
@@ -375,17 +347,17 @@ export class ArenaShowProgress extends MyComponent {
     this.aimHigher();
     this.refresh();
     this.playLight();
-    if (this.isOver) return this.showPrize(prize);
+    if (this.isOver) return this.announce(prize);
     this.unseen.add(prize);
     const show = () => {
       if (!this.isValid || !this.unseen.has(prize)) return undefined;
-      this.showPrize(prize);
+      this.announce(prize);
       return pause(GOAL_READ);
     };
     void turns.take(show); // a boss may just have been caught: his sum covers the sea
   }
 
-  private showPrize(prize: Reached) {
+  private announce(prize: Reached) {
     const { items, held, goal } = prize;
     this.unseen.delete(prize);
     this.sendHome();
@@ -411,6 +383,12 @@ export class ArenaShowProgress extends MyComponent {
     this.light.play('arenaShowProgressClip1');
     this.light.once('finished', () => this.light.play('arenaShowProgressClip'));
   }
+}
+
+function showPrize({ prizeIcon, prizeLabel }: PrizeParts, prize?: Prize) {
+  prizeIcon.active = !!prize;
+  prizeLabel.text = prize ? getWan(prize.count) : '--';
+  if (prize) prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
 }
 
 const ownPurse = () => stage.scene?.findBelow(`chairId${GameUtil.instance.myChairId}`)?.get(ArenaPlayer);

@@ -33,6 +33,7 @@ import cannonThunder from './cannonThunder.webp';
 import cannonWave from './cannonWave.webp';
 import cart from './cart.webp';
 import catchAll from './catchAll.webp';
+import champion from './champion.webp';
 import chat from './chat.webp';
 import chef from './chef.webp';
 import chest from './chest.webp';
@@ -89,6 +90,7 @@ import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
 import fishGreen from './fishGreen.webp';
 import flame from './flame.webp';
+import flipper from './flipper.webp';
 import flower from './flower.webp';
 import forbidden from './forbidden.webp';
 import furnace from './furnace.webp';
@@ -286,6 +288,7 @@ export const MODELLED = {
   cannonWave,
   cart,
   catchAll,
+  champion,
   chat,
   chef,
   chest,
@@ -342,6 +345,7 @@ export const MODELLED = {
   fishGold,
   fishGreen,
   flame,
+  flipper,
   flower,
   forbidden,
   furnace,

@@ -31,10 +31,10 @@ const SIZE: Size = [880, 540];
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, on what condition it wins, and the prize. */
+/** y on the poster: the rank, its prize, and when the player gets that. */
 const RANK_Y = 66;
-const CONDITION_Y = -76;
-const PRIZE_Y = -148;
+const PRIZE_Y = -108;
+const CONDITION_Y = -178;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
@@ -47,8 +47,6 @@ const POINTS: Size = [356, 190];
 const LINE: Size = [POINTS[0] - 36, 36];
 const INSET = 18;
 const QUIET = '#b4d8f8';
-/** y of the field, of the day's best, which is no part of the sum, of the words about a better prize, and of the buttons. */
-const SIDE = { points: 125, best: 8, next: -38, again: -96, hall: -184 };
 
 /** A caption and its number, which is as loud as it matters. */
 function entry(caption: string, isTotal = false) {
@@ -88,18 +86,18 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const prizeIcon = new Sprite(undefined, [PRIZE_SIGN.sign, PRIZE_SIGN.sign]);
   const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
   const prize = row(6, [prizeIcon, prizeLabel]);
-  const condition = text('', 28, { maxWidth: WORDS });
+  const condition = text('', 25, { maxWidth: WORDS });
   const nextPrize = text('', 23, { maxWidth: POINTS[0], colour: '#ffe27a' });
   const tips = text('', 24, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 24), lineHeight: 1.2 } });
-  const crown = icon('crown', 96).at(88, 112, { angle: -14 });
+  const crown = icon('crown', 96).at(104, 112, { angle: -14 });
   const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]).place({ name: 'row' }), crown);
   const rank = group(
     POSTER,
     poster,
     rankCaption.at(0, 186),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
-    new Node().add(condition, noPrize).at(0, CONDITION_Y),
-    new Node().add(prize, tips).at(0, PRIZE_Y),
+    new Node().add(prize, noPrize).at(0, PRIZE_Y),
+    new Node().add(condition, tips).at(0, CONDITION_Y),
   );
 
   const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [290, 64, 30]);
@@ -114,19 +112,10 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     pill(POINTS, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 18 }),
     column((POINTS[1] - 2 * INSET - lines.length * LINE[1]) / (lines.length - 1), lines),
   );
-  const node = panel('', SIZE, [
-    rank.at(POSTER_X, MIDDLE),
-    new Node()
-      .add(
-        points.at(0, SIDE.points),
-        best.node.at(0, SIDE.best),
-        nextPrize.at(0, SIDE.next),
-        againBtn.node.at(0, SIDE.again, { name: 'againBtn' }),
-        nextTime.at(0, SIDE.again),
-        hallBtn.node.at(0, SIDE.hall, { name: 'hallBtn' }),
-      )
-      .at(SIDE_X, MIDDLE),
-  ]);
+  // the day's best is no part of the sum
+  const buttons = [againBtn.node.place({ name: 'againBtn' }), hallBtn.node.place({ name: 'hallBtn' })];
+  const side = column(0, [points, best.node, nextPrize, nextTime, ...buttons]);
+  const node = panel('', SIZE, [rank.at(POSTER_X, MIDDLE), side.at(SIDE_X, MIDDLE)]);
   const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
   const cheers = node.put(new Rejoicing());
   const music = node.addComponent(new ArenaResultMusic());
@@ -162,6 +151,8 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     parts: {
       node,
       cheers,
+      side,
+      sideHeight: POSTER[1],
       ...parts,
       prizeLabel,
       nextPrize,

@@ -5,14 +5,14 @@ import { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { rankArrows, rankSigns } from '#features/arena/contestArt';
+import type { Label } from '#engine/text/label';
+import { rankArrows } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { SOLID, Standing } from '#scenes/table/effects/places';
 import {
   amount,
   aura,
-  besideDigits,
   clip,
   glow,
   glowing,
@@ -21,7 +21,6 @@ import {
   pill,
   popIn,
   pulse,
-  row,
   type Size,
   styled,
   text,
@@ -29,28 +28,38 @@ import {
 } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 178];
+const SIZE: Size = [152, 190];
+/** Its middle, so much higher than its place: it grows upwards from the purse. */
+const RAISED = 6;
 /** Width of its lines. */
 const WIDE = 134;
-/** y of each line, from the middle: the rank is what matters, and what the points are for. */
-const LINES = { rank: 60, missing: 26, points: -3, goal: -30, shots: -57, shotsLeft: -73 };
-/** Letters of rank, points, and of what is missing to a better rank. */
-const DIGITS = { rank: 50, points: 28, missing: 21 };
+/** y of each line, from the middle: the rank is what matters, and what it wins. */
+const LINES = { rank: 63, prize: 25, points: -14, shots: -43, shotsLeft: -59, goal: -78 };
+const DIGITS = { rank: 50, prize: 29, points: 30, shots: 28 };
+/** A lighter field holds the rank and what it wins, so that they are read together. */
+const FIRST = { size: [144, 88], y: 47 } as const;
 /** The word stands above the arrow, and both beside the number. */
-const BESIDE_RANK = { word: 12, arrow: { x: 20, y: -11, size: 19 } };
-/** The bar to the goal, which ends before its prize, and that of the shots. */
-const BARS = { goal: [74, 21], shots: [WIDE, 7] } as const;
-const QUIET = '#b4d8f8';
+const BESIDE_RANK = { word: 10, arrow: { x: 20, y: -14, size: 19 } };
+/** The bar to the goal lies behind its words; and that of the shots. */
+const BARS = { goal: [WIDE + 4, 23], shots: [WIDE, 6] } as const;
+const QUIET = '#d6ecff';
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
-/** Size of its reward, or of the sign of a rank. */
-const REWARD = 26;
+/** Sizes of the prizes for the rank and for the goal. */
+const SIGNS = { rank: 28, goal: 18 };
 
 /** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
-const WORD = 19;
+const WORD = 20;
 const BOLD = { ...styled('ice', WORD), bold: 0.6 };
 const word = (key: string, y: number) => text(key, WORD, { style: BOLD, align: 0, maxWidth: 76 }).at(-WIDE / 2, y);
-const number = (size: number, y: number) => text('', size, { style: 'white', align: 1, maxWidth: 74 }).at(WIDE / 2, y);
+const number = (size: number, y: number, style: 'white' | 'gold' = 'white') =>
+  text('', size, { style, align: 1, maxWidth: 72 }).at(WIDE / 2, y);
+/** Keeps a sign of that size right before a number, however long that is. */
+function before<T extends Node>(label: Label, size: number, sign: T): T {
+  const follow = () => sign.at(label.x - label.width - size / 2 - 1, label.y);
+  label.on('sizechange', follow);
+  return follow();
+}
 /** As that of the player's purse, but no fish shines through what is written here. */
 const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', line, lineWidth: 2.5, radius: 14 });
 
@@ -85,26 +94,24 @@ function reached(points: number, picture: Picture, count: string) {
 }
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', DIGITS.points, { style: 'gold', align: 1, maxWidth: WIDE - 68 }).at(
-    WIDE / 2,
-    LINES.points,
-  );
+  const goldLabel = number(DIGITS.points, LINES.points, 'gold');
   const rankLabel = number(DIGITS.rank, LINES.rank);
   const { arrow } = BESIDE_RANK;
   const rankArrow = new Sprite(undefined, [arrow.size, arrow.size]).place({ opacity: 0 });
-  const missing = text('', DIGITS.missing, { style: besideDigits('gold', DIGITS.missing) });
-  const betterIcon = new Sprite(undefined, [22, 22]);
-  const betterCount = text('', DIGITS.missing, { style: 'gold', maxWidth: 36 });
-  const betterPrize = row(1, [betterIcon, betterCount]);
-  const bulletLabel = number(WORD, LINES.shots);
-  const shotsLeft = text('contest_shotsLeft', WORD, { style: 'caption', align: 0, maxWidth: 88, colour: QUIET });
+  const prizeLabel = number(DIGITS.prize, LINES.prize, 'gold');
+  prizeLabel.maxWidth = 56;
+  const prizeIcon = before(prizeLabel, SIGNS.rank, new Sprite(undefined, [SIGNS.rank, SIGNS.rank]));
+  const bulletLabel = number(DIGITS.shots, LINES.shots);
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = new ProgressBar(BARS.goal, 'green', undefined, 1.5).at((BARS.goal[0] - WIDE) / 2, LINES.goal);
-  const progress = text('', WORD, { style: 'white', maxWidth: BARS.goal[0] - 6 }).at(targetBar.x, LINES.goal);
-  const effectNode = glow(30, '255,226,122', 0.9);
+  const targetBar = new ProgressBar(BARS.goal, 'blue', undefined, 1.5).at(0, LINES.goal).place({ opacity: 150 });
+  const awardLabel = text('', 19, { style: 'white', align: 1, maxWidth: 44 }).at(WIDE / 2 - 4, LINES.goal);
+  const awardNode = before(awardLabel, SIGNS.goal, new Sprite(undefined, [SIGNS.goal, SIGNS.goal]));
+  const progress = text('', 19, { style: 'caption', align: 0, colour: QUIET }).at(4 - WIDE / 2, LINES.goal);
+  awardLabel.on('sizechange', () => (progress.maxWidth = awardNode.x - SIGNS.goal / 2 - progress.x));
+  const effectNode = before(awardLabel, SIGNS.goal, glow(24, '255,226,122', 0.7));
   const light = effectNode.addComponent(
     new Animation({
       arenaShowProgressClip: { ...clip(glowing(1.6)), loop: true },
@@ -112,18 +119,9 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 20, { style: 'gold', align: 1, maxWidth: 38 }).at(WIDE / 2, LINES.goal);
-  const awardNode = new Sprite(undefined, [REWARD, REWARD]);
-  const rankNode = new Sprite(undefined, [REWARD, REWARD]);
-  const rewards = [effectNode, awardNode, rankNode];
-  const besideCount = () => {
-    for (const one of rewards) one.at(WIDE / 2 - awardLabel.width - REWARD / 2, LINES.goal);
-  };
-  awardLabel.on('sizechange', besideCount);
-  besideCount();
-  const target = group(SIZE, targetBar, progress, ...rewards, awardLabel);
+  const target = group(SIZE, targetBar, progress, effectNode, awardNode, awardLabel);
 
-  const timeLabel = number(WORD, 0);
+  const timeLabel = number(19, 0);
   const closing = group(CLOSING, ground(CLOSING, '#6fb4f0'), word('contest_time', 0), timeLabel);
   const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(0, LINES.shotsLeft);
   const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
@@ -131,6 +129,7 @@ export default prefab(ArenaShowProgress, () => {
   const content = group(
     SIZE,
     ground(SIZE),
+    pill(FIRST.size, { fill: '#3478d4', radius: 10 }).at(0, FIRST.y),
     flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
@@ -140,15 +139,17 @@ export default prefab(ArenaShowProgress, () => {
     word('contest_rank', LINES.rank + BESIDE_RANK.word),
     rankArrow.at(arrow.x - WIDE / 2, LINES.rank + arrow.y),
     rankLabel,
-    row(4, [missing, betterPrize]).at(0, LINES.missing),
-    shotsLeft.at(-WIDE / 2, LINES.shots),
+    word('contest_prize', LINES.prize),
+    prizeIcon,
+    prizeLabel,
+    word('contest_bullets', LINES.shots),
     bulletLabel,
     bulletProgress,
   );
   content.addComponent(new AtEdge());
   content.addComponent(new Standing()); // no sum of a catch stands below it
   return {
-    node: group(SIZE, content),
+    node: group(SIZE, content.at(0, RAISED)),
     goldLabel,
     bulletLabel,
     bulletProgress,
@@ -157,10 +158,8 @@ export default prefab(ArenaShowProgress, () => {
     rankArrows: rankArrows(),
     flash,
     whole: content,
-    missing,
-    betterPrize,
-    betterIcon,
-    betterCount,
+    prizeIcon,
+    prizeLabel,
     timeLabel,
     closing,
     target,
@@ -168,8 +167,6 @@ export default prefab(ArenaShowProgress, () => {
     targetBar,
     awardNode,
     awardLabel,
-    rankNode,
-    rankSpriteFrameList: rankSigns(),
     awardGlow,
     light,
     digit,
