@@ -59,6 +59,9 @@ const STEPS = 60;
 export class ArenaEightResultLayer extends MyComponent {
   readonly title!: Label;
   readonly rankLabel!: Label;
+  /** What his rank wins. */
+  readonly prizeIcon!: Sprite;
+  readonly prizeLabel!: Label;
   readonly rows!: readonly ResultRow[];
   readonly quitBtn!: WordButton;
   readonly poster!: RankPoster;
@@ -86,21 +89,17 @@ export class ArenaEightResultLayer extends MyComponent {
     this.sign.show(rank);
     if (!this.hasWon) this.rankLabel.style = styled('white', PLAIN_RANK);
     this.quitBtn.color = this.hasWon ? 'green' : 'blue';
+    showPrize(this, rank);
   }
 
   private get hasWon() {
     return hasMedal(this.myData?.rank);
   }
 
-  private showRow({ ownGround, name, score, prizeIcon, prizeLabel }: ResultRow, place: Place, index: number) {
-    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), index + 1);
+  private showRow({ ownGround, name, score, ...parts }: ResultRow, place: Place, index: number) {
     ownGround.active = place === this.myData;
     name.text = place.nickName;
-    prizeIcon.active = prizeLabel.active = !!prize;
-    if (prize) {
-      prizeLabel.text = prizeCount(prize.count);
-      prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
-    }
+    showPrize(parts, index + 1);
     score.text = '0';
     this.scheduleOnce(() => this.countUp(score, place.integral), ROW_AFTER * index);
   }
@@ -128,11 +127,21 @@ export class ArenaEightResultLayer extends MyComponent {
   }
 
   private recvEnd() {
-    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
+    const prize = prizeOf(this.myData!.rank);
     GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
     GameUtil.instance.jumpArena = false;
     toHall();
   }
+}
+
+const prizeOf = (rank: number) => eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), rank);
+
+function showPrize({ prizeIcon, prizeLabel }: Pick<ResultRow, 'prizeIcon' | 'prizeLabel'>, rank = 0) {
+  const prize = prizeOf(rank);
+  prizeIcon.active = prizeLabel.active = !!prize;
+  if (!prize) return;
+  prizeLabel.text = prizeCount(prize.count);
+  prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
 }
 
 function toHall() {
