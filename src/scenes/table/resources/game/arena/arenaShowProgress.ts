@@ -39,7 +39,7 @@ const DIGITS = { rank: 50, prize: 29, points: 30, shots: 28 };
 /** A lighter field holds the rank and what it wins, so that they are read together. */
 const FIRST = { size: [144, 88], y: 47 } as const;
 /** The word stands above the arrow, and both beside the number. */
-const BESIDE_RANK = { word: 10, arrow: { x: 20, y: -14, size: 19 } };
+const BESIDE_RANK = { word: 14, arrow: { x: 20, y: -9, size: 18 } };
 /** The bar to the goal lies behind its words; and that of the shots. */
 const BARS = { goal: [WIDE + 4, 23], shots: [WIDE, 6] } as const;
 const QUIET = '#d6ecff';
