@@ -102,7 +102,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
 
   const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [290, 64, 30]);
   const nextTime = text('', 22, { maxWidth: POINTS[0], colour: QUIET });
-  const hallBtn = button('blue', 'arena_backHall', () => it.closeBtnListener(), [290, 58, 28]);
+  const hallBtn = button('blue', 'arena_backHall', () => it.closeBtnListener(), [290, 62, 28]);
   const priceIcon = new Sprite(undefined, [34, 34]);
   const priceLabel = text('', 24, { style: 'ice' });
   const priceNode = row(2, [priceIcon, priceLabel]);
