@@ -32,7 +32,7 @@ export interface TableTask {
 }
 
 const FISH = '捕获{0}条鱼';
-const THESE = '捕获{0}条{1}';
+const THESE = '捕获{1}×{0}';
 const USE = '使用{0}个{1}';
 const { fishCaught, skillsUsed, cannon } = TaskType;
 

@@ -186,12 +186,13 @@ export const WORDS: readonly Words[] = [
   ['累计获得{0}成长点', '累計獲得{0}成長點', 'Earn {0} growth points'],
 
   // other tasks
-  ['捕获{0}条这种鱼', '捕獲{0}條這種魚', 'Catch {0} of these'], // this and the next: only in tasks that were saved long ago
+  ['捕获{0}条这种鱼', '捕獲{0}條這種魚', 'Catch {0} of these'], // this and the next two: only in tasks that were saved long ago
+  ['捕获{0}条{1}', '捕獲{0}條{1}', 'Catch {0} × {1}'],
   ['使用{0}个', '使用{0}個', 'Use {0}'],
   ['{0}活跃度宝箱', '{0}活躍度寶箱', 'Chest at {0} activity'],
 
   // tasks at the table
-  ['捕获{0}条{1}', '捕獲{0}條{1}', 'Catch {0} × {1}'],
+  ['捕获{1}×{0}', '捕獲{1}×{0}', 'Catch {0} × {1}'], // a measure word would depend on the creature
   ['使用{0}个{1}', '使用{0}個{1}', 'Use {0} × {1}'],
   ['捕鱼获得{0}金币', '捕魚獲得{0}金幣', 'Win {0} Gold'],
   ['完成海盗悬赏', '完成海盜懸賞', 'Win the Pirate Bounty'],

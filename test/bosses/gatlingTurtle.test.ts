@@ -167,6 +167,22 @@ test("a neighbour's second turtle pays him gold while his gun fires, and a plate
   expect([gatling(OTHER).isInGatling, badge()]).toEqual([true, '1100']);
 });
 
+test('the player reads what a turtle pays that his last free shots have caught, before the sum of the gun', async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  catchTurtle(1);
+  await play(ARRIVES + LASTS + 0.6);
+  const told = vi.fn();
+  bus.on(ConstantVals.SHOW_TORTOISE_TURNTABLE, told, told);
+  catchFor(2, TURTLE, 2200);
+  await play(1.2);
+  const words: string[] = [];
+  stage.scene!.walk((node) => node instanceof Label && words.push(node.text));
+  expect([words.includes(wordsOf('gatling_paid', [200, '2200'])), told.mock.calls]).toEqual([true, []]);
+  await play(1.2);
+  bus.offTarget(told);
+  expect(told.mock.calls).toEqual([[OWN, 2200, TURTLE, 1, '']]);
+});
+
 test('the counter of the free gun can be seen through while a fish worth hunting is behind it', async () => {
   await openGame(1, [TURTLE, TURTLE]);
   const other = FishLayer.instance.fishArray[1]!;

@@ -182,7 +182,7 @@ test('at the table one task follows the other, goes along to the next table, and
   // what he is after has a name, since it is announced without its picture
   anna.ask(GAME_TASK_RECEIVE, { taskFishId: anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.taskId });
   pass(4 * SECOND);
-  expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获\{0\}条[\u4e00-\u9fff]+$/);
+  expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获[\u4e00-\u9fff]+×\{0\}$/);
 });
 
 test.each([1, 2])('in contest %i, no task comes between, and the player finds his own again', (matchType) => {

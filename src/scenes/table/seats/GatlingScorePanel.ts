@@ -19,6 +19,7 @@ import { styled, swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
 import { rankOf, timesNow } from '../rank';
 import { preyIn, toldByGames } from '../sea/caught';
+import { Spotlight } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
 import { chairOfSum, countFor, runningSums } from './runningSums';
 
@@ -31,6 +32,8 @@ const STEPS = 10;
 const STEP_TIME = 0.1;
 /** Seconds after which a second gun of the player has begun. */
 const NEXT_GUN = 0.4;
+/** Seconds between two looks whether what its last shots have caught still dies. */
+const LOOKS_AGAIN = 0.4;
 
 /** The letters of the player's own sum: it is his prize, and he sees it grow while he looks at the sea. */
 const OWN_LETTERS = 44;
@@ -197,6 +200,8 @@ export class GatlingScorePanel extends MyComponent {
   };
 
   private readonly tell = () => {
+    // the player's sum covers the sea: he first reads whom his last shots have caught
+    if (isOwn(this.chairId) && Spotlight.instance?.isFarewell) return this.scheduleOnce(this.tell, LOOKS_AGAIN);
     const { chairId, _newScore: score, prey, restLabel } = this;
     this.node.destroy(); // the badge takes its place
     if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, restLabel.text);

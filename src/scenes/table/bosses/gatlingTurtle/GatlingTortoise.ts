@@ -1,5 +1,6 @@
 // The turtle that brings the free gun. When it dies, the gun flies to its catcher.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GUN_FIRES, GUN_SHOTS } from '#core/fish/freeGun';
 import { isOwn } from '#core/player/GameUtil';
@@ -75,18 +76,18 @@ export class GatlingTortoise extends Fish {
   }
 
   override die(state?: FishStateItem, chairId?: number) {
-    const isPaid = !!state?.fishScore;
-    perform(this, isPaid && !isOwn(chairId ?? -1) ? PAID_BESIDE : FIRING_WILDLY);
-    if (isPaid) return; // the winner's seat has another weapon, so the server pays gold
+    const gold = state?.fishScore; // the winner's seat has another weapon, so the server pays gold
+    const isMine = isOwn(chairId ?? -1);
+    perform(this, gold && !isMine ? PAID_BESIDE : FIRING_WILDLY);
+    if (gold) return void (isMine && tellWinner(wordsOf('gatling_paid', [GUN_SHOTS, formatNum(gold)])));
     this.winner = chairId;
     // a player who already has a free gun goes on firing; all others wait for the new one
-    if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
+    if (!isMine || BulletLayer.instance?.isFreeBullet) return;
     BulletLayer.instance?.hurry(true); // the gun fires faster
     fireStops.hold(this, { isPlain: true }); // until the turtle has disappeared
     this.leaveScreen = turns.takeScreen();
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
-    const hub = FishLayer.instance.effectLayer.get(EffectLayer);
-    if (hub) titleOverSea(hub, caughtWords(species.type, wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES])), TOLD);
+    tellWinner(wordsOf('gatling_won', [GUN_SHOTS, GUN_FIRES]));
   }
 
   /** However the turtle disappears, its gun flies to the winner. */
@@ -96,4 +97,9 @@ export class GatlingTortoise extends Fish {
     this.leaveScreen?.();
     super.onDestroy();
   }
+}
+
+function tellWinner(what: string) {
+  const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+  if (hub) titleOverSea(hub, caughtWords(species.type, what), TOLD);
 }

@@ -12,7 +12,7 @@ export default {
   type: species.type,
   Fish: GatlingTortoise,
   tellsWinner: true,
-  isSummed: ({ chairId }) => !isOwn(chairId),
+  isSummed: () => true, // its winner reads it below the turtle, the others on the badge
   // if the winner's seat has another weapon, the server pays gold instead
   caught: (fish) => {
     if (isOwn(fish.chairId)) return;

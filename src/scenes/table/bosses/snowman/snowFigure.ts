@@ -60,11 +60,12 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       {
         light: { opacity: keys([0, 0], [LANDS, 0], [LANDS + 0.1, 1], [1.5, 0.3]) },
         body: {
-          y: keys([0, 520], [LANDS, 0, sineIn], [0.8, 70, quadOut], [1.1, 0, sineIn]),
+          // he draws himself up as he hops: his hat stays below his clock
+          y: keys([0, 520], [LANDS, 0, sineIn], [0.8, 40, quadOut], [1.1, 0, sineIn]),
           scaleY: keys(
             [LANDS, 1],
             [0.58, 0.66, quadOut],
-            [0.8, 1.08],
+            [0.8, 0.9],
             [1.1, 1],
             [1.18, 0.84, quadOut],
             [1.5, 1, backOut],
@@ -72,7 +73,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
           scaleX: keys(
             [LANDS, 1],
             [0.58, 1.3, quadOut],
-            [0.8, 0.95],
+            [0.8, 1.05],
             [1.1, 1],
             [1.18, 1.14, quadOut],
             [1.5, 1, backOut],
