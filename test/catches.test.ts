@@ -543,6 +543,20 @@ test('a sum of small fish beside a speaker leaves his words free', async () => {
   expect([words!.live, overlaps(sum!.worldBox, words!.worldBox)]).toEqual([true, false]);
 });
 
+test("a neighbour's words wait until the player has read his own sum there", async () => {
+  await openGame(1);
+  await hear('hello');
+  const [words] = written('hello');
+  const place = words!.toWorld(0, 0);
+  await play(4);
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, place, OWN, 700, { multiple: 7 });
+  await play(0.4);
+  await hear('well done');
+  expect([words!.live, written('+700').length]).toEqual([false, 1]);
+  await play(2.5);
+  expect([words!.live, written('+700').length]).toEqual([true, 0]);
+});
+
 test('a sum leaves what a shining fish promises free', async () => {
   const CRAB = 15;
   await openGame(1, [CRAB, CRAB]);

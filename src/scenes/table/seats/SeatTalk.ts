@@ -11,6 +11,7 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { call, delay, fadeOut, hide, leave, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -19,7 +20,9 @@ import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { icon, pictureOf } from '#ui';
+import { isOwnSumIn } from '../effects/places';
 import { prizeRoad } from '../effects/prizeRoad';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
@@ -35,6 +38,8 @@ type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
 /** Seconds for which words are shown, and a face, which is read at once. */
 const STAYS = { words: 3, face: 1.8 };
+/** Seconds for which a neighbour's words wait at most until the player has read his own sum there, and between two looks. */
+const WAITS = { most: 2.5, looks: 0.2 };
 /** Letters in a speech bubble: more would cover the sea. */
 const MOST_LETTERS = 80;
 /** How many chat lines this device keeps. */
@@ -64,7 +69,7 @@ export class SeatTalk extends MyComponent {
       const to = this.placeOf(toid);
       if (to !== undefined && fromid !== toid) this.throwMagic(from, to, Number(emojiId));
     } else if (PlayerData.checkChatOpen()) {
-      if (contentType === ChatContentType.Content_TEXT) this.say(from, message);
+      if (contentType === ChatContentType.Content_TEXT) void this.say(from, message);
       else if (contentType === ChatContentType.Content_EMOJI) this.showFace(from, Number(emojiId));
     }
   }
@@ -75,13 +80,24 @@ export class SeatTalk extends MyComponent {
     return chair < 0 ? undefined : FishUtil.getRelativeChairId(chair);
   }
 
-  private say(place: number, message: Message) {
+  private async say(place: number, message: Message) {
     const { node, label } = this.chatNodes[place]!;
     const letters = [...message.content];
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
-    showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
+    if (message.fromid !== GameUtil.instance.userInfo.userId) await this.untilSumIsRead(node);
+    showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
+  }
+
+  private async untilSumIsRead(words: Node) {
+    const hub = FishLayer.instance?.effectLayer;
+    if (!hub || words.active) return;
+    const { x, y, width, height } = words.place({ scale: 1 }).worldBox;
+    const area = { ...hub.toLocal({ x, y }), width, height };
+    for (let waits = 0; waits < WAITS.most && isOwnSumIn(hub, area); waits += WAITS.looks) {
+      await pause(WAITS.looks, this);
+    }
   }
 
   private showFace(place: number, id: number) {
