@@ -312,6 +312,26 @@ test("no neighbour's number lies on what the player has just caught, nor where h
   expect(!!told(32) && overlaps(boxOf(told(32)!)!, fish.worldBox)).toBe(false);
 });
 
+test('what the player has won before lies on no golden fish that he catches then', async () => {
+  await openGame(1, [52]);
+  const golden = FishLayer.instance.getFishByMainID(1, 0)!;
+  golden.get(FishTrack)!.pause();
+  golden.at(0, 0);
+  const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  const told = (sum: number) => effectNode2.children.find((one) => 'text' in one && one.text === `+${sum}`);
+  const pays = (sum: number, payer: number) =>
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x: 560, y: 360 }, OWN, sum, { multiple: 3, payer });
+  pays(31, 4);
+  await play(0.4);
+  golden.at(told(31)!.x, told(31)!.y);
+  caught(state(1, 52));
+  pays(32, 2);
+  await play(0.5);
+  const { x, y } = golden.toWorld(0, 0);
+  const body = { x: x - 40, y: y - 40, width: 80, height: 80 };
+  expect([31, 32].map((sum) => overlaps(boxOf(told(sum)!)!, body))).toEqual([false, false]);
+});
+
 /** The least that neighbours see on a badge: twice what the least of the golden fish pays. */
 const GREAT = { fishDeadMultiple: 80 };
 

@@ -98,8 +98,8 @@ const BELOW = 20;
 const BODY = 0.4;
 /** Half of the length of most sums with their face, as a part of their letters. */
 const HALF_A_SUM = 3;
-/** Seconds after a catch until its sum is there. */
-const COMES = 1.2;
+/** Seconds after a catch until its sum is there, and until a great one has died. */
+const COMES = { any: 1.2, great: 2 };
 /** What a neighbour's shield pays belongs to his seat so far around the place where it is told. */
 const AT_SEAT = 150;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
@@ -143,8 +143,8 @@ export class GainNumbers {
     Label,
     Gain & { readonly width: number; readonly since: number; readonly at: Point }
   >();
-  /** Where the player's own sums are about to stand, and until when they have come. */
-  private coming: readonly { readonly place: Box; readonly until: number }[] = [];
+  /** Where the player's own catches die, and their sums are about to stand. */
+  private coming: readonly Coming[] = [];
 
   constructor(private readonly hub: EffectLayer) {
     paintDigitsAhead(ownLetters(OWN.most));
@@ -154,15 +154,18 @@ export class GainNumbers {
     this.tell({ ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) });
   }
 
-  /** Fish have been caught: where the player will read what he has won, nobody else's number stands until then. */
+  /** Fish have been caught: where the player will read what he has won, no neighbour's number stands, and on a great one no other at all. */
   expect(caught: readonly CaughtFish[]) {
-    const own = caught.filter((fish) => isOwn(fish.chairId) && isKilled(fish.fishStateItem));
-    const places = own.map(placeOfCatch);
-    const until = frame.time + COMES;
-    const coming = this.coming.filter((one) => one.until > frame.time);
-    this.coming = [...coming, ...places.map((place) => ({ place, until }))];
-    const isInTheWay = (label: Label) => places.some((place) => overlaps(place, this.placeOf(label)));
-    this.clearStage(this.numbers.filter((label) => isOfNeighbour(label) && isInTheWay(label)));
+    const own = caught.filter((fish) => isOwn(fish.chairId) && isKilled(fish.fishStateItem)).map(comingFrom);
+    if (!own.length) return;
+    this.coming = [...this.coming.filter(({ until }) => until > frame.time), ...own];
+    for (const label of this.numbers) {
+      const told = this.told.get(label)!;
+      const place = this.placeOf(label);
+      if (!own.some((one) => isKeptFrom(told, one) && overlaps(one.place, place))) continue;
+      if (isOfNeighbour(label)) this.clearStage([label]);
+      else if (isOwnSum(label) && !told.sign && !told.beside) this.moveAway(label);
+    }
   }
 
   private tell(gain: Gain) {
@@ -273,8 +276,8 @@ export class GainNumbers {
   /** A place near the catch. The player's own number takes that of a neighbour's, which goes. */
   private placeNear(label: Label, gain: Gain, wished: Point, taken: readonly Box[] = []) {
     const others = this.numbers.filter((one) => one !== label && !(isOwnSum(label) && isOfNeighbour(one)));
-    const coming = gain.isMine ? [] : this.coming.flatMap(({ place, until }) => (until > frame.time ? place : []));
-    const places = [...others.map((one) => this.placeOf(one)), ...coming, ...taken];
+    const coming = this.coming.filter((one) => one.until > frame.time && isKeptFrom(gain, one));
+    const places = [...others.map((one) => this.placeOf(one)), ...coming.map(({ place }) => place), ...taken];
     return placeNear(this.hub, label, wished, places, bodyOf(gain));
   }
 
@@ -482,14 +485,25 @@ const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
 const bodyOf = (gain: Gain): Box =>
   around({ ...gain.collisionPos, width: 0, height: 0 }, gain.sign ? AT_SEAT : sizeOfPayer(gain) * BODY);
 
-/** What a fish that the player has caught covers, with the sum that will stand below it. */
-function placeOfCatch({ fishPos: { x, y }, fishType, fishDeadMultiple }: CaughtFish): Box {
-  const size = LOOKS[fishType]?.size ?? 0;
+/** A fish that the player has just caught: what it covers with the sum that will stand below it, and until when. */
+interface Coming {
+  readonly payer: number;
+  readonly place: Box;
+  readonly until: number;
+}
+
+function comingFrom({ fishPos: { x, y }, fishType: payer, fishDeadMultiple }: CaughtFish): Coming {
+  const size = LOOKS[payer]?.size ?? 0;
   const letters = sizeOf(fishDeadMultiple);
   const half = Math.max(size * BODY, letters * HALF_A_SUM);
   const low = size / 2 + BELOW + letters / 2;
-  return { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
+  const place = { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
+  return { payer, place, until: frame.time + (isGreat(payer) ? COMES.great : COMES.any) };
 }
+
+/** Whether the number of a gain must not stand there. The player's own ones make room only for great fish: schools die close together. */
+const isKeptFrom = ({ isMine, payer }: Gain, coming: Coming) =>
+  !isMine || (isGreat(coming.payer) && payer !== coming.payer);
 
 /** Where a number would like to stand: below the fish that has paid it. */
 function wishedFor(gain: Gain, label: Label) {
