@@ -3,31 +3,42 @@
 // the sea tells, or what is caught while a boss has the stage, stands beside his balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
-import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
-import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { elasticInOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { type Box, clamp, distance, type Point } from '#engine/geometry';
+import { type Box, distance, type Point } from '#engine/geometry';
 import { call, delay, fadeOut, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { paintDigitsAhead } from '#engine/text/digits';
 import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { countUp, type PictureName, styled, text } from '#ui';
+import { countUp, type PictureName } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, KING, leads, rankOf } from '../rank';
-import { faceOnDisc } from '../resources/game/table/fishArt';
+import { countedHere, isGreat, leads } from '../rank';
 import { type CaughtFish, isKilled } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
+import { type Coming, comingFrom, isKeptFrom } from './freshCatches';
 import {
+  AT_BALANCE,
+  FACE,
+  type Gain,
+  STYLES,
+  showFace,
+  styleOf,
+  tellBeside,
+  tellWho,
+  writeByWorth,
+  written,
+} from './gainLook';
+import {
+  bodyOf,
   coversBoss,
   inField,
   inside,
@@ -41,6 +52,8 @@ import {
   SUM_OF_PREY,
   SUM_OF_SHIELD,
   SUM_OF_STAGE,
+  sizeOfPayer,
+  wishedFor,
 } from './gainPlaces';
 import { zIndex2Level1 } from './heights';
 import { around, BADGES, boxOf, OWN_SUM, overlaps, takenPlaces } from './places';
@@ -52,56 +65,8 @@ declare module '#engine/events' {
   }
 }
 
-export interface Gain {
-  readonly collisionPos: Point;
-  readonly coinNum: number;
-  /** How many times the shot it is. */
-  readonly times: number;
-  readonly isMine: boolean;
-  /** The number stands beside the player's balance, not where the fish was. */
-  readonly isPlayerGold: boolean;
-  readonly isStar?: boolean;
-  /** Of one whom the boss on the stage has taken along. */
-  readonly isPrey?: boolean;
-  /** Type of the fish that has paid. */
-  readonly payer?: number;
-  /** What has paid, if it is no fish: a shell that has broken. */
-  readonly sign?: PictureName;
-  /** Stands for who has given gold that has landed already, and is no catch: a task. */
-  readonly giver?: PictureName;
-  /** Said below the number, in small letters: what else is part of it. */
-  readonly beside?: string;
-  /** The sum is its own: no other gain is added, and it says whose it is. */
-  readonly isNamed?: boolean;
-}
-
-/** The player's own sums grow with what they are in times the shot: by so much with each rank, which is about five times the last. */
-const OWN = { least: 21, most: 76, from: 2, grows: 12 / Math.log(5) };
-/** Only a king's sum is larger, and written like the greatest wins: on golden fish, the many lines of those would melt into the gold. */
-const BELOW_KINGS = 50;
-const ownLetters = (size: number) => styled(size > BELOW_KINGS ? 'bigWin' : 'sum', size);
-/** What a neighbour wins, where he has caught it, by its rank: always smaller than if the player had caught it. */
-const OTHERS = [19, 23, 26, 26, 26].map((size) => styled('silver', size));
-/** All other numbers. */
-const STYLES = {
-  /** What he wins from a boss. */
-  otherStar: styled('silver', 27),
-  /** Above the points of a contest. */
-  points: ownLetters(34),
-};
 /** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
 const POINTS = { x: 1048, y: 317 };
-/** How far above the catch a number appears, or below the fish that has paid. */
-const ABOVE = 20;
-const BELOW = 20;
-/** How far a fish reaches from its middle, as a part of its width. */
-const BODY = 0.4;
-/** Half of the length of most sums with their face, as a part of their letters. */
-const HALF_A_SUM = 3;
-/** Seconds after a catch until its sum is there, and until a great one has died. */
-const COMES = { any: 1.2, great: 2 };
-/** What a neighbour's shield pays belongs to his seat so far around the place where it is told. */
-const AT_SEAT = 150;
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
 const GATHERS = { within: 130, seconds: 1.6 };
 /** So far away from what a broken layer of a shield has paid, there are no other numbers. */
@@ -114,18 +79,12 @@ const COUNTED = 1.7;
 const GLANCED = 1;
 /** The same for a small one that has grown: it has been there for a while, and none stays for more than three seconds. */
 const GROWN = 0.6;
-/** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
-const FACE = { high: 1.4, least: 32, atBalance: 46 };
-/** What is said below a number: the size of its letters, and how much of the number's height is between both. */
-const BESIDE = { size: 22, below: 0.92 };
 /** Numbers keep so far away from a title that comes. */
 const BESIDE_TITLE = 14;
 /** Seconds in which the player's own sum moves to another place. */
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
-/** The least and the largest letters there, and the widest sum: it ends before the cannon. */
-const AT_BALANCE = { least: 24, most: 46, width: 160 };
 /** Name of the gain beside the player's balance, and of what he has lost. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 export const BALANCE_LOSS = 'playerPanelLoss';
@@ -147,7 +106,7 @@ export class GainNumbers {
   private coming: readonly Coming[] = [];
 
   constructor(private readonly hub: EffectLayer) {
-    paintDigitsAhead(ownLetters(OWN.most));
+    paintDigitsAhead(STYLES.largest);
   }
 
   show(gain: Gain) {
@@ -424,8 +383,6 @@ export class GainNumbers {
 /** Beside the player's balance. */
 const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
 
-const written = (sum: number) => `+${formatShort(sum)}`;
-
 /** The same gain of the player's, told where it disturbs nobody who has the stage. */
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });
 
@@ -461,79 +418,6 @@ function nameOf({ isMine, isStar, isPrey, sign }: Gain) {
   if (isStar) return SUM_OF_STAGE;
   if (isMine) return OWN_SUM;
   return sign ? SUM_OF_SHIELD : '';
-}
-
-const sizeOf = (times: number, isPrize = times >= KING) =>
-  Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, isPrize ? OWN.most : BELOW_KINGS));
-
-/** Beside the balance, a sum is as large as that of a catch that pays as much, if there is room. */
-function writeByWorth(label: Label, times: number) {
-  const size = clamp(sizeOf(times), AT_BALANCE.least, AT_BALANCE.most);
-  label.style = ownLetters(size);
-  label.style = ownLetters(Math.floor(size * Math.min(1, AT_BALANCE.width / label.width)));
-}
-
-function styleOf({ isMine, isStar, times, sign }: Gain) {
-  if (isMine && sign) return ownLetters(sizeOf(times, false)); // the prize comes when its boss is caught
-  if (isMine) return ownLetters(sizeOf(contestHere() ? times * 2 : times)); // points are short numbers
-  return isStar ? STYLES.otherStar : OTHERS[rankOf(times)]!;
-}
-
-const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
-
-/** Where the fish that has paid still tumbles, or the seat at which a neighbour's shield is told. */
-const bodyOf = (gain: Gain): Box =>
-  around({ ...gain.collisionPos, width: 0, height: 0 }, gain.sign ? AT_SEAT : sizeOfPayer(gain) * BODY);
-
-/** A fish that the player has just caught: what it covers with the sum that will stand below it, and until when. */
-interface Coming {
-  readonly payer: number;
-  readonly place: Box;
-  readonly until: number;
-}
-
-function comingFrom({ fishPos: { x, y }, fishType: payer, fishDeadMultiple }: CaughtFish): Coming {
-  const size = LOOKS[payer]?.size ?? 0;
-  const letters = sizeOf(fishDeadMultiple);
-  const half = Math.max(size * BODY, letters * HALF_A_SUM);
-  const low = size / 2 + BELOW + letters / 2;
-  const place = { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
-  return { payer, place, until: frame.time + (isGreat(payer) ? COMES.great : COMES.any) };
-}
-
-/** Whether the number of a gain must not stand there. The player's own ones make room only for great fish: schools die close together. */
-const isKeptFrom = ({ isMine, payer }: Gain, coming: Coming) =>
-  !isMine || (isGreat(coming.payer) && payer !== coming.payer);
-
-/** Where a number would like to stand: below the fish that has paid it. */
-function wishedFor(gain: Gain, label: Label) {
-  const { x, y } = gain.collisionPos;
-  const size = sizeOfPayer(gain);
-  return inField(label, { x, y: size ? y - size / 2 - BELOW : y + ABOVE });
-}
-
-/**
- * Shows the face of who has paid before the number, on a disc, since it would pass for one that still swims there. In a contest, the
- * cup says that the number counts points.
- */
-function showFace(label: Label, who: number | PictureName, least = FACE.least) {
-  const inContest = !!contestHere();
-  const wide = Math.max(FACE.high * label.style.size, least);
-  label.put(faceOnDisc(inContest ? 'trophy' : who, wide).at(-(label.width + wide) / 2, 0));
-}
-
-/** A number shows who has paid it; a boss still dies beside his own. Call it again when the number has grown. */
-function tellWho(label: Label, { sign, isStar, isNamed, payer, beside }: Gain) {
-  label.clear();
-  const who = sign ?? (isStar && !isNamed ? undefined : payer);
-  if (who) showFace(label, who);
-  if (beside) tellBeside(label, beside, -1);
-}
-
-/** `side`: 1 above the number, -1 below it. */
-function tellBeside(label: Label, words: string, side: 1 | -1) {
-  const line = text(words, BESIDE.size, { style: 'gold' });
-  label.put(line.at(0, (side * (label.height * BESIDE.below + line.height)) / 2));
 }
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));

@@ -43,7 +43,8 @@ import {
   withLessRest,
 } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
-import { besideBalance, type Gain, GainNumbers } from './GainNumbers';
+import { besideBalance, GainNumbers } from './GainNumbers';
+import type { Gain } from './gainLook';
 import { layerPaysAt } from './gainPlaces';
 import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered, ownSeat } from './places';

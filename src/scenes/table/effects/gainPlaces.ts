@@ -1,4 +1,5 @@
 // Where the number of a catch can stand: near the fish, but over nobody who matters, and over nothing that is read or touched.
+import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -7,8 +8,16 @@ import { isGreat, isWorthIt, leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
+import type { Gain } from './gainLook';
 import { around, CANNON, overlaps, ownSeat, takenPlaces } from './places';
 
+/** How far above the catch a number appears, or below the fish that has paid. */
+const ABOVE = 20;
+export const BELOW = 20;
+/** How far a fish reaches from its middle, as a part of its width. */
+export const BODY = 0.4;
+/** What a neighbour's shield pays belongs to his seat so far around the place where it is told. */
+const AT_SEAT = 150;
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
 /** The same where buttons stand at the sides. */
@@ -178,4 +187,17 @@ export function placeNear(hub: EffectLayer, label: Label, wished: Point, others:
     return found;
   };
   return best() ?? (isOptional ? undefined : best(true));
+}
+
+export const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
+
+/** Where the fish that has paid still tumbles, or the seat at which a neighbour's shield is told. */
+export const bodyOf = (gain: Gain): Box =>
+  around({ ...gain.collisionPos, width: 0, height: 0 }, gain.sign ? AT_SEAT : sizeOfPayer(gain) * BODY);
+
+/** Where a number would like to stand: below the fish that has paid it. */
+export function wishedFor(gain: Gain, label: Label) {
+  const { x, y } = gain.collisionPos;
+  const size = sizeOfPayer(gain);
+  return inField(label, { x, y: size ? y - size / 2 - BELOW : y + ABOVE });
 }
