@@ -19,11 +19,8 @@ import type { Swimmer } from './shoal';
 const SMALL = 6;
 const GOLDEN = 101;
 
-/** Places before each seat. */
-const PLACES = [0, 1, 2];
-const MIDDLE = 1;
-/** So many of them are taken at a time: the others leave room for the players' shots. */
-const MOST_AT_SEAT = 2;
+/** Places before each seat that are taken: the middle one, before the mouth of the cannon, is left to the players' shots. */
+const PLACES = [0, 2];
 /** Frames from the coming of the big one until the others follow its call: just before it can be hit. */
 const CALLS = 3.5 * FishConfig.FramesPerSecond;
 /** Milliseconds between two that come later. */
@@ -87,12 +84,11 @@ class Company {
     }
     if (sea.frame < big.start + CALLS || now < this.nextComes) return;
     const seats = table.seats.flatMap((seat) => PLACES.map((slot) => ({ seat, place: seat.chairId * 10 + slot })));
-    const sitting = (seat: Seat) => [...biters.values()].filter((biter) => biter.seat === seat).length;
-    const free = seats.filter(({ seat, place }) => !biters.has(place) && sitting(seat) < MOST_AT_SEAT);
+    const free = seats.filter(({ place }) => !biters.has(place));
     if (!free.length) return;
     this.nextComes = now + BETWEEN;
     // the first ones come to all seats at once
-    const called = biters.size ? [world.pick(free)] : free.filter(({ place }) => place % 10 === MIDDLE);
+    const called = biters.size ? [world.pick(free)] : free.filter(({ place }) => place % 10 === PLACES[0]);
     for (const { seat, place } of called) this.come(SMALL, place, seat);
   }
 

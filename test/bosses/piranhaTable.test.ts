@@ -25,7 +25,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
-import { boxOf, OWN_SUM, overlaps } from '#scenes/table/effects/places';
+import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
@@ -153,22 +153,23 @@ test('whoever shoots a thief is seen getting what it had stolen, and the player 
   await play(3);
   shoot(2, OWN);
   await play(1);
-  expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.effectNode2)).toContain(withStolen);
+  expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.node)).toContain(withStolen);
 });
 
-test('what a thief pays is read where he was, also among his brothers and beside the great one', async () => {
+test('what a thief gives back is read at the purse, and never on the great one or a brother', async () => {
   await openGame(4, [3]);
   const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   const places = [OWN, OTHER, 0, 3].flatMap((chair) => [0, 1].map((slot) => chair * 10 + slot));
   const fishItemProtos = places.map((position, i) => ({ ...waits, iMainID: 11 + i, position }));
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(3);
-  const { x, y } = FishLayer.instance.getFishByMainID(11, 0)!;
   const dead = { catchFishItem: { mainId: 11, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
   const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 100_000, stolen: 10_000 })];
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1, gameServerFishFishState });
   await play(1);
-  expect(distance(stage.scene!.getBelow(EffectLayer)!.effectNode2.find(OWN_SUM)!, { x, y })).toBeLessThan(120);
+  const hub = stage.scene!.getBelow(EffectLayer)!.node;
+  const sum = hub.children.find((one) => lettersIn(one).includes(`+${formatShort(100_000)}`))!;
+  expect(distance(sum, TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!)).toBeLessThan(80);
 });
 
 test('beside his time stands what the great piranha is worth, with the gold that his kids hold now', async () => {
@@ -300,7 +301,7 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
   const { x, y } = badgeAt(OTHER);
   bus.emit('SHOW_TURNTABLE1', { x, y }, 3000, null, 101);
   line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OTHER, eatScore: 500, treasure: { score: 1 } });
-  await play(1);
+  await play(0.3);
   const badge = stage.scene!.getBelow(Badge)!.node;
   const loss = stage.scene!.getBelow(EatGold)!;
   const hasOpacity = (covered: Node) => (covered === badge ? badge.children[0]! : loss.label).opacity;
@@ -367,7 +368,7 @@ test('piranhas that have got gold swim upright, each at a place of its own', asy
   expect(fish).toHaveLength(places.length);
   const apart = fish.flatMap((one, i) => fish.slice(i + 1).map((other) => distance(one.node, other.node)));
   expect(Math.min(...apart)).toBeGreaterThan(LOOKS[101]!.size);
-  for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(8);
+  for (const { fishNode } of fish) expect(fishNode.toWorld(0, 10).y - fishNode.toWorld(0, 0).y).toBeGreaterThan(6);
 });
 
 test('piranhas with gold keep clear of the face of the great one, wherever he swims', async () => {
@@ -391,6 +392,18 @@ test('piranhas with gold keep clear of the face of the great one, wherever he sw
     }
   }
   expect(nearest).toBeGreaterThan(140);
+});
+
+test("a thief that holds gold of the player says so, and leads the eye; a neighbour's is smaller, and swims among the others", async () => {
+  await openGame(4);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [OWN, OTHER].map((chair, i) => ({ ...waits, iMainID: i + 1, position: chair * 10 }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(3);
+  const [own, other] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  expect([own, other].map((node) => lettersIn(node!))).toEqual([[wordsOf('piranha_yours')], []]);
+  expect([own, other].map((node) => node!.parent!.name === 'lead')).toEqual([true, false]);
+  expect(other!.get(Fish)!.fishNode.scaleY).toBeLessThan(own!.get(Fish)!.fishNode.scaleY);
 });
 
 test('a piranha with gold swims to and fro, and has it before its jaws on either way', async () => {

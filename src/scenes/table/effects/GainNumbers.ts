@@ -21,7 +21,7 @@ import { outwards } from '../AtEdge';
 import { countedHere, isGreat, leads } from '../rank';
 import { type CaughtFish, isKilled } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
-import { Spotlight } from '../sea/Spotlight';
+import { AT_SEATS, Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import { type Coming, comingFrom, isKeptFrom } from './freshCatches';
@@ -45,7 +45,6 @@ import {
   isBesideGreat,
   isOfStage,
   liesOnLeader,
-  nearestBlank,
   placeAt,
   placeNear,
   RISES,
@@ -92,7 +91,7 @@ export const BALANCE_LOSS = 'playerPanelLoss';
 const ABOVE_SUM = 64;
 const ABOVE_LOSS = 90;
 /** How much higher a loss stands while a gain is read. */
-const ABOVE_GAIN = 64;
+const ABOVE_GAIN = 78;
 
 const { ENUM_RES } = poolManager;
 
@@ -109,8 +108,10 @@ export class GainNumbers {
     paintDigitsAhead(STYLES.largest);
   }
 
+  /** What the thieves at the seats pay is told at the purse: in the sea, they have their brothers and a great one beside them. */
   show(gain: Gain) {
-    this.tell({ ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) });
+    const counted = { ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) };
+    this.tell(gain.isMine && AT_SEATS[gain.payer!] ? besideBalance(counted) : counted);
   }
 
   /** Fish have been caught: where the player will read what he has won, no neighbour's number stands, and on a great one no other at all. */
@@ -123,7 +124,7 @@ export class GainNumbers {
       const place = this.placeOf(label);
       if (!own.some((one) => isKeptFrom(told, one) && overlaps(one.place, place))) continue;
       if (isOfNeighbour(label)) this.clearStage([label]);
-      else if (isOwnSum(label) && !told.sign && !told.beside) this.moveAway(label);
+      else if (isOwnSum(label) && !told.sign) this.moveAway(label);
     }
   }
 
@@ -165,7 +166,7 @@ export class GainNumbers {
     const who = sign ?? payer;
     const face = who ?? gain.giver;
     if (face) showFace(label, face, FACE.atBalance);
-    if (gain.beside) tellBeside(label, gain.beside, 1); // below is the balance
+    if (gain.beside) tellBeside(label, gain.beside);
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - AT_BALANCE.least) / 2; // upwards, since the balance is below
@@ -184,7 +185,6 @@ export class GainNumbers {
     label.style = styleOf(gain);
     tellWho(label, gain);
     if (gain.sign) return this.showLayer(label, gain);
-    if (gain.beside) return this.showAmidCoins(label, gain);
     const wished = wishedFor(gain, label);
     if (!gain.isStar && !gain.payer && isBesideGreat(label, wished)) {
       poolManager.remove(label);
@@ -214,15 +214,6 @@ export class GainNumbers {
     if (other || !at) return poolManager.remove(label);
     this.put(label, gain, at);
     if (gain.isMine) this.clearStage(this.numbersUnder(label));
-  }
-
-  /** What a thief gives back: his brothers swim all around, and where there is none of them, it would seem to be another's. */
-  private showAmidCoins(label: Label, gain: Gain) {
-    const { x, y } = gain.collisionPos;
-    const middle = inField(label, { x: x + label.children[0]!.width / 2, y });
-    const others = this.numbers.filter(isOwnSum).map((one) => this.placeOf(one));
-    this.put(label, gain, nearestBlank(this.hub, label, middle, others) ?? middle);
-    this.clearStage(this.numbersUnder(label));
   }
 
   private put(label: Label, gain: Gain, at: Point) {
@@ -305,8 +296,8 @@ export class GainNumbers {
     const taken = takenPlaces(this.hub);
     for (const label of staying) {
       if (!label.live) continue; // another one has just taken its place
-      const { at, sign, beside } = this.told.get(label)!;
-      if (sign || beside) continue; // it has a place of its own
+      const { at, sign } = this.told.get(label)!;
+      if (sign) continue; // it has a place of its own
       const place = this.placeOf(label);
       const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
@@ -396,8 +387,11 @@ function aboveOthers(hub: Node) {
   return hub.find(BALANCE_LOSS) ? ABOVE_LOSS : 0;
 }
 
-/** So much higher a loss is told beside the player's balance. */
-export const aboveGain = (hub: Node) => (hub.find(BALANCE_LABEL) ? ABOVE_GAIN : 0);
+/** So much higher a loss is told beside the player's balance, unless the gain there has left room for the last one. */
+export function aboveGain(hub: Node) {
+  const gain = hub.find(BALANCE_LABEL);
+  return gain && gain.y < atBalance().y + ABOVE_GAIN / 2 ? ABOVE_GAIN : 0;
+}
 
 /** The sum of a weapon takes that place: what stands there has been read. */
 export function clearBesideBalance(hub: Node) {
@@ -405,8 +399,8 @@ export function clearBesideBalance(hub: Node) {
   if (former) poolManager.remove(former);
 }
 
-/** Whether a boss has paid it, or anybody else whom all look at. */
-const isPrize = ({ payer }: Gain) => !!payer && leads(payer);
+/** Whether a boss has paid it, or anybody else whom all look at; not one of a boss's company, who sits at a seat. */
+const isPrize = ({ payer }: Gain) => !!payer && leads(payer) && !AT_SEATS[payer];
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 /** Whether a number tells what a neighbour has caught, and no more. */

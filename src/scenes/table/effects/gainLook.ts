@@ -25,7 +25,7 @@ export interface Gain {
   readonly sign?: PictureName;
   /** Stands for who has given gold that has landed already, and is no catch: a task. */
   readonly giver?: PictureName;
-  /** Said below the number, in small letters: what else is part of it. */
+  /** Said above the number at the purse, in small letters: what else is part of it. */
   readonly beside?: string;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
@@ -48,8 +48,8 @@ export const STYLES = {
 };
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 export const FACE = { high: 1.4, least: 32, atBalance: 46 };
-/** What is said below a number: the size of its letters, and how much of the number's height is between both. */
-const BESIDE = { size: 22, below: 0.92 };
+/** What is said above a number: the size of its letters, and how much of the number's height is between both. */
+const BESIDE = { size: 22, above: 1.3 };
 /** The least and the largest letters beside the player's balance, and the widest sum there: it ends before the cannon. */
 export const AT_BALANCE = { least: 24, most: 46, width: 160 };
 
@@ -82,15 +82,14 @@ export function showFace(label: Label, who: number | PictureName, least = FACE.l
 }
 
 /** A number shows who has paid it; a boss still dies beside his own. Call it again when the number has grown. */
-export function tellWho(label: Label, { sign, isStar, isNamed, payer, beside }: Gain) {
+export function tellWho(label: Label, { sign, isStar, isNamed, payer }: Gain) {
   label.clear();
   const who = sign ?? (isStar && !isNamed ? undefined : payer);
   if (who) showFace(label, who);
-  if (beside) tellBeside(label, beside, -1);
 }
 
-/** `side`: 1 above the number, -1 below it. */
-export function tellBeside(label: Label, words: string, side: 1 | -1) {
+/** Below the number is the balance. */
+export function tellBeside(label: Label, words: string) {
   const line = text(words, BESIDE.size, { style: 'gold' });
-  label.put(line.at(0, (side * (label.height * BESIDE.below + line.height)) / 2));
+  label.put(line.at(0, (label.height * BESIDE.above + line.height) / 2));
 }

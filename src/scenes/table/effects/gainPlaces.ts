@@ -149,10 +149,6 @@ function blankAround(hub: EffectLayer, label: Label, wished: Point, others: read
   );
 }
 
-/** The nearest of them, whoever swims there. */
-export const nearestBlank = (hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) =>
-  blankAround(hub, label, wished, others).sort((one, other) => distance(one, wished) - distance(other, wished))[0];
-
 /** How far it is from one box to another. */
 const gapBetween = (a: Box, b: Box) =>
   Math.hypot(

@@ -217,6 +217,11 @@ export class Fish extends Component {
     return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
   }
 
+  /** Whether it leaves the eye to others, though its kind leads: it belongs to a neighbour. */
+  stepsBack() {
+    return false;
+  }
+
   // ── where it is ──
 
   /** No part of the fish is on the screen. */

@@ -102,6 +102,7 @@ export class Lead extends Component {
     const dying = [...this.homes.keys()].filter((node) => node.live && fishOf(node).isDie);
     const inSight = this.sea.fishArray.filter((node) => {
       const fish = fishOf(node);
+      if (fish.stepsBack()) return false;
       return claimOf(fish.fishData.iFishType) && node.get(FishTrack)!.isAct && !fish.isFishAnchorOutScreen();
     });
     const all = [...dying, ...inSight];

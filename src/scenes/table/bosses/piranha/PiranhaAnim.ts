@@ -12,7 +12,7 @@ import { call, during, parallel, sequence } from '#engine/motion';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';
-import { chairAndSlot, toCannon } from './seats';
+import { chairAndSlot, sizeAt, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
@@ -23,8 +23,8 @@ const FIRST_BITE = 2;
 const DRAWS_BACK = { part: 0.4, seconds: 0.4 };
 /** How far from the cannon its jaws meet it, and the seconds until they do. */
 const SNAPS = { before: 122, seconds: 0.14 };
-/** How large it is meanwhile, so that the eye finds it among all others: the player's own thieves matter most. */
-const SWELLS = { own: 1.45, neighbours: 1.15 };
+/** How many times as large it is meanwhile: the eye finds it among all others. */
+const SWELLS = 1.45;
 /** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and which part of its way. */
 const TUGS = { seconds: 0.5, rate: 6, part: 0.2 };
 /** Seconds in which it swims back to its place. */
@@ -82,8 +82,7 @@ export class PiranhaAnim extends Component {
 
   /** How many times as large as usual it is. */
   get size() {
-    const [chair] = chairAndSlot(this.fish.fishData.position);
-    return lerp(1, SWELLS[isOwn(chair) ? 'own' : 'neighbours'], this.greed);
+    return sizeAt(this.fish.fishData.position) * lerp(1, SWELLS, this.greed);
   }
 
   private grow(seconds: number, to: number) {

@@ -280,9 +280,9 @@ function riseAboveWords(node: Node) {
 
 /** What the sum is made of: the big one, the small ones that have died with it, and the gold that they had taken. */
 function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
-  const times = small.reduce((all, fish) => all + fish.fishDeadMultiple, 0);
+  const ofSmall = small.reduce((all, fish) => all + fish.fishScore, 0);
   const parts = [wordsOf('piranha_sumBig', [big!.fishDeadMultiple])];
-  if (times) parts.push(wordsOf('piranha_sumSmall', [times]));
+  if (ofSmall) parts.push(wordsOf('piranha_sumSmall', [formatNum(ofSmall)]));
   if (stolen) parts.push(wordsOf('piranha_sumStolen', [formatNum(stolen)]));
   return parts.join(' + ');
 }

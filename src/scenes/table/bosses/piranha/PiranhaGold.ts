@@ -17,7 +17,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { SeatPiranha } from './SeatPiranha';
-import { PILE_GOES, piranhaAt } from './seats';
+import { PILE_GOES, piranhaAt, sizeAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
@@ -95,5 +95,5 @@ export function showPiranhaGold(hub: EffectLayer, from: Point, position: number)
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
   const out = parallel(jumpBy(COIN_HOPS, 0, 60, 50), scaleTo(COIN_HOPS, 1.2));
   const settles = call(() => gold.settle());
-  coin.run(sequence(out, settles, scaleTo(COIN_SWIMS, 1)));
+  coin.run(sequence(out, settles, scaleTo(COIN_SWIMS, sizeAt(position))));
 }

@@ -2,8 +2,12 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { onField, text } from '#ui';
+import { overlaps, ownSeat } from '../../effects/places';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
@@ -28,6 +32,13 @@ const JAWS = { x: -54, y: -24 };
 const MAKES_WAY = { aside: 280, above: 165, below: 158, speed: 250 };
 /** It looks where the big one is now, and where he will be after so many seconds: it is out of his way when he comes. */
 const LOOKS_AHEAD = [0, 0.4, 0.8, 1.2] as const;
+/** Below one that holds the player's gold stands that it is his, on a ground like that of his purse. */
+const YOURS = {
+  below: 62,
+  letters: 18,
+  height: 27,
+  look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 },
+};
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 
@@ -44,10 +55,19 @@ export class SeatPiranha extends Fish {
   private lastX = Number.NaN;
   /** How far up it has made way. */
   private way = 0;
+  private yours?: Node;
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
     return this.fishData.iFishType === goldenPiranha.type;
+  }
+
+  private get isAtOwnSeat() {
+    return isOwn(chairAndSlot(this.fishData.position)[0]);
+  }
+
+  override stepsBack() {
+    return !this.isAtOwnSeat;
   }
 
   /** The three piranhas of a seat appear one after the other. */
@@ -61,11 +81,16 @@ export class SeatPiranha extends Fish {
 
   override subStart() {
     this.bites = this.fishNode.addComponent(new PiranhaAnim(this));
-    if (this.isGolden) burstOn(this, { radius: TURNS, isBehind: true });
+    if (!this.isGolden) return;
+    burstOn(this, { radius: TURNS, isBehind: true });
+    if (!this.isAtOwnSeat) return;
+    this.yours = onField(text('piranha_yours', YOURS.letters, { style: 'gold' }), YOURS.height, YOURS.look);
+    this.node.put(this.yours);
   }
 
   /** It swims to and fro, and plays; to bite, it aims at the cannon. */
   override lateUpdate(dt: number) {
+    if (this.isDie || this.isBigPiranhaDie) this.yours?.place({ active: false });
     if (this.isDie) return;
     const { greed = 0, size = 1 } = this.bites ?? {};
     const [x, y] = this.bites?.placeNow() ?? [0, 0];
@@ -81,8 +106,18 @@ export class SeatPiranha extends Fish {
     const angle = up * lerp(this.nods(), bows, greed);
     const scale: [number, number] = [-widthAt(this.turned) * size, size];
     this.fishNode.at(x, y + THROWS.leaps * this.thrown + this.way * (1 - greed), { angle, scale });
+    if (this.yours) this.holdMark(this.yours, greed);
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
+  }
+
+  /** Where the player aims, and reads what he gains and loses, there is no mark. */
+  private holdMark(mark: Node, greed: number) {
+    const { x, y } = this.fishNode;
+    mark.at(x, y - YOURS.below);
+    const { width, height } = mark;
+    const place = { x: this.node.x + mark.x - width / 2, y: this.node.y + mark.y - height / 2, width, height };
+    mark.opacity = overlaps(ownSeat(), place) ? 0 : 255 * (1 - greed) ** 3;
   }
 
   private makeWay(most: number) {

@@ -34,8 +34,8 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
 /** From a purse to what is told of a bite there: beside the piranha, and clear of the buttons. */
-const BITE_TOLD = { towardsCannon: { own: 30, neighbours: 60 }, above: 76 };
-/** Seconds from a bite until it is told: the words would lie on the thief, who swims off then. */
+const BITE_TOLD = { towardsCannon: { own: 30, neighbours: 60 }, above: 68 };
+/** Seconds from a bite in vain until that is told: first, one sees the shield. */
 const TOLD_AFTER = 0.7;
 /** How large a neighbour's loss is, as a part of the player's own. */
 const NEIGHBOURS = 0.6;
@@ -86,13 +86,9 @@ function isTakenAt(hub: EffectLayer, { x, y }: Point) {
   );
 }
 
-/** It replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
+/** It comes as the purse shrinks, and replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
   if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
-  hub.scheduleOnce(() => tellLoss(hub, chairId, amount), TOLD_AFTER);
-}
-
-function tellLoss(hub: EffectLayer, chairId: number, amount: number) {
   const place = placeOfBite(hub, chairId);
   if (!isOwn(chairId) && (bigOne.isBigPiranhaDying || isTakenAt(hub, place))) return;
   const name = nameOfBite(chairId);

@@ -4,6 +4,7 @@
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { prowlingAtSeat } from '#core/fish/TrackGenerator';
+import { isOwn } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
@@ -55,6 +56,10 @@ export const PILE_GOES = 'removePiranhaCoin';
 const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
+
+/** How large a neighbour's thieves are: the player's own matter to him. */
+const NEIGHBOURS = 0.8;
+export const sizeAt = (position: number) => (isOwn(chairAndSlot(position)[0]) ? 1 : NEIGHBOURS);
 
 /** A track that keeps the piranha before its seat. It counts by the server's chair, since the whole sea is turned round for the upper seats. */
 export const placeAtSeat = ({ position, track, iActFrame }: ClientFish) => prowlingAtSeat(position, iActFrame) ?? track;

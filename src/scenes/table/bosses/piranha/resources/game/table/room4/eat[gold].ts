@@ -8,7 +8,7 @@ import { EatGold, toldFor } from '../../../../EatGold';
 import { goldenPiranha } from '../../../../species';
 
 /** Width of the face. */
-const FACE = 56;
+const FACE = 48;
 
 /** The way of the number, up or down, by the ending of its name. */
 const WAYS: Readonly<Record<string, 1 | -1>> = { Gold: 1, Gold2: -1 };
@@ -18,7 +18,7 @@ export default (gold: string) => {
   return (
     way &&
     prefab(EatGold, () => {
-      const label = text('', 38, { style: 'lacking' });
+      const label = text('', 34, { style: 'lacking' });
       const thief = faceOnDisc(goldenPiranha.type, FACE);
       const body = new Node().add(thief, label).place({ name: 'body' });
       return { node: moving(new Node().add(body), { body: toldFor(2.2, way) }, { loop: false }), label, thief };
