@@ -28,6 +28,9 @@ export function comingFrom({ fishPos: { x, y }, fishType: payer, fishDeadMultipl
   return { payer, place, until: frame.time + (isGreat(payer) ? COMES.great : COMES.any) };
 }
 
-/** Whether the number of a gain must not stand there. The player's own ones make room only for great fish: schools die close together. */
-export const isKeptFrom = ({ isMine, payer }: Gain, coming: Coming) =>
-  !isMine || (isGreat(coming.payer) && payer !== coming.payer);
+/**
+ * Whether the number of a gain must not stand there. The player's own ones make room only for great fish, since schools die close together;
+ * and who dies with a boss is told beside him.
+ */
+export const isKeptFrom = ({ isMine, isPrey, payer }: Gain, coming: Coming) =>
+  !isMine || (!isPrey && isGreat(coming.payer) && payer !== coming.payer);
