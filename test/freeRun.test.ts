@@ -95,14 +95,15 @@ test('a second turtle pays gold into the sum of the gun; who sits down sees its 
   expect(paid).toBeGreaterThan(100 * multiple);
 
   const ben = new Guest(game.world, 'ben');
-  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { ...run, gotScore: paid } }]);
+  const soFar = { gotScore: paid, shotsLeft: 199 };
+  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { ...run, ...soFar } }]);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(new Guest(game.world, 'carl').heardOf(ENTERROOM_SYNC_FREEBULLET)).toEqual([]);
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
   const { chairId } = anna.seat;
   for (const guest of [anna, ben]) {
     const { freeBullets } = guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-1)!;
-    expect(freeBullets).toMatchObject({ chairId, gotScore: paid });
+    expect(freeBullets).toMatchObject({ chairId, ...soFar });
   }
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(paid + 7 * multiple);
 

@@ -172,11 +172,12 @@ export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) 
   return run?.shot.bulletType === bulletType && !run.isHeld ? run : undefined;
 }
 
-const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
+const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shotsLeft, shot }: Run) => ({
   chairId,
   beginTime,
   durationSecs: shot.seconds,
   gotScore,
+  shotsLeft: Math.max(0, shotsLeft),
 });
 
 /** Starts the free gun that waits for this seat, if there is one. */

@@ -56,6 +56,8 @@ const gatling = (chair = OWN) => cannon(chair).gatling;
 const textOf = (name: string) => (stage.scene!.findBelow(name)?.findBelow('label') as Label | undefined)?.text;
 const panel = (chair = OWN) => textOf(`gatlingScorePanel${chair}`);
 const badge = () => stage.scene!.getBelow(Badge)?.label.text;
+/** The shots that are left, as its field shows them. */
+const shotsLeft = () => Number(gatling().shotsLabel.text);
 /** The seconds that the countdown shows. */
 const seconds = () => Math.round(Number(gatling().countDownLabel.text));
 
@@ -64,6 +66,7 @@ const runOf = (chairId: number, wait = 2.6, gotScore = 0) => ({
   beginTime: PlayerData.getServerTime() + wait * 1000,
   durationSecs: LASTS,
   gotScore,
+  shotsLeft: 200,
 });
 
 /** The turtle with that id has been caught by a seat, and the server tells the run that it brings. */
@@ -99,8 +102,9 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   expect(words).toContain(wordsOf('gatling_won', [200, LASTS])); // he reads it while the turtle dies
   expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
   await play(ARRIVES - 2);
-  expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '0']);
+  expect([gatling().isInGatling, seconds(), shotsLeft(), panel()]).toEqual([true, LASTS, 200, '0']);
   const shots = await shotsOfASecond();
+  expect(shotsLeft()).toBe(200 - shots.length);
   expect(shots.length).toBeGreaterThanOrEqual(9);
   expect([new Set(shots), PlayerData.getGold(), BulletLayer.instance.getOffsetItem().score]).toEqual([
     new Set([5]),
@@ -121,10 +125,17 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   bus.on(ConstantVals.SHOW_TORTOISE_TURNTABLE, told, told);
   // the server pays the shots that were left
   line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 905 });
-  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ shots: 3, rest: 900 }) });
-  await play(0.6);
-  const left = wordsOf('gatling_rest', [3, '900']);
-  expect(stage.scene!.getBelow(GatlingScorePanel)!.restLabel.text).toBe(left);
+  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ shots: 90, rest: 900 }) });
+  await play(0.3);
+  const inBetween = [shotsLeft(), Number(panel())];
+  expect(inBetween).toEqual([
+    expect.toSatisfy((one) => one > 0 && one < 90),
+    expect.toSatisfy((one) => one > 0 && one < 900),
+  ]);
+  await play(0.5);
+  const left = wordsOf('gatling_rest', [90, '900']);
+  const { label, restLabel } = stage.scene!.getBelow(GatlingScorePanel)!;
+  expect([shotsLeft(), label.text, restLabel.text]).toEqual([0, '900', left]);
   const announced = vi.fn();
   void turns.take(announced, { giveWay: () => {} });
   expect(await shotsOfASecond()).toEqual([]); // his sum comes before his next shot

@@ -15,6 +15,7 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
+import { countUp } from '#ui';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { SeatCannon } from './SeatCannon';
 
@@ -42,12 +43,16 @@ export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['fre
 const LAST_TENTHS = 100;
 /** Tenths of a second for which the gun stays after its last shot. */
 const PACKING = 10;
+/** Tenths of a second after which the shots that were left have run down to none. */
+const CASHED = 8;
 
 export class Gatling extends MyComponent {
   /** Glow around the cannon. */
   readonly gatling_unlimitedFire!: Node;
   readonly gatling_countDown!: Node;
   readonly countDownLabel!: Label;
+  /** The shots that are left. */
+  readonly shotsLabel!: Label;
   /** Styles of the count-down: the usual one, and the one for the last ten seconds. */
   readonly gatlingFonts!: readonly [TextStyle, TextStyle];
   /** Casings that fall beside the player's own cannon. */
@@ -59,6 +64,8 @@ export class Gatling extends MyComponent {
   private lastBegin = 0;
   private run?: GatlingRun;
   private leaveScreen?: () => void;
+  /** Free shots that it has still. */
+  private shots = 0;
   /** Tenths of a second until the gun stops firing. */
   private left = 0;
   /** The server time of that moment. */
@@ -74,6 +81,10 @@ export class Gatling extends MyComponent {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.measureTimeLeft());
+    this.regEvent(
+      `${ConstantVals.FIRE_BULLET}${cannon.chairId}`,
+      () => this.isInGatling && this.showShots(this.shots - 1),
+    );
   }
 
   override onDestroy() {
@@ -97,6 +108,7 @@ export class Gatling extends MyComponent {
     cannon.figure.skin = 'gatling';
     this.showGunParts(true);
     this.countDownLabel.style = this.gatlingFonts[0];
+    this.showShots(run.shotsLeft);
     this.measureTimeLeft();
     this.schedule(this.tick, 0.1);
   }
@@ -148,7 +160,12 @@ export class Gatling extends MyComponent {
     if (this.isStopFire) this.bulletShell.active = false;
   }
 
-  // ── the count-down ──
+  // ── what is left ──
+
+  private showShots(left: number) {
+    this.shots = Math.max(0, left);
+    this.shotsLabel.text = this.shots;
+  }
 
   private measureTimeLeft() {
     const { beginTime, durationSecs } = this.run!;
@@ -190,10 +207,13 @@ export class Gatling extends MyComponent {
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 
-  /** The panel counts what the shots bring that are left, while the gun is still there. */
+  /** The shots that are left run down while the gun is still there, and the panel counts up what they bring. */
   private async cashRest() {
     const answer = await this.alive(askFor('freeGun.leave', {}));
-    if (answer?.rest) bus.emit('gunRestPaid', answer.rest, answer.shots);
+    if (!answer?.rest) return;
+    this.showShots(answer.shots);
+    this.shotsLabel.run(countUp(0, Math.max(0, CASHED + this.left) / 10));
+    bus.emit('gunRestPaid', answer.rest, answer.shots);
   }
 }
 

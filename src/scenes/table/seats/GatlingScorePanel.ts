@@ -130,11 +130,12 @@ export class GatlingScorePanel extends MyComponent {
     if (chairId !== this.chairId || drillKillScore <= this._newScore + this.toldApart) return;
     this.toldApart += toldByGames(states);
     this.prey += preyIn(states);
-    this.countTo(drillKillScore - this.toldApart);
+    const score = drillKillScore - this.toldApart;
+    if (isOwn(chairId) && rankOf(timesNow(score - this._newScore)) > 0) this.leap();
+    this.countTo(score);
   }
 
   private countTo(score: number) {
-    if (isOwn(this.chairId) && rankOf(timesNow(score - this._newScore)) > 0) this.leap();
     this._newScore = score;
     this._addCount = 0;
     this._addNum = Math.floor((this._newScore - this._oldNum) / STEPS);
@@ -187,8 +188,7 @@ export class GatlingScorePanel extends MyComponent {
 
   private addRest(gold: number, shots: number) {
     this.toldApart -= gold;
-    this._newScore += gold;
-    this.arrive();
+    this.countTo(this._newScore + gold);
     this.uninvite();
     this.restLabel.text = wordsOf('gatling_rest', [shots, formatNum(gold)]);
     this.rest.active = true;
