@@ -12,10 +12,10 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { during } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
-import { countUp } from '#ui';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { SeatCannon } from './SeatCannon';
 
@@ -211,9 +211,10 @@ export class Gatling extends MyComponent {
   private async cashRest() {
     const answer = await this.alive(askFor('freeGun.leave', {}));
     if (!answer?.rest) return;
-    this.showShots(answer.shots);
-    this.shotsLabel.run(countUp(0, Math.max(0, CASHED + this.left) / 10));
-    bus.emit('gunRestPaid', answer.rest, answer.shots);
+    const { rest, shots } = answer;
+    const seconds = Math.max(0, CASHED + this.left) / 10;
+    this.shotsLabel.run(during(seconds, () => (part) => this.showShots(Math.round(shots * (1 - part)))));
+    bus.emit('gunRestPaid', rest, shots);
   }
 }
 
