@@ -11,6 +11,7 @@ import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
 import { overlaps } from '#scenes/table/effects/places';
+import { standAboveName } from '#scenes/table/sea/banners';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
@@ -98,13 +99,17 @@ test('when a shield has broken, there is still one snake king, hit where he is s
   expect(places[1]).toBe(places[0]);
 });
 
+/** His middle, where his shields pass below the usual place of words in the next seconds. */
+const UNDER_WORDS = 300;
+
 test.each([
   ['low', 300],
+  ['halfway', 330],
   ['high', 430],
 ])('where he swims %s, the words about a broken shield lie on nothing of him, and go as he is caught', async (_, y) => {
   const king = await kingAtTable();
   const { fishData, node } = king;
-  fishData.iX += WIDTH / 2 - node.x;
+  fishData.iX += UNDER_WORDS - node.x;
   fishData.iY += y - node.y;
   await play(0.5);
   breakShield(1, 300_000);
@@ -126,6 +131,25 @@ test.each([
   breakShield(0, 500_000, 1);
   await play(0.1);
   expect([king.isDie, last.isValid]).toEqual([true, false]);
+});
+
+test('who is hit as he comes down from above his name has come down before words about his shield stand there', async () => {
+  const king = await kingAtTable();
+  king.fishData.iX += UNDER_WORDS - king.node.x;
+  king.fishData.iY += 290 - king.node.y;
+  standAboveName(king, 0.5);
+  await play(0.52);
+  breakShield(1, 300_000);
+  const told = () => labels().find(({ text, active }) => active && text === wordsOf('snakeKing_shieldBroken', [1]));
+  let seen = 0;
+  for (let i = 0; i < 20; i++) {
+    await play(0.1);
+    const words = told();
+    if (!words) continue;
+    seen++;
+    expect(overlaps(words.worldBox, king.shields[0]!.worldBox)).toBe(false);
+  }
+  expect(seen).toBeGreaterThan(10);
 });
 
 test.each([

@@ -16,8 +16,11 @@ const ABOVE_FISH = 100;
 const TOP = 558;
 /** The lowest place: so far above what the boss has paid. */
 const ABOVE_SUM = 64;
-/** Where he leaves neither free, it looks for room in rows and columns from there on, between the buttons at both sides. */
-const ROWS = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((row) => row * 30);
+/**
+ * Where he leaves neither free, it looks for room in rows and columns between the buttons at both sides: first below the upper cannons, beside
+ * what he wears on his head, and then from the lowest place on.
+ */
+const ROWS = [10, 9, 0, 1, 2, 3, 4, 5, 6, 7, 8].map((row) => row * 30);
 const COLUMNS = [0, -60, 60, -120, 120, -180, 180, -240, 240];
 const MAX_WIDTH = 390;
 /** Size of the letters. */

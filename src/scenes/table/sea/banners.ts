@@ -143,7 +143,7 @@ const LOOKS_AGAIN = 0.2;
 /** The middle of a boss above its name is this high at least. */
 const ABOVE_NAME = 390;
 /** Seconds in which it comes down to its way when the name has gone. */
-const COMES_DOWN = 0.6;
+export const COMES_DOWN = 0.6;
 
 /** Whether a boss swims in above the large words that say who he is. */
 const isNamedBelow = ({ fishData: { iFishType: type, isHaveBoss } }: Fish) =>

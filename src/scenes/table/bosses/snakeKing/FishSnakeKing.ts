@@ -9,10 +9,11 @@ import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo,
 import type { Node } from '#engine/node';
 import { toAndFro, wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
-import { around } from '../../effects/places';
+import { COMES_DOWN } from '../../sea/banners';
 import { LAYER_BREAKS } from '../../sea/caught';
 import { end } from '../../sea/deaths';
 import { placeIn } from '../../sea/FishPlaces';
+import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { StagedFish } from '../StagedFish';
@@ -20,6 +21,8 @@ import { hushStage, sayOnStage } from '../stageWords';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
+/** He comes so much larger than he is: his shields and his tail stay in the picture, and his jaw above his name. */
+const SHOOTS_UP = 1.08;
 /** Seconds in which the player reads that he has broken a shield, and what it pays: shots pass through him meanwhile. */
 const SHEDS = 2.2;
 /** Where his shields are in the picture of his head: above his crown, so far apart. */
@@ -27,9 +30,9 @@ const SHIELDS = { x: 154, y: -44, apart: 80 };
 /** So far below them is the middle of his crown. */
 const BELOW_SHIELDS = 60;
 /** What is read keeps so far away from the middle of a shield, which sways with him. */
-const FREE = 52;
-/** But they never sway higher above his middle than this. */
-const HIGHEST = 214;
+const FREE = 70;
+/** They sway up to so high above his middle, and no higher. */
+const HIGHEST = 218;
 /** His waves run through his body: where one of so many of its circles is now, its neighbours are soon. */
 const WAVE = 5;
 /** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
@@ -100,7 +103,7 @@ export class FishSnakeKing extends StagedFish {
     lightBehind(this, 340, ENTRANCE, 'green');
     burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
-    this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
+    this.node.run(sequence(scaleTo(0.4, SHOOTS_UP, SHOOTS_UP, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
   }
 
   override onDestroy() {
@@ -129,23 +132,24 @@ export class FishSnakeKing extends StagedFish {
     this.isShedding = true;
     this.scheduleOnce(() => (this.isShedding = false), SHEDS);
     const words = wordsOf(left ? 'snakeKing_shieldBroken' : 'snakeKing_lastBroken', [left]);
-    sayOnStage(words, SHEDS, LAYER_BREAKS, this.placesMeanwhile());
+    // who has just been announced first comes down from above his name
+    const after = this.node.get(FishTrack)!.rise ? COMES_DOWN : LAYER_BREAKS;
+    sayOnStage(words, SHEDS, after, this.placesFrom(after));
   }
 
-  /**
-   * Where he will be while the player reads: his last shield, or his crown if he has none, and his body. As he has been announced, he comes
-   * down first.
-   */
-  private placesMeanwhile(): Box[] {
+  /** Where he will be while the player reads: his last shield, or his crown if he has none, and his body. */
+  private placesFrom(after: number): Box[] {
     const { node } = this;
-    const [from, to] = [LAYER_BREAKS, LAYER_BREAKS + SHEDS].map((seconds) => placeIn(seconds, node) ?? node);
+    const [from, to] = [after, after + SHEDS].map((seconds) => placeIn(seconds, node) ?? node);
     const worn = this.skins.find(({ active }) => active)!;
     const crown = worn.onHead(SHIELDS);
     const lower = this.shields.length ? 0 : BELOW_SHIELDS;
     const body = worn.spots.map((_, i) => boxAround(worn.spots.slice(i, i + WAVE)));
-    const head = around({ x: crown.x, y: crown.y - lower, width: 0, height: 0 }, FREE);
-    head.height = Math.min(head.height, HIGHEST - lower - head.y);
-    return [head, ...body].map((box) => ({
+    // soon, his tail is as high as it is low now
+    const tail = worn.spots.slice(WAVE).map(({ x, y, r }) => boxAround([{ x, y: -y, r }]));
+    const low = crown.y - lower - FREE;
+    const head = { x: crown.x - FREE, y: low, width: 2 * FREE, height: HIGHEST - lower - low };
+    return [head, ...body, ...tail].map((box) => ({
       x: Math.min(from!.x, to!.x) + box.x,
       y: Math.min(from!.y, to!.y) + box.y,
       width: Math.abs(to!.x - from!.x) + box.width,
