@@ -45,7 +45,12 @@ export const PUPPETS = {
     does: { gasp: 'gasps', lid: 'blinks' },
   },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
-  orangutan: { size: 300, beat: 1.8, soft: { crown: 4 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  orangutan: {
+    size: 300,
+    beat: 1.8,
+    soft: { crown: 4 },
+    does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs', coin: 'leaps' },
+  },
   thunderBear: {
     size: 310,
     beat: 2.4,
@@ -203,6 +208,7 @@ export const SIZES = {
   luckyStar: 84,
   nobleCard: 84,
   nuclear: 90,
+  vine: 150,
 };
 
 /** What is small in the hall, but fills the screen in its great moment: it has a second picture of that size, as `letterClose`. */

@@ -1,11 +1,15 @@
 // Layers of figures that move by themselves, beside the poses: eyes blink, wheels turn, coins drop, lightning flickers. What is
 // not to be seen becomes transparent: if it were hidden, PixiJS would have to sort anew all that it draws.
 import type { Container } from 'pixi.js';
+import { clamp } from '#engine/geometry';
 import { isBlinking } from '../sea/living';
 import type { Stance } from './Limbs';
 
 /** A coin that falls out of a sack: for so many seconds, and so many pixels deep. */
 const FALL = { seconds: 1.5, depth: 260 };
+
+/** A coin that is thrown up: so many pixels high, in so many seconds, and once every so many. */
+const LEAP = { height: 190, seconds: 0.75, every: 0.95 };
 
 /** A note of a song, which rises and fades away. */
 const NOTE = { seconds: 2.6, height: 170 };
@@ -93,6 +97,12 @@ export const OWN_LIVES = {
     it.y += FALL.depth * part * part;
     it.rotation += part * 2;
     it.alpha = Math.min(1, part * 8, (1 - part) * 3);
+  },
+  /** Whoever has won throws it up, again and again, and catches it. */
+  leaps(it, time, { won = 0 }) {
+    const part = clamp((time % LEAP.every) / LEAP.seconds, 0, 1);
+    it.y -= LEAP.height * 4 * part * (1 - part) * won;
+    it.rotation += Math.PI * 2 * part * won;
   },
   rises: rise,
   /** Like `rises`, half a song later. */

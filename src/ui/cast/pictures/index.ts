@@ -230,6 +230,7 @@ import tropicalFishViolet from './tropicalFishViolet.webp';
 import turtle from './turtle.webp';
 import turtleGold from './turtleGold.webp';
 import unicorn from './unicorn.webp';
+import vine from './vine.webp';
 import vip from './vip.webp';
 import vip2 from './vip2.webp';
 import vip3 from './vip3.webp';
@@ -485,6 +486,7 @@ export const MODELLED = {
   turtle,
   turtleGold,
   unicorn,
+  vine,
   vip,
   vip2,
   vip3,

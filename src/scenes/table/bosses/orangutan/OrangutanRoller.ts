@@ -1,12 +1,12 @@
 // The orangutan's prize game. Ten coins lie around four empty places. Each coin that the player picks shows a digit,
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
-// not pick, the game picks for him.
+// not pick, the game picks for him. The orangutan laughs at each digit, and can't contain himself when all of them are there.
 
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
-import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, curveTo, delay, fadeTo, jumpBy, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
@@ -40,6 +40,11 @@ const FLIES = 0.5;
 /** Seconds for which the whole number is shown, and the warheads beside it. */
 const READ = 2.2;
 
+/** Seconds for which the orangutan laughs at a digit, and how high he leaps. */
+const CHEERS = { seconds: 1.3, high: 24 };
+/** The same at the whole number, so many times. */
+const REJOICES = { high: 44, times: 4 };
+
 export class OrangutanRoller extends BulletPause {
   readonly outCircle!: readonly HiddenDigit[];
   /** Labels from the thousands to the units. */
@@ -65,19 +70,24 @@ export class OrangutanRoller extends BulletPause {
   private dropItems: FishStateItem['dropItems'] = [];
 
   /** Resolves when the player has read the number. */
-  play({ fish }: Prize) {
+  play(prize: Prize) {
+    const { fish } = prize;
     const { fishDeadMultiple, dropItems } = fish.fishStateItem;
     if (fishDeadMultiple > HIGHEST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
     this.digits = String(Math.min(HIGHEST, fishDeadMultiple)).padStart(DIGITS, '0');
     this.dropItems = dropItems;
     return new Promise<void>((read) => {
-      this.end = read;
+      this.end = () => {
+        prize.host = this.king;
+        read();
+      };
     });
   }
 
   override onLoad() {
     super.onLoad();
     this.iconNodes.active = false;
+    livingIn(this.king, (it) => it.glare?.()); // he doesn't show off: whenever he laughs, it is about a digit
     this.timer = new ChoiceTimer(this.countDownLabel, () =>
       this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!),
     );
@@ -93,7 +103,6 @@ export class OrangutanRoller extends BulletPause {
     if (!this.isClickable || coin.isTouched) return;
     this.isClickable = false;
     coin.isTouched = true;
-    livingIn(this.king, (it) => it.triumph?.(0.9));
     this.timer?.stop();
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;
@@ -110,6 +119,8 @@ export class OrangutanRoller extends BulletPause {
   /** A copy of the digit flies to its place; the coin keeps showing it. */
   private fly({ node, cover, digit }: HiddenDigit, place: number) {
     cover.active = false;
+    livingIn(this.king, (it) => it.triumph?.(CHEERS.seconds));
+    this.king.run(jumpBy(CHEERS.seconds / 3, 0, 0, CHEERS.high));
     digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));
     const goal = this.middleCircles[place]!;
     const words = digit.text;
@@ -129,6 +140,8 @@ export class OrangutanRoller extends BulletPause {
   }
 
   private showAll() {
+    livingIn(this.king, (it) => it.triumph?.());
+    this.king.run(jumpBy(READ, 0, 0, REJOICES.high, REJOICES.times));
     this.wordTips.active = false;
     for (const { id, count } of this.dropItems) this.addIcon(id, count);
     this.iconNodes.place({ active: true, scale: 0 }).run(scaleTo(0.35, 1, 1, backOut));

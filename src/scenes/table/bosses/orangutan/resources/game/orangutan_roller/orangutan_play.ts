@@ -5,6 +5,7 @@ import { quadOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import { USUAL } from '#scenes/table/bosses/greatFigure';
 import { drumFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import {
   amount,
@@ -27,6 +28,7 @@ import {
 } from '#ui';
 import { character, coin } from '#ui/table';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
+import { onVine } from '../../../onVine';
 
 const COINS = 10;
 /** Width of a coin. */
@@ -36,7 +38,7 @@ const ORBIT = 184;
 /** With this scale, the drum leaves room for the orangutan and for words. */
 const DRUM_SCALE = 1.1;
 /** The orangutan sits on the left of the drum. */
-const KING = { x: -416, size: 262 };
+const KING = { x: -416, y: -20, scale: 0.87 };
 /** The texts are on the right of the drum. */
 const WORDS = { x: 416, maxWidth: 240 };
 /** Seconds between two coins that hop, one after the other. */
@@ -82,7 +84,8 @@ export default prefab(OrangutanRoller, (game) => {
   const iconNodes = row(8).at(x, 0);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
-  const king = moving(character('orangutan', KING.size), floating(12, 1.6)).at(KING.x, -20);
+  const hanging = moving(onVine(character('orangutan', USUAL)), floating(12, 1.6));
+  const king = new Node().add(hanging).at(KING.x, KING.y, { scale: KING.scale });
   const drum = new Node().add(
     face(drumFace()),
     mainAnimNode,
