@@ -8,9 +8,11 @@ import { distance } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { allBosses } from '#scenes/table/bosses/bosses';
-import { caughtTitle, caughtWords, isTold } from '#scenes/table/bosses/caughtTitle';
+import { caughtTitle, caughtWords, isTold, titleOverSea } from '#scenes/table/bosses/caughtTitle';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { boxOf } from '#scenes/table/effects/places';
+import { SkillBar } from '#scenes/table/panel/SkillBar';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
@@ -121,6 +123,17 @@ test('whom a neighbour catches as he makes his entrance stays in front of the wa
   await play(1);
   expect(boss.parent).toBe(instance!.node);
   expect(turns.isStaged()).toBe(false);
+});
+
+test('two rows of skills leave the words about a catch free', async () => {
+  await openGame(2, []);
+  const bar = SkillBar.instance!;
+  const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
+  bar.unfold();
+  const words = titleOverSea(hub, caughtWords(14));
+  await play(0.5);
+  const { y, height } = bar.bottomNode.worldBox;
+  expect(boxOf(words)!.y).toBeGreaterThan(y + height - SLACK);
 });
 
 test.each([

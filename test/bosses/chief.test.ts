@@ -8,17 +8,25 @@ import { stage } from '#engine/stage';
 import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
 import { APART } from '#scenes/table/bosses/chief/PrizeReel';
+import { loadWorths } from '#scenes/table/bosses/warheadShow';
 import { Badge } from '#scenes/table/effects/Badge';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { BOMB_TABLE } from '#server/tables/warheads';
 import { wordsOf } from '#ui';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
-import { line } from '../helpers/outside';
+import { called, line } from '../helpers/outside';
 
 const GOLD = 100001;
 const WARHEAD = 100007;
 
-beforeAll(openServices);
+beforeAll(async () => {
+  await openServices();
+  const asked = loadWorths();
+  const tableText = JSON.stringify(BOMB_TABLE);
+  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'bomb.csv', tableText }));
+  await asked;
+});
 
 test('the gallery shows at most seven pieces, which are together what was won', () => {
   for (const [things, gold] of [
@@ -48,7 +56,8 @@ test('a column that is hit is never empty, and stops at the prize, while the oth
     await play(0.1);
   }
   const hit = shown()[3]!;
-  expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['×1', 0, true]);
+  expect([hit.count.text, hit.worth.text]).toEqual(['×1', '5万']);
+  expect([hit.node.y, game.nodeList[3]!.highlight.active]).toEqual([0, true]);
   const places = () => shown().map(({ node }) => node.y);
   const before = places();
   await play(0.05);

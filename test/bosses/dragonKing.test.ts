@@ -37,7 +37,7 @@ test('a tap while the wheels turn brings their numbers sooner', async () => {
   await play(0.5);
   tap(roller.label); // where it says so
   await play(1.8);
-  expect(roller.hubLabel.text).toBe(String(total));
+  expect(roller.hubLabel.text).toBe(`×${total}`);
 });
 
 test('a neighbour’s plate says for how much he plays, whose game that is until it is over, and then what he has got', async () => {

@@ -71,7 +71,7 @@ test('a tap brings the next number of her wheel sooner, shots that go on do not,
       await play(0.25);
     }
     expect([sum, hasBonus], 'nobody hopes for a bonus that does not come').toEqual([
-      String(fishDeadMultiple),
+      `×${fishDeadMultiple}`,
       !!fishExtraMul,
     ]);
     return first;

@@ -228,7 +228,7 @@ test('what the great piranha drops is told with its sum, and in the balance when
   await play(1);
   expect([told.mock.calls, heldBack.amount(OWN, id)]).toEqual([[], count]);
   const win = () => stage.scene!.getBelow(GreatWin)?.node;
-  const isRead = () => lettersIn(win()!).some((words) => words.startsWith(`×${count} `));
+  const isRead = () => lettersIn(win()!).includes(`×${count}`);
   while (!win()) await play(0.2);
   await play(COUNTS - 0.4);
   expect(isRead()).toBe(false); // the sum still counts

@@ -23,8 +23,8 @@ const rise = (it: Container, time: number, { die = 0 }: Stance) => {
   it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
 };
 
-/** From the first moment of a flinch almost to its end: a face that changed for less would only flicker. */
-const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.12;
+/** From the first moment of a flinch almost to its end: a face that changed for less would only flicker. Who is caught is startled at once. */
+const isHurt = ({ hit = 0, die = 0 }: Stance) => die > 0 || hit > 0.12;
 /** It is glad for good, and doesn't only boast. */
 const hasWon = ({ won = 0 }: Stance) => won > 0.35;
 const areShut = (time: number, stance: Stance) => isHurt(stance) || isBlinking(time);
@@ -68,11 +68,11 @@ export const OWN_LIVES = {
   },
   /** Eyes for one who is caught. */
   startles(it, _, { die = 0 }) {
-    it.alpha = die > 0.2 ? 1 : 0;
+    it.alpha = die > 0 ? 1 : 0;
   },
-  /** Eyes for one who has won, or boasts. */
-  laughs(it, _, { win = 0 }) {
-    it.alpha = win > 0.35 ? 1 : 0;
+  /** Eyes for one who has won, or boasts. Who is caught meanwhile has nothing to laugh about. */
+  laughs(it, _, { win = 0, die = 0 }) {
+    it.alpha = win > 0.35 && !die ? 1 : 0;
   },
   /** Eyes for one who is hit, or swallows. */
   squeezes(it, _, { hit = 0, gulp = 0 }) {

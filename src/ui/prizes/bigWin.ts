@@ -85,6 +85,9 @@ const calmFace = once(() =>
 );
 export const calm = (width: number, height: number) => face(calmFace(), [width, height]);
 
+/** What follows the sum has a row of its own at the lower edge: all above it is so much smaller, and stands higher. */
+const ABOVE_ROW = { scale: 0.84, y: 56 };
+
 /** The motion of the sum while it counts. */
 const COUNTING = 1;
 
@@ -114,7 +117,7 @@ export interface BigWinLook {
   readonly unit?: Sprite;
   /** How the sum came about. */
   readonly below?: string;
-  /** What takes the place of that when the whole sum is there. It is placed from the middle of the field. */
+  /** What comes up in a row below all that when the whole sum is there. It is placed from the middle of the field. */
   readonly follows?: () => Item;
   /** What bursts out. */
   readonly money?: 'coins' | 'stones';
@@ -126,14 +129,15 @@ export interface BigWinLook {
 /** Covers the window, counts up to the sum, and tells when it is there. Its place is the middle of the field. */
 export class BigWin extends Node {
   readonly sum: Label;
-  private story: readonly Node[] = [];
+  /** The sum, and what stands above and right below it. */
+  readonly told = new Node();
 
   constructor(
     private readonly value: number,
     private readonly look: BigWinLook = {},
   ) {
     super();
-    const { seconds = 2.4, above, below, unit, write, money = 'coins', size = 'royal' } = look;
+    const { seconds = 2.4, above, below, follows, unit, write, money = 'coins', size = 'royal' } = look;
     const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -153,7 +157,9 @@ export class BigWin extends Node {
       paper.burst(show.paper[0]);
     }
     if (show.isLegend) this.add(shower({ what: money, rate: 34, width: WIDTH * scale, size: [0.5, 1.3] }));
-    if (above) this.add(typeof above === 'string' ? text(above, 68, { style: 'banner' }).at(0, 60) : above);
+    if (follows) this.told.at(0, ABOVE_ROW.y, { scale: ABOVE_ROW.scale });
+    this.add(this.told);
+    if (above) this.told.add(typeof above === 'string' ? text(above, 68, { style: 'banner' }).at(0, 60) : above);
 
     const halo = face(glowFace('255,150,40', 0.9), [780, 300]).at(0, sumY);
     halo.glowing = true;
@@ -166,7 +172,7 @@ export class BigWin extends Node {
     }
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.count(seconds);
-    this.add(halo, this.sum);
+    this.told.add(halo, this.sum);
     if (below) this.addBelow(below, sumY - show.digits * 0.42 - 50);
   }
 
@@ -202,24 +208,19 @@ export class BigWin extends Node {
   private addBelow(words: string, y: number) {
     const label = text(words, 26, { style: 'gold', maxWidth: 640 });
     const field = pill([label.width + 50, 42], { fill: 'rgba(60,10,60,.82)', line: '#ffd764' });
-    this.story = [field.at(0, y), label.at(0, y)];
-    this.add(...this.story);
+    this.told.add(field.at(0, y), label.at(0, y));
   }
 
   /** The whole sum is there: its letters are painted anew, sharp and on an arch, and begin to sparkle. */
   private celebrate() {
-    const { sum, story } = this;
-    const { follows } = this.look;
-    if (follows) {
-      for (const part of story) part.run(fadeTo(0.2, 0));
-      this.add(follows());
-    }
+    const { sum, look } = this;
+    if (look.follows) this.add(look.follows());
     sum.style = { ...sum.style, digits: undefined, place: onArch, shadow: ['rgba(0,0,20,.7)', 10, 8] };
     sum.run(swell(1.14));
     for (const [x, y, size] of SPARKLES) {
       const star = sparkle(size / 2).at(x * sum.width, sum.y + y * sum.height, { scale: 0 });
       star.run(twinkling(0.2 + Math.abs(x)));
-      this.add(star);
+      this.told.add(star);
     }
   }
 }

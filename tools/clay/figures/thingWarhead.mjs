@@ -5,10 +5,10 @@ import { moved, tube, turned } from '../shapes.mjs';
 const SHINE = { gloss: 1.9, glow: 0.15 };
 export const palettes = {
   bronze: { metal: 0.7, skin: '#d8742c', light: '#f09a50', nose: '#2fae3a', fin: '#2fae3a', band: '#ffe0b0' },
-  silver: { skin: '#90a4c0', light: '#e4eefa', nose: '#2464d8', fin: '#2464d8', band: '#ffffff' },
+  silver: { skin: '#868c98', light: '#d4d8e0', nose: '#454c5c', fin: '#454c5c', band: '#ffffff' },
   gold: { metal: 0.7, skin: '#ffb000', light: '#ffe24e', nose: '#e8202c', fin: '#e8202c', band: '#fff3cf' },
   platinum: { skin: '#e4f6ff', light: '#ffffff', nose: '#10c4d0', fin: '#10c4d0', band: '#ffcc14' },
-  diamond: { skin: '#2c9cf8', light: '#c8f4ff', nose: '#ffffff', fin: '#1450d0', band: '#ffffff' },
+  diamond: { skin: '#1468ec', light: '#5cb8ff', nose: '#ffffff', fin: '#1450d0', band: '#ffffff' },
   violet: { skin: '#8a40e8', light: '#d8a8ff', nose: '#ffb000', fin: '#ffb000', band: '#ffcc14' },
 };
 export const layers = ({ metal = 0, skin, light, nose, fin, band }) => {

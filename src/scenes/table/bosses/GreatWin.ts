@@ -16,6 +16,7 @@ import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf, shotOf, sumOf } from '../sea/caught';
 import { comeFrom } from './comeFrom';
+import { USUAL } from './greatFigure';
 import { type Won, warheadsBelow } from './warheadShow';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
@@ -62,7 +63,7 @@ export class GreatWin extends BulletPause {
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? 0 : COUNTS; // he has seen it grow
     this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, follows }, times));
-    if (payer?.isValid) comeFrom(payer, nodeOf(figure));
+    if (payer?.isValid) comeFrom(payer, nodeOf(figure), USUAL * this.sum.told.scaleY);
   }
 
   protected hear(isCounted = false) {

@@ -17,6 +17,7 @@ import type { Prize } from '../effects/Prize';
 import { multipleOf, rangeOf } from '../rank';
 import { factorOf } from '../sea/caught';
 import { HURRIES, isMeant } from './hurry';
+import { multipleText } from './wheelHeart';
 
 const WHEELS = speciesWith('wheels');
 /** What the wheels of a boss can give together in this room. */
@@ -88,7 +89,7 @@ export class WheelGame extends MyComponent {
 
   protected tellMultiple(multiple: number | '?') {
     this.startBtn.node.active = false;
-    this.hubLabel.text = multiple;
+    this.hubLabel.text = multiple === '?' ? multiple : multipleText(multiple);
     this.heart.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
   }
 }

@@ -16,6 +16,8 @@ import { bossOf } from './bosses';
 const MAX_WIDTH = 760;
 /** Height of the words: where he was announced, and where his sum will stand. */
 const WORDS_Y = 194;
+/** Over two rows of skills they stand higher, and are so much smaller: he still dies above them. */
+const OVER_ROWS = { up: 24, scale: 0.9 };
 /** The sea below this belongs to the words: he dies above it. */
 export const WORDS_END = 258;
 /** They are read if there are so many seconds until his game; a sum says whose it is. */
@@ -83,6 +85,12 @@ export function caughtTitle(games: Node, [headline, next, reads]: CaughtWords, s
   return node.at(WIDTH / 2, WORDS_Y);
 }
 
+/** The same at the table, where it keeps clear of the player's skills. */
+export function titleAtTable({ prizeNode, isFunctionAreaUp }: EffectLayer, words: CaughtWords, seconds?: number) {
+  const title = caughtTitle(prizeNode, words, seconds);
+  return isFunctionAreaUp ? title.at(title.x, WORDS_Y + OVER_ROWS.up, { scale: OVER_ROWS.scale }) : title;
+}
+
 /** The same over the sea, for a catch that works for its winner. */
-export const titleOverSea = ({ node, prizeNode }: EffectLayer, words: CaughtWords, seconds?: number) =>
-  node.put(caughtTitle(prizeNode, words, seconds).place({ z: zIndexLevel0 }));
+export const titleOverSea = (hub: EffectLayer, words: CaughtWords, seconds?: number) =>
+  hub.node.put(titleAtTable(hub, words, seconds).place({ z: zIndexLevel0 }));

@@ -1,6 +1,6 @@
 // The warheads that a boss pays beside his gold: the rarest prize. They come up below his sum when that has been counted.
 import { cutWan } from '#core/base/amounts';
-import { getJsonByFileName } from '#core/base/tables';
+import { cachedTable, getJsonByFileName } from '#core/base/tables';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { backOut } from '#engine/ease';
@@ -11,30 +11,36 @@ import { face, floating, glow, moving, pill, text, wordsOf } from '#ui';
 import type { CaughtFish } from '../sea/caught';
 
 /** The field of each kind. */
-const FIELD = [380, 78] as const;
+const FIELD = [350, 90] as const;
 /** Their middles, from that of the screen: they stand side by side below the sum. */
-const BELOW_SUM = -273;
+const BELOW_SUM = -261;
 /** From one to the next, and how wide all may be together: many are smaller. */
-const STEP = FIELD[0] + 22;
-const MOST = 1080;
+const STEP = FIELD[0] + 18;
+const MOST = 1104;
 /** Size of a warhead. */
 const PICTURE = 90;
-/** In its field it is smaller, and stands at the left end. */
-const SMALLER = 0.8;
-const LEFT = -FIELD[0] / 2 + PICTURE * 0.5;
-/** Where the middle of its number and its name is, and how much room they have. */
-const WORDS = { x: 37, maxWidth: 280 };
-/** How far its name and its use are from the middle between them. */
-const LINES = 16;
+/** In its field it stands at the left end, over its number. */
+const SMALLER = 0.9;
+const LEFT = -FIELD[0] / 2 + 54;
+const NUMBER = { x: 6, y: -30 };
+/** Where the middle of its name and its use is, and how much room they have. */
+const WORDS = { x: 52, maxWidth: 214 };
+/** How far these are from the middle between them. */
+const LINES = 19;
 const LOOK = { fill: 'rgba(60,10,60,.86)', line: '#ffd764', lineWidth: 3, radius: 24 };
-
-/** What each is worth on average. */
-type Worths = Readonly<Record<number, { readonly proportion: number }>>;
 
 export interface Won {
   readonly id: number;
   readonly count: number;
 }
+
+/** What each is worth on average. The same table tells it in the energy room. */
+type Worths = Readonly<Record<number, { readonly proportion: number }>>;
+const TABLE = 'bomb';
+/** Has the table fetched, for who shows what they are worth while they rush past. */
+export const loadWorths = () => getJsonByFileName<Worths>(TABLE);
+/** What so many are worth together, once the table is there. */
+export const worthOf = ({ id, count }: Won) => count * (cachedTable<Worths>(TABLE)?.[id]?.proportion ?? 0);
 
 /** Those that a catch brings for its prize game. */
 export const warheadsIn = ({ fishStateItem }: CaughtFish): Won[] =>
@@ -50,9 +56,9 @@ export function warheadWords(won: readonly Won[]) {
 export const pictureOf = (id: number) => face(PackManager.loadPropSpriteFrame(id), [PICTURE, PICTURE]);
 export const numberOf = (count: number) => text(`×${count}`, 40, { style: 'bigWin' });
 
-/** Says below its name what one of them wins when it is fired: the same table tells it in the energy room. */
+/** Says below its name what one of them wins when it is fired. */
 async function tellWorth(name: Label, use: Label, id: number) {
-  const worth = (await getJsonByFileName<Worths>('bomb'))?.[id]?.proportion;
+  const worth = (await loadWorths())?.[id]?.proportion;
   if (!worth || !use.isValid) return;
   use.text = wordsOf('warhead_wins', [cutWan(worth)]);
   name.y = LINES;
@@ -61,13 +67,13 @@ async function tellWorth(name: Label, use: Label, id: number) {
 /** A warhead, how many there are, what they are called, and what they are good for. */
 function warhead({ id, count }: Won) {
   const picture = moving(pictureOf(id), floating(4, 1.6));
-  const name = text(`×${count} ${PackManager.getItemName(id)}`, 30, { style: 'white', maxWidth: WORDS.maxWidth });
-  const use = text('', 26, { style: 'gold', maxWidth: WORDS.maxWidth });
+  const name = text(PackManager.getItemName(id), 34, { style: 'white', maxWidth: WORDS.maxWidth });
+  const use = text('', 32, { style: 'gold', maxWidth: WORDS.maxWidth });
   void tellWorth(name, use, id);
   return new Node().add(
     pill(FIELD, LOOK),
     glow(PICTURE * 0.6, '255,190,90', 0.7).at(LEFT, 0),
-    new Node().add(picture).at(LEFT, 0, { scale: SMALLER }),
+    new Node().add(picture, numberOf(count).at(NUMBER.x, NUMBER.y)).at(LEFT, 0, { scale: SMALLER }),
     name.at(WORDS.x, 0),
     use.at(WORDS.x, -LINES),
   );

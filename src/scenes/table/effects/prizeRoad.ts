@@ -27,7 +27,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
-import { type CaughtWords, caughtTitle, wordsFor } from '../bosses/caughtTitle';
+import { type CaughtWords, titleAtTable, wordsFor } from '../bosses/caughtTitle';
 import { isGreat } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, sumOf } from '../sea/caught';
@@ -323,7 +323,7 @@ export class PrizeRoad extends MyComponent {
  * covers it.
  */
 const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number) =>
-  void stage.add(caughtTitle(hub.prizeNode, words, seconds));
+  void stage.add(titleAtTable(hub, words, seconds));
 
 /**
  * Where the gold of a game comes from, if not from the dying boss. Afterwards nobody remembers where he has died, and the middle of the

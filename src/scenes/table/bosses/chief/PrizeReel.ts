@@ -11,13 +11,16 @@ import { delay, during, forever, played, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { worthOf } from '../warheadShow';
 import { filler, type Piece } from './chiefPrizes';
 
-/** A prize on its way through a column: its picture and its number. */
+/** A prize on its way through a column: its picture, how many there are, and what they are worth. */
 export interface Cell {
   readonly node: Node;
   readonly picture: Sprite;
+  /** Gold has none: it is worth what it is. */
   readonly count: Label;
+  readonly worth: Label;
 }
 
 /** From one prize to the next; no more of them is seen at a time. */
@@ -80,10 +83,12 @@ export class PrizeReel extends Component {
       cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity: 255 * lerp(1, BLURRED.opacity, blur) });
       if (this.shown[place % 2] === place) continue;
       this.shown[place % 2] = place;
-      const { id, count } = place === this.end?.place ? this.end.prize : filler();
-      cell.picture.picture = PackManager.loadPropSpriteFrame(id);
+      const prize = place === this.end?.place ? this.end.prize : filler();
+      cell.picture.picture = PackManager.loadPropSpriteFrame(prize.id);
+      const isGold = prize.id === ITEM.gold;
+      cell.count.text = isGold ? '' : `×${prize.count}`;
       // rounded up, several prizes would seem to be more than their sum
-      cell.count.text = id === ITEM.gold ? cutWan(count) : `×${count}`;
+      cell.worth.text = cutWan(isGold ? prize.count : worthOf(prize)) || '';
     }
   }
 }

@@ -28,6 +28,7 @@ import type { Prize } from '../../effects/Prize';
 import { FishLayer } from '../../sea/FishLayer';
 import { comeFrom } from '../comeFrom';
 import { HURRIES, isMeant } from '../hurry';
+import { multipleText } from '../wheelHeart';
 
 /** What leaps up as the wheel hits the ground. */
 export const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
@@ -155,7 +156,7 @@ export class EgyptTurntable extends BulletPause {
       const cheer = value === greatest ? GREATEST : USUAL;
       this.note(`+${value}`, cheer);
       await this.win(value, slots.indexOf(value), cheer, isLast ? undefined : PLEASED + cheer.read);
-      this.sumLabel.text = sum;
+      this.sumLabel.text = multipleText(sum);
       await this.showSum();
     }
     this.hint.active = false;
@@ -254,6 +255,6 @@ export class EgyptTurntable extends BulletPause {
     await this.fly(extraLabel.text, extraLabel);
     wheel.stop();
     wheel.angle = 0;
-    await this.showSum(countUp(total, 0.6));
+    await this.showSum(countUp(total, 0.6, multipleText));
   }
 }

@@ -6,15 +6,16 @@ import type { FishSpecialMul } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
 import { pause } from '#engine/frame';
-import { call, delay, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, leave, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, livingIn, swell } from '#ui';
-import type { Shower } from '#ui/table';
+import { countUp, livingIn, swell, text } from '#ui';
+import { explosion, type Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { ChoiceTimer } from '../timeToChoose';
+import { multipleText } from '../wheelHeart';
 
 export interface HiddenCoin {
   readonly node: Node;
@@ -32,8 +33,15 @@ const DOUBLES = 1;
 const ENTRANCE = 0.9;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
-/** Seconds between two coins that are doubled. */
-const DOUBLED_EVERY = 0.3;
+/** What a coin that doubles shows above itself, and throws at all earlier ones. */
+export const TWICE = '×2';
+/** Its size, how high above the coin it is, and seconds for which it is read there. */
+const SIGN = { size: 84, y: 92, read: 0.6 };
+/** Seconds in which it flies to a coin, and between two flights. */
+const FLIES = 0.35;
+const DOUBLED_EVERY = 0.45;
+/** Seconds in which the number there then grows. */
+const GROWS = 0.35;
 /** Seconds for which the thief laughs at each coin that is all he loses. One that doubles the others horrifies him. */
 const GLOATS = 1.2;
 /** Seconds in which the sum counts up. */
@@ -133,27 +141,35 @@ export class FishThiefAward extends BulletPause {
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
-      label.place({ active: true }).text = `×${mul}`;
+      label.place({ active: true }).text = multipleText(mul);
       this.count(shown);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
     if (!doubles) return;
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
     const rise = (by: number) => this.count((shown += by));
-    await Promise.all(before.map((coin, i) => this.double(coin, i, rise)));
+    const { x, y } = this.node.toLocal(node.toWorld(0, SIGN.y));
+    const sign = this.node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).at(x, y, { scale: 0 });
+    await played(sign, scaleTo(0.3, 1, 1, backOut), delay(SIGN.read));
+    sign.run(sequence(delay((before.length - 1) * DOUBLED_EVERY), leave())); // the last flight takes it along
+    await Promise.all(before.map((coin, i) => this.double(coin, i, sign, rise)));
     this.gold.burst(40);
     livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);
   }
 
-  /** Doubles the number on a coin, and lets its light fly to the sum. */
-  private async double({ node, label, spark }: HiddenCoin, i: number, rise: (by: number) => void) {
-    const doubled = call(() => {
-      const multiple = Number(label.text.slice(1));
-      label.text = `×${2 * multiple}`;
-      rise(multiple);
-    });
-    await played(node, delay(0.3 + i * DOUBLED_EVERY), doubled, swell());
+  /** The sign flies to a coin and doubles its number, whose light flies to the sum. */
+  private async double({ node, label, spark }: HiddenCoin, i: number, sign: Node, rise: (by: number) => void) {
+    const [{ x, y }, goal] = [sign, this.node.toLocal(node.toWorld(0, 0))];
+    await pause(i * DOUBLED_EVERY, this);
+    const thrown = this.node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).at(x, y);
+    await played(thrown, moveTo(FLIES, goal.x, goal.y, sineIn));
+    thrown.destroy();
+    node.put(explosion(130, 'gold')).zIndex = -1; // the number stays in sight
+    const multiple = Number(label.text.slice(1));
+    rise(multiple);
+    node.run(swell(1.3));
+    await played(label, countUp(2 * multiple, GROWS, multipleText));
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));
     spark.active = true;
     await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
@@ -164,7 +180,7 @@ export class FishThiefAward extends BulletPause {
     sound(THIEF_ADDSCORE);
     this.sumNode.active = true;
     this.sumLabel.stop();
-    this.sumLabel.run(countUp(sum, COUNTS, (amount) => `×${amount}`));
+    this.sumLabel.run(countUp(sum, COUNTS, multipleText));
     this.sumLabel.run(swell());
   }
 }

@@ -57,9 +57,10 @@ const wonFace = once(() =>
 
 function cell(): Cell {
   const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [70, 70]);
-  const count = text('', 25, { style: 'gold', maxWidth: 80 }).at(0, -44);
+  const count = text('', 25, { style: 'white', maxWidth: 50 }).at(20, -10);
+  const worth = text('', 26, { style: 'gold', maxWidth: 82 }).at(0, -46);
   const plate = pill([78, 78], { fill: 'rgba(255,214,110,.2)', line: 'rgba(255,240,190,.5)', radius: 39 });
-  return { node: new Node().add(plate.at(0, 16), picture.at(0, 16), count), picture, count };
+  return { node: new Node().add(plate.at(0, 16), picture.at(0, 16), count, worth), picture, count, worth };
 }
 
 const reelPrefab = prefab(PrizeReel, () => {

@@ -4,7 +4,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { hurryHint } from '#scenes/table/bosses/hurry';
-import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
+import { multipleText, wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { floating, group, moving, pill, rays, spin, text } from '#ui';
 import { character, wheel as wheelOf } from '#ui/table';
@@ -30,7 +30,7 @@ const LIST_X = 448;
 export default prefab(EgyptTurntable, () => {
   const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
   wheel.pointer.at(0, -RADIUS - 2, { angle: 180 });
-  const { node: heart, label: sumLabel } = wheelHeart(0);
+  const { node: heart, label: sumLabel } = wheelHeart(multipleText(0));
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
   const queen = new Node().add(moving(character('egyptQueen', QUEEN.size), floating(12, 2.2))).at(QUEEN.x, -10);

@@ -9,7 +9,7 @@ import { discFace } from '#scenes/table/effects/badgePieces';
 import { fountain } from '#scenes/table/effects/winnings';
 import { amount, face, floating, glow, group, moving, pill, popIn, pressable, rays, spin, text } from '#ui';
 import { character } from '#ui/table';
-import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
+import { FishThiefAward, type HiddenCoin, TWICE } from '../../../FishThiefAward';
 
 /** Width of a coin. */
 const COIN = 172;
@@ -91,6 +91,7 @@ export default prefab(FishThiefAward, (award) => {
   const sumNode = moving(group(SUM, plate, sumLabel), popIn(), { loop: false }).at(0, SUM_Y, { active: false });
   const doubleSprite = face(discFace('red'), [78, 78]).at(-116, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
+  rule.add(text(TWICE, 40, { style: 'bigWin' }).at(-116, 0));
   rule.add(text('thief_double', 29, { style: 'white', maxWidth: 212, wrap: 212 }).at(42, 0));
   const timeLabel = text('', 34, { style: 'white', maxWidth: 500 }).at(0, TIME_Y);
 
