@@ -3,6 +3,7 @@
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { column, moving, popIn, text, wordsOf } from '#ui';
@@ -14,6 +15,8 @@ import { fishName } from '../sea/fishName';
 import { bossOf } from './bosses';
 
 const MAX_WIDTH = 760;
+/** Width of the buttons at each side of the sea, with a little room. */
+const BUTTONS = 92;
 /** Height of the words: where he was announced, and where his sum will stand. */
 const WORDS_Y = 194;
 /** Over two rows of skills they stand higher, and are so much smaller: he still dies above them. */
@@ -76,18 +79,24 @@ export function wordsFor(fish: CaughtFish) {
   return answers ? answers(fish) : caughtWords(type);
 }
 
-/** `games`: what contains the prize games. `seconds`: how long the words stay. */
-export function caughtTitle(games: Node, [headline, next, reads]: CaughtWords, seconds = READ) {
+/** `games`: what contains the prize games. `seconds`: how long the words stay. `x`: where he dies; they stand below him. */
+export function caughtTitle(games: Node, [headline, next, reads]: CaughtWords, seconds = READ, x = WIDTH / 2) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
   const title = column(10, [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, reads ?? seconds));
-  return node.at(WIDTH / 2, WORDS_Y);
+  const aside = BUTTONS + title.width / 2;
+  return node.at(clamp(x, aside, WIDTH - aside), WORDS_Y);
 }
 
 /** The same at the table, where it keeps clear of the player's skills. */
-export function titleAtTable({ prizeNode, isFunctionAreaUp }: EffectLayer, words: CaughtWords, seconds?: number) {
-  const title = caughtTitle(prizeNode, words, seconds);
+export function titleAtTable(
+  { prizeNode, isFunctionAreaUp }: EffectLayer,
+  words: CaughtWords,
+  seconds?: number,
+  x?: number,
+) {
+  const title = caughtTitle(prizeNode, words, seconds, x);
   return isFunctionAreaUp ? title.at(title.x, WORDS_Y + OVER_ROWS.up, { scale: OVER_ROWS.scale }) : title;
 }
 

@@ -33,7 +33,7 @@ import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, sumOf } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { diesOnStage, GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
+import { diesOnStage, GOLD_COUNTED, placeToDie, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { clearBadge, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -183,7 +183,7 @@ export class PrizeRoad extends MyComponent {
     stageLayer(this.hub, fish.chairId).put(prize.stage);
     if (!turns.isGunUp) prize.restCannon(); // the boss dies in the dark, where nobody sees what else is caught
     const words = wordsFor(fish);
-    if (words) tellWinner(prize, words, after + DUSK_FALLS + DAWN);
+    if (words) tellWinner(prize, words, after + DUSK_FALLS + DAWN, placeToDie(fish.fishPos, fish.fishType).x);
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.othersDontWait) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     const due = frame.time + after;
@@ -322,8 +322,8 @@ export class PrizeRoad extends MyComponent {
  * Tells the winner whom he has caught, and what he gets for it, while the boss dies: his game may have to wait longer. Nobody's cannon
  * covers it.
  */
-const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number) =>
-  void stage.add(titleAtTable(hub, words, seconds));
+const tellWinner = ({ stage, hub }: Prize, words: CaughtWords, seconds: number, x?: number) =>
+  void stage.add(titleAtTable(hub, words, seconds, x));
 
 /**
  * Where the gold of a game comes from, if not from the dying boss. Afterwards nobody remembers where he has died, and the middle of the
