@@ -83,13 +83,13 @@ export class DragonKingRoller extends WheelGame {
     const isLost = this.isLostAfter(prize);
     const sums = factorsWith(factor).flatMap((one) => (isLost(one) ? [] : [Math.round(one * fish.fishExtraMul)]));
     const open = new Set([Math.min(...sums), Math.max(...sums)]);
-    this.label.text = `${fish.fishExtraMul} x ? = ${[...open].join('-')}`; // why some factors are lost now
+    this.label.text = `${fish.fishExtraMul} × ? = ${[...open].join('-')}`; // why some factors are lost now
     outerCircle.shut(isLost);
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
     this.gold.burst(80);
-    this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
+    this.label.text = `${fish.fishExtraMul} × ${factor} = ${fish.fishDeadMultiple}`;
     await hub.pause(RESULT_READ);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
   }

@@ -105,7 +105,7 @@ export class SnakeKingRoller extends WheelGame {
     this.king.triumph();
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.tellMultiple(total);
-    this.label.text = `${outer} x ${inner} = ${total}`;
+    this.label.text = `${outer} × ${inner} = ${total}`;
     this.label.run(swell(1.3));
     this.gold.burst(40);
     await prize.hub.pause(READ);
