@@ -1,14 +1,16 @@
 // The octopus captain, and the wheel for his prize.
 import { beforeAll, expect, test } from 'vitest';
 import { turns } from '#core/popups/turns';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { OctopusCaptainRoller } from '#scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
 import { rangeOf } from '#scenes/table/rank';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { group } from '#ui';
-import { catchBoss } from '../helpers/bossCatch';
-import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
+import { catchBoss, catchWith } from '../helpers/bossCatch';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
@@ -19,12 +21,20 @@ test("the octopus captain's wheel stops where the server has decided", async () 
   await play(8);
   const { turntableWheel, reel } = stage.scene!.getBelow(OctopusCaptainRoller)!;
   expect(standing(turntableWheel.rings[0]!)).toBe(fishExtraMul);
-  // beside it, he is promised only what he can get
-  const [least, most] = rangeOf(26);
-  for (const { text } of reel.labels) {
-    const total = Math.round(fishExtraMul! * Number(text.slice(1)));
-    expect([total >= least, total <= most], text).toEqual([true, true]);
-  }
+  // whatever the player multiplies, he reads a prize that can come, and at best the one that he was promised
+  const numbersOn = (labels: readonly Node[]) =>
+    new Set(labels.map((label) => Number.parseFloat((label as Label).text.replace('×', ''))));
+  const factors = [...numbersOn(reel.labels)];
+  expect(factors.length).toBeGreaterThan(1);
+  const readable = [...numbersOn(turntableWheel.rings[0]!.fields)].flatMap((one) => factors.map((two) => one * two));
+  expect([Math.min(...readable), Math.max(...readable)]).toEqual(rangeOf(26));
+});
+
+test('his wheel also shows a multiple that is not on it, if the server has decided so', async () => {
+  await openGame(2, [26]);
+  catchWith(26, OWN, []);
+  await play(8);
+  expect(standing(stage.scene!.getBelow(OctopusCaptainRoller)!.turntableWheel.rings[0]!)).toBe(20);
 });
 
 test("a bar is in the way of the captain's hat, also while he dies for a neighbour", async () => {

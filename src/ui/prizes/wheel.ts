@@ -41,7 +41,7 @@ const PALETTES = {
 } as const;
 type Palette = keyof typeof PALETTES;
 const WON = ['#fff27a', '#ffa012'] as const;
-/** The field that pays the most is of polished gold, from one side to the other, with a line around it. */
+/** A field that pays the most is of polished gold, from one side to the other, with a line around it. */
 const CROWNED = ['#e08a10', '#ffd24a', '#fffbd0', '#ffd24a', '#e08a10'] as const;
 const CROWNED_LINE = { colour: '#7a0f1e', inside: 4, narrower: 1.1 };
 /** Its digits are so many times as large, and so wide, as parts of the field; they stand at its rim, where it is widest. */
@@ -223,9 +223,10 @@ const WON_GROWS = 1.2;
 export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
+  private readonly golden = new Node();
   private readonly shades = new Node();
-  /** The field that pays the most, if it stands out; -1 for none. */
-  private crowned = -1;
+  /** The fields that pay the most, if they stand out. */
+  private crowned: readonly number[] = [];
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
   private readonly runsOutwards: boolean;
 
@@ -239,7 +240,7 @@ export class WheelRing extends Node {
     const count = fields.length;
     this.setSize(rim * 2, rim * 2);
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
-    this.add(face(ringFace(count, rim, hub, palette)), this.shades, this.light);
+    this.add(face(ringFace(count, rim, hub, palette)), this.golden, this.shades, this.light);
     const along = rim - hub;
     const across = (2 * Math.PI * this.middle) / count;
     this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
@@ -311,16 +312,16 @@ export class WheelRing extends Node {
   }
 
   /**
-   * Lets the field stand out that pays the most, or none with -1. All others are written in letters of one size: long numbers, which pay
+   * Lets the fields stand out that pay the most, if there are any. All others are written in letters of one size: long numbers, which pay
    * more, must not be smaller than short ones. It is for wide fields with numbers.
    */
-  crown(field: number) {
-    this.crowned = field;
+  crown(...crowned: readonly number[]) {
+    this.crowned = crowned;
     const count = this.fields.length;
     const labels = this.fields as Label[];
-    const longest = Math.max(...labels.map(({ text }, i) => (i === field ? 0 : text.length)));
+    const longest = Math.max(...labels.map(({ text }, i) => (crowned.includes(i) ? 0 : text.length)));
     for (const [i, label] of labels.entries()) {
-      const isCrowned = i === field;
+      const isCrowned = crowned.includes(i);
       const { grows, wide, fromRim } = isCrowned ? CROWNED_DIGITS : OTHER_DIGITS;
       const away = this.rim - label.style.size * fromRim;
       const width = ((2 * Math.PI * away) / count) * wide;
@@ -330,14 +331,15 @@ export class WheelRing extends Node {
       label.style = styled(isCrowned ? 'bigWin' : 'white', size);
       this.standAt(i, away);
     }
-    if (field < 0) return;
     const long = this.rim - this.hub;
-    const ground = new Node().add(face(crownedFace(count, this.rim, this.hub)));
-    for (const [i, [aside, out]] of TWINKLES.entries()) {
-      const star = moving(sparkle(long * 0.13), glowing(1.1 + i * 0.37));
-      ground.put(star).at(aside * long, this.hub + out * long);
+    for (const field of crowned) {
+      const ground = new Node().add(face(crownedFace(count, this.rim, this.hub)));
+      for (const [i, [aside, out]] of TWINKLES.entries()) {
+        const star = moving(sparkle(long * 0.13), glowing(1.1 + i * 0.37));
+        ground.put(star).at(aside * long, this.hub + out * long);
+      }
+      this.golden.put(ground).angle = (-field * 360) / count;
     }
-    this.shades.put(ground).angle = (-field * 360) / count;
   }
 
   /** Lights up a field; -1 for none. */
@@ -345,11 +347,11 @@ export class WheelRing extends Node {
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
     const usual = this.runsOutwards ? 1 : WON_GROWS;
-    const grown = this.crowned < 0 ? usual : WON_BESIDE_CROWNED;
+    const grown = this.crowned.length ? WON_BESIDE_CROWNED : usual;
     this.fields.forEach((node, i) => {
       if (!(node instanceof Label)) return;
       const won = i === field;
-      const isCrowned = i === this.crowned;
+      const isCrowned = this.crowned.includes(i);
       const { size } = node.style;
       node.style = won
         ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }

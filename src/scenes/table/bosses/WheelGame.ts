@@ -65,18 +65,20 @@ export class WheelGame extends MyComponent {
   }
 
   /**
-   * Turns a ring until the pointer is at the field with this number (or at the first field if there is none). Resolves
-   * when the ring has stopped.
+   * Turns a ring until the pointer is at the field with this number. If there is none, the first field gets it. Resolves when the ring has
+   * stopped.
    */
   protected turnTo(ring: WheelRing, value: number, { seconds, tick, ...look }: Turning) {
-    const field = ring.fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
-    const ticks = ring.addComponent(new Ticks(ring.fields.length, tick));
+    const { fields } = ring;
+    const found = fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
+    if (found < 0) (fields[0] as Label).text = value;
+    const ticks = ring.addComponent(new Ticks(fields.length, tick));
     return new Promise<void>((stands) => {
       const stop = () => {
         ring.removeComponent(ticks);
         stands();
       };
-      ring.spinTo(Math.max(0, field), seconds, stop, { ...look, pace: this.pace });
+      ring.spinTo(Math.max(0, found), seconds, stop, { ...look, pace: this.pace });
     });
   }
 

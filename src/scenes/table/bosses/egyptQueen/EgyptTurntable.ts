@@ -141,7 +141,7 @@ export class EgyptTurntable extends BulletPause {
     const slots = slotsFor(parts);
     const greatest = Math.max(...slots);
     this.label(slots);
-    this.wheel.rings[0]!.crown(parts.includes(greatest) ? slots.indexOf(greatest) : -1); // nobody hopes in vain
+    this.wheel.rings[0]!.crown(...(parts.includes(greatest) ? [slots.indexOf(greatest)] : [])); // nobody hopes in vain
     await this.fallDown(fish.node);
     this.showLeft(parts.length);
     this.hint.active = true;

@@ -9,39 +9,33 @@ import { during, paced, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { species } from './species';
 
-/** The numbers on the strip. */
-export const [, FACTORS] = species.wheels;
+const [, FACTORS] = species.wheels;
+/** Numbers on the strip: each factor twice, so that there is always one above the window and one below. */
+export const ON_STRIP = 2 * FACTORS.length;
 
 /** Distance between two factors. */
 const STEP = 104;
 /** How often the whole strip runs past before it stops. */
-const ROUNDS = 4;
+const ROUNDS = 6;
 /** Opacity and size of a factor beside the window: the one in it is always the brightest. */
 const BESIDE = { opacity: 120, scale: 0.6 };
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
 
-  /** Which factors can come is up to the wheel: until it stands, the strip promises none. */
+  /** Until the wheel stands, no factor has come. */
   override onLoad() {
     for (const label of this.labels) label.text = '×?';
     this.show(0);
   }
 
-  /** Puts those factors on the strip, again and again. */
-  fill(factors: readonly number[]) {
-    const order = randomArray([...factors]);
-    this.labels.forEach((label, i) => void (label.text = `×${order[i % order.length]}`));
-  }
-
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
   rollTo(factor: number, seconds: number, pace: () => number) {
-    const goal = Math.max(
-      0,
-      this.labels.findIndex(({ text }) => text === `×${factor}`),
-    );
-    this.labels[goal]!.text = `×${factor}`;
-    const end = goal + ROUNDS * FACTORS.length;
+    const order = randomArray([...FACTORS]);
+    const goal = Math.max(0, order.indexOf(factor));
+    order[goal] = factor;
+    this.labels.forEach((label, i) => void (label.text = `×${order[i % order.length]}`));
+    const end = goal + ROUNDS * ON_STRIP;
     const roll = during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4));
     return played(this.node, paced(pace, roll));
   }

@@ -11,15 +11,13 @@ import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 import { WheelGame } from '../WheelGame';
-import { FACTORS, type FactorReel } from './FactorReel';
+import type { FactorReel } from './FactorReel';
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
 const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 /** Seconds for which the strip runs after that. */
 const STRIP_RUNS = 3.6;
-/** The same if the multiple is almost the prize already: not even the best factor that can follow is so many times the least one. */
-const HARDLY = { runs: 1, worth: 1.3 };
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.8;
 /** Seconds for which the captain cheers at the first result. */
@@ -50,17 +48,14 @@ export class OctopusCaptainRoller extends WheelGame {
     AudioManager.instance.playEffect(AudioManager.captain_awards);
     this.watch(1);
     await this.turnTo(wheel, base, WHEEL_SPIN);
+    wheel.shut((multiple) => multiple !== base); // from now on, all look at the strip
     this.cheer();
     this.tellMultiple(base);
-    this.num1.text = `${base} x ?`;
-    const isLost = this.isLostAfter(prize);
-    const factors = FACTORS.filter((one) => !isLost(one));
-    this.reel.fill(factors);
+    this.num1.text = `${base} × ?`;
     this.watch(-1);
-    const isOpen = Math.max(...factors) >= HARDLY.worth * Math.min(...factors);
-    await this.reel.rollTo(factor, isOpen ? STRIP_RUNS : HARDLY.runs, this.pace);
+    await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
-    this.num1.text = `${base} x ${factor} = ${total}`;
+    this.num1.text = `${base} × ${factor} = ${total}`;
     this.num1.run(swell(1.3));
     this.watch(1); // at the whole multiple
     this.cheer(RESULT_READ, true);

@@ -13,9 +13,10 @@ export const species = {
   finale: 'capsize',
   comes: 'along',
   tide: 'stays',
+  // any factor can follow either multiple, and the best of both is exactly the most that he pays
   wheels: [
-    [50, 100, 150, 200, 250, 300, 350, 400, 450, 500, 550, 600, 650, 700, 800, 1000],
-    [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5],
+    [200, 250],
+    [1.5, 1.8, 2],
   ],
   hasBanner: true,
   isMighty: true,

@@ -4,18 +4,20 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { USUAL } from '#scenes/table/bosses/greatFigure';
-import { multiplesOf } from '#scenes/table/bosses/WheelGame';
 import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
 import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '#ui';
 import { cabinet, wheel } from '#ui/table';
-import { FACTORS, FactorReel } from '../../../FactorReel';
+import { FactorReel, ON_STRIP } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 import { species } from '../../../species';
 
 /** The wheel fills the screen from top to bottom. */
 const RADIUS = 286;
+/** The fields of the wheel. Each multiple has as many, and the best one is golden. */
+const FIELDS = Array.from({ length: 4 }, () => species.wheels[0]).flat();
+const BEST = Math.max(...FIELDS);
 /** Middle of the wheel. */
 const MIDDLE = [-262, -14] as const;
 /** The captain stands between his wheel and the strip. */
@@ -28,14 +30,15 @@ const WINDOW = [180, 318] as const;
 const RESULT = [440, 84] as const;
 
 const reelPrefab = prefab(FactorReel, () => {
-  const labels = FACTORS.map((factor) => amount(`×${factor}`, 74, { maxWidth: WINDOW[0] }));
+  const labels = Array.from({ length: ON_STRIP }, () => amount('×?', 74, { maxWidth: WINDOW[0] }));
   const node = group(WINDOW, ...labels);
   node.clips = true;
   return { node, labels };
 });
 
 export default prefab(OctopusCaptainRoller, (game) => {
-  const turntableWheel = wheel(RADIUS, [multiplesOf(species.type)]);
+  const turntableWheel = wheel(RADIUS, [FIELDS]);
+  turntableWheel.rings[0]!.crown(...FIELDS.flatMap((multiple, i) => (multiple === BEST ? [i] : [])));
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [152, 76, 36]);
   const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
