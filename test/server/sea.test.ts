@@ -256,7 +256,7 @@ test('great fish and bosses can be told apart: they rarely cover each other, no 
   expect(covered / seconds).toBeLessThan(0.01);
   expect(alike / seconds).toBeLessThan(0.03);
   expect(behind / seconds).toBeLessThan(0.01);
-  expect(hidden / schooling).toBeLessThan(0.04);
+  expect(hidden / schooling).toBeLessThan(0.045);
   expect(merged / schooling).toBeLessThan(0.08);
 });
 

@@ -85,8 +85,6 @@ export interface Species {
   readonly debut?: string;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
-  /** The fish is so wide that it stays between the cannons, where it covers none of them. */
-  readonly isWide?: true;
   /**
    * The boss drives all other fish away, so many seconds after it has come into sight. Below 0, they leave before that:
    * a boss that comes with a wave takes one and a half seconds.

@@ -29,9 +29,9 @@ const GLIDES = 160;
 /**
  * The places of a fish that swims along the points with `speed` units a frame. The curve goes through the first and the
  * last point, and near the others, without sharp turns. `pulse` is the part by which the speed goes up and down.
- * Outside the sea, the fish swims up to `haste` times as fast.
+ * Outside the sea, the fish swims up to `haste` times as fast, and `glides` units inside as usual.
  */
-export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
+export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1, glides = GLIDES): TrackPoint[] {
   const [first, last] = [points[0]!, points.at(-1)!];
   const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
   const places: TrackPoint[] = [];
@@ -44,7 +44,7 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
     while (way <= step) {
       const place = along(all, (i - 1 + way / step) / FINE);
       places.push(place);
-      const hurry = clamp(1 + outside(place[0], place[1]) / GLIDES, 0, 1);
+      const hurry = clamp(1 + outside(place[0], place[1]) / glides, 0, 1);
       way += speed * (1 + (haste - 1) * hurry) * (1 + pulse * Math.sin((gone + way) / 90));
     }
     way -= step;

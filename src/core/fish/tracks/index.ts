@@ -4,7 +4,7 @@
 import { HEIGHT, WIDTH } from '#engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
 import { LOOKS } from '../looks';
-import { isBoss, isSpecial, speciesWith } from '../species';
+import { isBoss, isSpecial } from '../species';
 import { generatedTrack } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
@@ -47,9 +47,11 @@ const HASTE: Readonly<Record<string, number>> = {
   special: 3.2,
   centre: 3.6,
   winding: 3.6,
-  between: 3.6,
   boss: 4.2,
+  long: 4.2,
 };
+/** So far from the edge has a fish reached its usual speed: who stays between the cannons soon passes them. */
+const GLIDES: Readonly<Record<string, number>> = { centre: 380, boss: 380 };
 
 /** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
@@ -80,13 +82,13 @@ class DrawnTrack implements Track {
       const [x, y] = point.split(',').map(Number) as [number, number];
       return [side & FROM_RIGHT ? WIDTH - x : x, side & UPSIDE_DOWN ? HEIGHT - y : y];
     });
-    return curve(places, Number(speed), 0.12, HASTE[kind!]);
+    return curve(places, Number(speed), 0.12, HASTE[kind!], GLIDES[kind!]);
   }
 }
 
 // ── which tracks suit which fish ──
 
-type Kind = 'small' | 'medium' | 'middle' | 'large' | 'special' | 'boss' | 'centre' | 'winding' | 'between';
+type Kind = 'small' | 'medium' | 'middle' | 'large' | 'special' | 'boss' | 'long' | 'centre' | 'winding';
 
 const ofKind = (kind: string, sides = [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS]) =>
   Object.entries(curves)
@@ -100,23 +102,21 @@ const KINDS = {
   large: ofKind('large'),
   special: ofKind('special'),
   boss: ofKind('boss'),
+  long: ofKind('long'),
   centre: ofKind('centre'),
   winding: ofKind('winding', [0, BOTH_WAYS]), // on the others, its head would swim low towards the player's cannon, and hide behind that
-  between: ofKind('between'),
 };
 
-const WIDE = speciesWith('isWide');
-
 /**
- * The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss", "centre", and "between" the
- * cannons. The head of a serpent is far ahead of its middle: after its entrance in the centre, it winds through less of the sea. Large
- * fish come and go at the sides, on "middle" ways: on those "upright" they would be behind the tray of skills.
+ * The kind of track for a fish. Announced fish get tracks through the open field. There a "boss", and one who enters in the "centre",
+ * stays between the cannons: above one, he would sit on its muzzle. Serpents need a "long" way, but the head is far ahead of the middle:
+ * after its entrance in the centre, one winds through less of the sea. Large fish come and go at the sides, on "middle" ways: on those
+ * "upright" they would be behind the tray of skills.
  */
 function kindOf(type: number): Kind {
-  if (WIDE[type]) return 'between';
   const { size, nose = 0 } = LOOKS[type] ?? { size: 0 };
   if (FishConfig.showTimeConfig[type]) return nose ? 'winding' : 'centre'; // its entrance takes place in the middle
-  if (isBoss(type)) return 'boss';
+  if (isBoss(type)) return nose ? 'long' : 'boss';
   if (isSpecial(type)) return 'special';
   if (size < 90) return 'small';
   if (size < 105) return 'medium';

@@ -8,7 +8,6 @@ export const species = {
   rank: '39: 2, 35: 3, 40: 4, 34: 11',
   isUpright: true,
   entrance: 1.5,
-  isWide: true,
   isCounted: true,
   tide: 'hides',
   isUnfrozen: true,

@@ -1,0 +1,51 @@
+// Where great bosses stay: between the cannons, so that shots have a way to fly before they hit.
+import { expect, test } from 'vitest';
+import { LOOKS } from '#core/fish/looks';
+import { wayOf } from '#core/fish/rush';
+import { fishCollisions } from '#core/fish/shapes';
+import { isBoss } from '#core/fish/species';
+import { trackOf, tracksFor } from '#core/fish/tracks/index';
+import { distance } from '#engine/geometry';
+
+/** The mouths of upright cannons: the player's own, which is larger, is always at the bottom. */
+const MUZZLES = [307, 842].flatMap((x) => [
+  { x, y: 135 },
+  { x, y: 533 },
+]);
+/** From the stand of a neighbour's cannon to its mouth. */
+const CANNON = 75;
+/** The widest, such as the crocodile king, come so near where they turn; all others keep a cannon's length. */
+const CLOSEST = 45;
+/** So near the middle of the sea he stays; beyond, he comes or leaves. */
+const STAYS = 100;
+
+const great = Object.keys(LOOKS)
+  .map(Number)
+  .filter((type) => isBoss(type) && !LOOKS[type]!.nose);
+
+/** From the mouth of the nearest cannon to the skin of a boss at that place, whichever way he looks. */
+const fliesTo = (type: number, [x, y]: readonly [number, number, ...unknown[]]) =>
+  Math.min(
+    ...MUZZLES.flatMap((muzzle) =>
+      fishCollisions[type]!.flatMap(([right, up, radius]) =>
+        [x + right, x - right].map((middle) => distance(muzzle, { x: middle, y: y + up }) - radius),
+      ),
+    ),
+  );
+
+test('on no way does a great boss stay at the muzzle of a cannon, at any seat', () => {
+  expect(great.length).toBeGreaterThan(15);
+  for (const type of great) {
+    for (const id of tracksFor(type)) {
+      const way = wayOf(type, trackOf(id));
+      const places = Array.from({ length: way.length }, (_, frame) => way.at(frame)!);
+      const isIn = ([x]: (typeof places)[0]) => Math.abs(x - 568) < STAYS;
+      const stay = places.slice(places.findIndex(isIn), places.findLastIndex(isIn) + 1);
+      expect(stay.length / 20, `seconds of ${type} on ${id}`).toBeGreaterThan(18);
+      const flights = stay.map((place) => fliesTo(type, place));
+      expect(Math.min(...flights), `${type} on ${id}`).toBeGreaterThan(CLOSEST);
+      const isShort = (it: number) => it < CANNON;
+      expect(flights.filter(isShort).length / flights.length, `${type} on ${id}`).toBeLessThan(1 / 3);
+    }
+  }
+});
