@@ -70,7 +70,12 @@ export const PUPPETS = {
     does: { falling: 'drops', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
   },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 }, does: { gasp: 'gasps', lid: 'blinks' } },
-  octopusKing: { size: 290, beat: 2.6, soft: { arms: 5 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  octopusKing: {
+    size: 290,
+    beat: 2.6,
+    soft: { armLeft: 7, armRight: 7, legLeft: 16, legRight: 16, footLeft: 14, footRight: 14 },
+    does: { gasp: 'gasps', lid: 'blinks', glad: 'rejoices' },
+  },
   crocodile: { size: 152, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },
   crocodileKing: { size: 300, beat: 2.8, soft: { tail: 10 }, does: { gasp: 'gasps', lid: 'blinks' } },
   whaleFace: {
@@ -82,7 +87,12 @@ export const PUPPETS = {
   sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
   crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
   abyssCrab: { size: 280, beat: 2.8, does: { gasp: 'gasps', lid: 'blinks' } },
-  lordTurtle: { size: 270, beat: 3.6, does: { gasp: 'gasps', lid: 'blinks' } },
+  lordTurtle: {
+    size: 270,
+    beat: 3,
+    soft: { flipper: 12, farFlipper: 12, rearFlipper: 10 },
+    does: { gasp: 'gasps', lid: 'blinks' },
+  },
   marshalPrawn: { size: 280, beat: 2.2, soft: { rear: 12 }, strikes: 3.4, does: { gasp: 'gasps', lid: 'blinks' } },
   chef: { size: 140, beat: 2.2, does: { gasp: 'gasps', lid: 'blinks' } },
   totem: { size: 280, beat: 2.8, soft: { feathers: 5 }, does: { stunned: 'gasps', glad: 'laughs', lid: 'blinks' } },

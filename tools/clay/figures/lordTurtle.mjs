@@ -1,4 +1,4 @@
-// The turtle chancellor: a thousand years in office; he has the law with him, and it is against you.
+// The turtle chancellor: a thousand years in office; he has seen them all come, and go.
 import { ball, egg, eye, flame, framed, ground, lids, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c', paper: '#fff2d0' } };
@@ -16,19 +16,16 @@ const parts = (c) => {
   const body = [
     // his neck comes out of the shell
     ...great([tube([[138, 176, 0, 15], [116, 164, 4, 20], [98, 146, 6, 20]], c.skin, c.skin), ...[[116, 160, 5], [122, 171, 4], [108, 170, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true }))]),
-    tube([[300, 214, -10, 22], [334, 240, -8, 20], [356, 262, -10, 9]], c.deep, c.skin, { flat: 0.7 }),
-    tube([[310, 196, -10, 12], [342, 200, -12, 7], [358, 192, -14, 1]], c.skin, c.light),
-    tube([[160, 228, -12, 22], [150, 262, -10, 19], [160, 288, -12, 9]], c.deep, c.skin, { flat: 0.7 }),
     tube([[140, 206, 0, 34], [210, 222, 0, 36], [290, 212, -6, 26]], c.belly, c.belly, { groove: [7, 2] }),
     ...dome,
     ...plates,
     tube([[116, 168, 20, 12], [140, 200, 40, 14], [190, 222, 50, 15], [250, 224, 46, 15], [300, 204, 30, 13], [324, 172, 10, 10]], c.trim, c.pale, { gloss: 1.6, flat: 0.7 }),
-    // the scroll under his flipper
-    tube([[54, 268, 40, 15], [146, 252, 40, 15]], c.paper, c.paper, { gloss: 0.5 }), ...[[46, 269, 38, 275], [154, 251, 162, 249]].map(([x, y, x1, y1]) => tube([[x, y, 40, 10], [x1, y1 - (x < 90 ? 4 : 0), 40, 7]], c.trim, c.pale, { gloss: 1.7 })),
-    tube([[78, 248, 54, 4], [80, 264, 60, 4], [84, 278, 54, 4]], c.red),
-    tube([[150, 214, 50, 24], [134, 244, 62, 23], [104, 268, 64, 16], [84, 280, 60, 6]], c.skin, c.light, { flat: 0.7 }),
-    ...[[138, 232, 6], [124, 248, 5], [146, 246, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
   ];
+  const paddle = (way, spots) => [tube(way, c.skin, c.light, { flat: 0.6 }), ...spots.map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true }))];
+  const flipper = paddle([[176, 206, 50, 21], [166, 238, 62, 27], [176, 274, 62, 22], [204, 306, 56, 7]], [[166, 228, 7], [158, 246, 5], [178, 250, 6], [172, 268, 4.5]]);
+  const farFlipper = [tube([[150, 216, -20, 20], [128, 246, -20, 24], [124, 280, -20, 18], [140, 308, -20, 6]], c.deep, c.skin, { flat: 0.6 })];
+  const tail = [tube([[306, 198, -10, 14], [340, 202, -12, 8], [362, 192, -14, 1]], c.skin, c.light)];
+  const rearFlipper = paddle([[292, 208, -4, 20], [318, 236, -4, 22], [346, 258, -6, 14], [362, 270, -8, 4]], [[318, 232, 5], [332, 246, 4]]);
   const skull = [{ way: egg(86, 130, 18, 48, 42), colour: c.skin }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
   const high = ground(skull);
   const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) + 2, 18]];
@@ -55,8 +52,14 @@ const parts = (c) => {
     tube([[42, 90, 30, 6], [66, 98, 46, 8], [100, 98, 46, 8], [130, 88, 26, 6]], c.trim, c.pale, { gloss: 1.7 }),
     ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
   ];
-  return { body, head: great(head), gasp: great(struck(head)), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
+  return { farFlipper, tail, rearFlipper, body, flipper, head: great(head), gasp: great(struck(head)), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
-/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, 4], hat: [0, -1, -3] }, hit: { body: [0, 0, 4], head: [20, 6, 6], hat: [0, -14, 8] }, win: { head: [-4, -2, -6], hat: [0, -2, 4] }, die: { body: [0, 0, 46], head: [22, 6, -32], hat: [0, -6, 8] } };
+export const { size, layers, joints } = framed(parts, palettes, { farFlipper: [148, 212, 'body'], tail: [296, 200, 'body'], rearFlipper: [290, 206, 'tail'], body: [218, 180], flipper: [174, 204, 'body'], head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
+/** Right, down, degrees clockwise and size of each layer at the end of a movement, and how many degrees a flipper arches. */
+export const poses = {
+  // a long stroke with both front flippers lifts him; the rear ones, which hang on his tail, follow
+  swim: { body: [0, -5, 2], flipper: [0, 0, 36, 1, 22], farFlipper: [0, 0, 32, 1, 20], tail: [0, 0, 7], rearFlipper: [0, 0, 20, 1, 16], head: [0, 0, 3], hat: [0, -1, -3] },
+  hit: { body: [0, 0, 4], flipper: [0, 0, -34], farFlipper: [0, 0, 40], rearFlipper: [0, 0, -20], head: [20, 6, 6], hat: [0, -14, 8] },
+  win: { flipper: [0, 0, 30], head: [-4, -2, -6], hat: [0, -2, 4] },
+  die: { body: [0, 0, 46], flipper: [0, 0, -50], farFlipper: [0, 0, 40], rearFlipper: [0, 0, -26], head: [22, 6, -32], hat: [0, -6, 8] },
+};
