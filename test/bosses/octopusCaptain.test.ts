@@ -1,9 +1,7 @@
 // The octopus captain, and the wheel for his prize.
 import { beforeAll, expect, test } from 'vitest';
 import { turns } from '#core/popups/turns';
-import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
-import type { Label } from '#engine/text/label';
 import { OctopusCaptainRoller } from '#scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
 import { rangeOf } from '#scenes/table/rank';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -21,13 +19,14 @@ test("the octopus captain's wheel stops where the server has decided", async () 
   await play(8);
   const { turntableWheel, reel } = stage.scene!.getBelow(OctopusCaptainRoller)!;
   expect(standing(turntableWheel.rings[0]!)).toBe(fishExtraMul);
-  // whatever the player multiplies, he reads a prize that can come, and at best the one that he was promised
-  const numbersOn = (labels: readonly Node[]) =>
-    new Set(labels.map((label) => Number.parseFloat((label as Label).text.replace('×', ''))));
-  const factors = [...numbersOn(reel.labels)];
-  expect(factors.length).toBeGreaterThan(1);
-  const readable = [...numbersOn(turntableWheel.rings[0]!.fields)].flatMap((one) => factors.map((two) => one * two));
-  expect([Math.min(...readable), Math.max(...readable)]).toEqual(rangeOf(26));
+  // beside it, several factors run past, and each of them pays what the player has been promised
+  const factors = new Set(reel.labels.map(({ text }) => Number(text.slice(1))));
+  expect(factors.size).toBeGreaterThan(2);
+  const [least, most] = rangeOf(26);
+  for (const factor of factors) {
+    const total = Math.round(fishExtraMul! * factor);
+    expect([total >= least, total <= most], `×${factor}`).toEqual([true, true]);
+  }
 });
 
 test('his wheel also shows a multiple that is not on it, if the server has decided so', async () => {

@@ -7,35 +7,30 @@ import { easeOut } from '#engine/ease';
 import { clamp, lerp } from '#engine/geometry';
 import { during, paced, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
-import { species } from './species';
-
-const [, FACTORS] = species.wheels;
-/** Numbers on the strip: each factor twice, so that there is always one above the window and one below. */
-export const ON_STRIP = 2 * FACTORS.length;
 
 /** Distance between two factors. */
 const STEP = 104;
 /** How often the whole strip runs past before it stops. */
-const ROUNDS = 6;
+const ROUNDS = 3;
 /** Opacity and size of a factor beside the window: the one in it is always the brightest. */
 const BESIDE = { opacity: 120, scale: 0.6 };
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
 
-  /** Until the wheel stands, no factor has come. */
+  /** Which factors can come is up to the wheel: until it stands, the strip promises none. */
   override onLoad() {
     for (const label of this.labels) label.text = '×?';
     this.show(0);
   }
 
-  /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
-  rollTo(factor: number, seconds: number, pace: () => number) {
-    const order = randomArray([...FACTORS]);
+  /** Runs these factors past the window, and resolves when the strip has stopped. If the last one is not among them, it replaces another. */
+  rollTo(factor: number, factors: readonly number[], seconds: number, pace: () => number) {
+    const order = randomArray([...factors]);
     const goal = Math.max(0, order.indexOf(factor));
     order[goal] = factor;
     this.labels.forEach((label, i) => void (label.text = `×${order[i % order.length]}`));
-    const end = goal + ROUNDS * ON_STRIP;
+    const end = goal + ROUNDS * this.labels.length;
     const roll = during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4));
     return played(this.node, paced(pace, roll));
   }

@@ -12,6 +12,9 @@ import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
 import { WheelGame } from '../WheelGame';
 import type { FactorReel } from './FactorReel';
+import { species } from './species';
+
+const [, FACTORS] = species.wheels;
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
@@ -53,7 +56,9 @@ export class OctopusCaptainRoller extends WheelGame {
     this.tellMultiple(base);
     this.num1.text = `${base} × ?`;
     this.watch(-1);
-    await this.reel.rollTo(factor, STRIP_RUNS, this.pace);
+    const isLost = this.isLostAfter(prize);
+    const factors = FACTORS.filter((one) => !isLost(one));
+    await this.reel.rollTo(factor, factors, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} × ${factor} = ${total}`;
     this.num1.run(swell(1.3));

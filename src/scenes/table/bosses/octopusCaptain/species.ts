@@ -13,10 +13,10 @@ export const species = {
   finale: 'capsize',
   comes: 'along',
   tide: 'stays',
-  // any factor can follow either multiple, and the best of both is exactly the most that he pays
+  // after each multiple, at least three factors pay what he promises: a low one is followed by great ones
   wheels: [
-    [200, 250],
-    [1.5, 1.8, 2],
+    [100, 150, 200, 250],
+    [1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5],
   ],
   hasBanner: true,
   isMighty: true,

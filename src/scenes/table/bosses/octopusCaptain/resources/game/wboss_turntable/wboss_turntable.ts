@@ -9,14 +9,14 @@ import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { amount, button, group, moving, pill, popIn, rays, spin, text } from '#ui';
 import { cabinet, wheel } from '#ui/table';
-import { FactorReel, ON_STRIP } from '../../../FactorReel';
+import { FactorReel } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 import { species } from '../../../species';
 
 /** The wheel fills the screen from top to bottom. */
 const RADIUS = 286;
-/** The fields of the wheel. Each multiple has as many, and the best one is golden. */
-const FIELDS = Array.from({ length: 4 }, () => species.wheels[0]).flat();
+/** The fields of the wheel. Each multiple has as many, and the largest one is golden. */
+const FIELDS = Array.from({ length: 2 }, () => species.wheels[0]).flat();
 const BEST = Math.max(...FIELDS);
 /** Middle of the wheel. */
 const MIDDLE = [-262, -14] as const;
@@ -28,6 +28,9 @@ const CASE = { size: [236, 380], x: 424, y: 76 } as const;
 const WINDOW = [180, 318] as const;
 /** Size of the plate below the strip, which says how the prize is calculated. */
 const RESULT = [440, 84] as const;
+
+/** Numbers on the strip. Any two, three or four factors fill it evenly. */
+const ON_STRIP = 12;
 
 const reelPrefab = prefab(FactorReel, () => {
   const labels = Array.from({ length: ON_STRIP }, () => amount('×?', 74, { maxWidth: WINDOW[0] }));
