@@ -205,6 +205,7 @@ export const SIZES = {
   guide: 130,
   anvil: 200,
   champion: 250,
+  gladSeal: 210,
   flipper: 100,
   surf: 190,
   chest: 100,

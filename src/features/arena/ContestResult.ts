@@ -13,24 +13,22 @@ import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
 import type { Layout } from '#engine/layout';
-import { delay, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, markPrice, setWords, styled, swell, type WordButton, wordsOf } from '#ui';
+import { markPrice, setWords, styled, type WordButton, wordsOf } from '#ui';
 import { bandAbove, bandOf, closingTime } from './bandAbove';
 import { STEP, stepsIn } from './countingSteps';
 import { enterContestRoom } from './enterContestRoom';
 import { clockAndDay, nextMatch } from './nextMatch';
 import { playedContest } from './playedContest';
 import { hasMedal, type RankPoster, type RankSign, type Rejoicing } from './RankPoster';
+import { triumph } from './triumph';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
 
 /** The number of steps in which the total counts up. */
 const STEPS = 60;
-/** Seconds after which the prize counts up: the rank has been stamped; and how long that takes. */
-const PRIZE_COUNTS = { after: 0.8, seconds: 1.2 };
 /** How much larger the button is that most will press. */
 const MAIN = 1.15;
 /** x of its words when the price stands beside them. */
@@ -49,6 +47,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
+  /** Rank and prize, on their poster. */
+  readonly rank!: Node;
   readonly poster!: RankPoster;
   /** On the rank of the first. */
   readonly crown!: Node;
@@ -168,9 +168,8 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     if (!award) return;
     this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(bandOf(maxRank)?.maxRank ?? maxRank);
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
-    const begins = 10 ** (String(award.count).length - 1); // as many digits as at the end: the sign beside it stands still
-    this.prizeLabel.text = begins;
-    this.prizeLabel.run(sequence(delay(PRIZE_COUNTS.after), countUp(award.count, PRIZE_COUNTS.seconds), swell()));
+    this.prizeLabel.text = award.count;
+    if (isFirst) triumph(this.node, this.rank, this.condition);
   }
 
   private promise({ id, count }: { readonly id: number; readonly count: number }, points: number) {

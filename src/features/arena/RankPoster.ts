@@ -3,7 +3,7 @@ import type { Track } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
 import { frame } from '#engine/frame';
 import { Node } from '#engine/node';
-import { bounce, Fish, face, group, icon, moving, rays, type Size, spin } from '#ui';
+import { bounce, face, group, icon, moving, type PictureName, rays, type Size, spin } from '#ui';
 import { fillBox, once, painted, radialGradient, strokeBox } from '#ui/paint';
 import { shower } from '#ui/table';
 import { medals } from './contestArt';
@@ -27,7 +27,13 @@ export const hasMedal = (rank = 0) => rank > 0 && rank <= MEDALS;
 const BORDER = 4;
 /** Seconds in which the rays turn once. */
 const TURNS = { first: 16, medal: 28 };
-/** Paper that rains behind the first as long as he looks, a second. */
+/** Rays as those on the poster of the first. */
+export const raysOfFirst = (radius: number) => {
+  const beams = rays(radius, 22, LOOKS.first[2], 1);
+  return moving(beams, spin(TURNS.first));
+};
+
+/** Paper that rains on the posters of the first three as long as they look, a second: behind all that is written there. */
 const RAIN = 14;
 
 const ground = once((look: Look, width: number, height: number, lightY: number) => {
@@ -66,40 +72,66 @@ export class RankPoster extends Node {
       [width - 2 * BORDER, height - 2 * BORDER],
       moving(beams.at(0, this.lightY), spin(TURNS[look])),
     );
-    if (look === 'first') inside.put(shower({ what: 'confetti', rate: RAIN, width }));
+    inside.put(shower({ what: 'confetti', rate: RAIN, width }));
     inside.clips = true;
     return inside;
   }
 }
 
-/** How the arm of the first beats, from its shoulder; the other one does the same. */
-const CHEERS: Track = {
+/** How an arm beats, from its shoulder. */
+const beats = (seconds: number, from: number, to: number): Track => ({
   angle: [
-    [0, -12],
-    [0.2, -52, sineInOut],
-    [0.4, -12, sineInOut],
+    [0, from],
+    [seconds / 2, to, sineInOut],
+    [seconds, from, sineInOut],
   ],
-};
+});
 /** Where its arms begin, as parts of its size, and how large they are. */
 const SHOULDER = { x: 0.22, y: -0.12, arm: 0.46 };
 
-/** The friend of all players has won with the first: it jumps, its arms in the air, and wears his medal. */
-function champion(size: number) {
+interface Joy {
+  readonly picture: PictureName;
+  /** Of the sign. */
+  readonly size: number;
+  /** How its arms move: the one beside the rank, and the other. */
+  readonly arms: readonly [Track, Track];
+  /** Height of its jumps, as a part of its size, and the seconds of each. */
+  readonly jumps: readonly [height: number, seconds: number];
+}
+
+const RAISED = beats(0.4, -12, -52);
+const CLAPS = beats(0.6, 12, -30);
+const WAVES = beats(0.7, 8, -34);
+const RESTS = beats(1.4, -142, -132);
+/** The friend of all players is glad with them, the more so the better their rank is: the first has won with it, and it wears his medal. */
+const JOYS = {
+  first: { picture: 'champion', size: 1.36, arms: [RAISED, RAISED], jumps: [0.125, 0.9] },
+  good: { picture: 'gladSeal', size: 1.22, arms: [CLAPS, CLAPS], jumps: [0.08, 0.9] },
+  any: { picture: 'gladSeal', size: 1.22, arms: [RESTS, WAVES], jumps: [0.03, 1.4] },
+} satisfies Record<string, Joy>;
+/** The last rank for which it claps. */
+const GOOD = 10;
+
+function friend(signSize: number, { picture, size: larger, arms, jumps: [height, seconds] }: Joy) {
+  const size = signSize * larger;
   const long = size * SHOULDER.arm;
-  const arm = (side: 1 | -1) => {
-    const beating = moving(new Node().add(icon('flipper', long).at(0, long * 0.4)), CHEERS);
+  const [right, left] = arms.map((track, i) => {
+    const side = i ? -1 : 1;
+    const beating = moving(new Node().add(icon('flipper', long).at(0, long * 0.4)), track);
     return new Node()
       .add(beating)
       .place({ scale: [side, 1] })
       .at(side * size * SHOULDER.x, size * SHOULDER.y);
-  };
-  return moving(group([size, size], arm(-1), arm(1), icon('champion', size)), bounce(size / 8, 0.9));
+  });
+  return moving(group([size, size], right!, left!, icon(picture, size)), bounce(size * height, seconds));
 }
 
-/** Beside the rank: who has won, a medal, or a friend who is glad with everybody else. */
+/** Beside the rank: a medal, or a friend who is glad with everybody else. */
 export class RankSign extends Node {
   constructor(private readonly size: number) {
     super();
+    for (const rank of [1, 2, 3, GOOD]) this.show(rank); // a window has loaded when the pictures are there that its first instance asks for
+    this.clear();
     this.setSize(size, size);
   }
 
@@ -107,29 +139,25 @@ export class RankSign extends Node {
     const { size } = this;
     const medal = medals()[rank - 1];
     this.clear();
-    this.setSize(medal && rank > 1 ? size : size + ASIDE, size);
-    if (rank === 1) this.put(champion(size * LARGER));
-    else this.put(medal ? face(medal, [size, size]) : moving(new Fish('seal', size, GLAD), bounce(size / 10, 1.1)));
+    this.setSize(rank === 1 ? size + ASIDE : size, size);
+    if (rank === 1) this.put(friend(size, JOYS.first));
+    else this.put(medal ? face(medal, [size, size]) : friend(size, rank && rank <= GOOD ? JOYS.good : JOYS.any));
   }
 }
 
-/** The first is so many times as large as the signs of all others. */
-const LARGER = 1.36;
-/** An arm and a tail keep clear of the rank. */
+/** An arm of the first keeps clear of the rank. */
 const ASIDE = 32;
-/** Its tail beats, and it blinks. */
-const GLAD = { shadow: 0, stares: true, blinks: true };
 
-/** How much paper is thrown at once, how much follows every second, and for how many seconds: then the window is read. */
-const PAPER = { burst: 30, rate: 110, seconds: 1 };
+/** How much paper is thrown at once, how much follows every second, and for how many seconds. */
+const PAPER = { burst: 30, rate: 110, seconds: 3 };
 
-/** Before the window that tells a winner of his rank: paper for the first three. */
+/** Behind the window that tells a winner of his rank: paper for the first three. */
 export class Rejoicing extends Node {
   private readonly paper = shower({ what: 'confetti', rate: PAPER.rate });
 
   constructor() {
     super();
-    this.add(this.paper).place({ z: 1, active: false });
+    this.add(this.paper).place({ z: -1, active: false });
   }
 
   show(rank?: number) {

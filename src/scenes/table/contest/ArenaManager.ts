@@ -16,7 +16,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { delay, fadeOut, leave, moveBy, sequence } from '#engine/motion';
+import { moveBy } from '#engine/motion';
 import { resources } from '#engine/resources';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
@@ -36,9 +36,8 @@ const PLACE = { x: 520, y: -159 };
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
 const SLIDES_BY = -40;
-/** Seconds until the result opens, and in which the end animation then makes room for it. */
-const OPENS = 0.12;
-const DAWN = 0.22;
+/** Opacity of the shade behind the result: it is there at once, where that of the end animation has been. */
+const SHADE = 200;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
@@ -75,22 +74,24 @@ export class ArenaManager extends MyComponent {
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
-    await this.end(playedContest(false), views.ArenaResultLayer);
-    PopLayerManager.popView(views.ArenaResultLayer, result);
+    const celebration = await this.end(playedContest(false), views.ArenaResultLayer);
+    PopLayerManager.popView(views.ArenaResultLayer, result, undefined, SHADE);
+    celebration?.destroy();
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
     room.isExchangingScene = true; // no more banners of tasks
-    await this.end(playedContest(true), views.ArenaBigResultLayer);
-    PopLayerManager.popView(views.ArenaBigResultLayer, result);
+    const celebration = await this.end(playedContest(true), views.ArenaBigResultLayer);
+    PopLayerManager.popView(views.ArenaBigResultLayer, result, undefined, SHADE);
+    celebration?.destroy();
   }
 
   /**
-   * Ends the match: shows the end animation, while nothing can be touched. The stored results are cleared, so that the
-   * next table does not show them again.
+   * Ends the match: shows the end animation, while nothing can be touched. It stays until the result takes its place. The stored
+   * results are cleared, so that the next table does not show them again.
    */
   private async end({ page }: ContestKind, { path }: { readonly path: string }) {
-    void resources.load(path); // the result follows at once
+    const resultLoads = resources.load(path); // it follows at once
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
     fireStops.hold(this, { isPlain: true }); // a finger may still be down
     prizeRoad.stop();
@@ -104,8 +105,8 @@ export class ArenaManager extends MyComponent {
     if (this.progress?.isValid) celebration?.node.adopt(this.progress.node); // lit until it has counted all, and gone with the banner
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
-    if (this.progress?.isValid) this.progress.node.run(fadeOut(OPENS)); // it would shine beside the result
-    celebration?.node.run(sequence(delay(OPENS), fadeOut(DAWN), leave())); // the shade behind the result comes meanwhile
+    await this.alive(resultLoads);
     ended();
+    return celebration?.node;
   }
 }

@@ -1,6 +1,5 @@
-// The progress of a contest, on a small panel above the player's purse: his rank and what it wins, points and bullets, and quietly the
-// next goal. The first goals are those of the contest, and after them one better prize for ranks after the other. A match ends with its
-// last bullet: the time is only told when the contest closes soon.
+// The progress of a contest, on a small panel above the player's purse: his rank and what it wins, his points, how far the next prize
+// is, and his bullets. A match ends with its last bullet: the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
 import { getWan, timeToClock } from '#core/base/amounts';
@@ -27,7 +26,7 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { bandAbove, bandOf, closingTime, contestNow } from '#features/arena/bandAbove';
+import { bandOf, closingTime, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
@@ -35,6 +34,7 @@ import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
 import { ArenaPlayer } from './ArenaPlayer';
 import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
+import { nextPrize } from './nextPrize';
 import { showRank } from './showRank';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
@@ -111,7 +111,7 @@ export class ArenaShowProgress extends MyComponent {
   /** Says when the contest closes. */
   readonly closing!: Node;
   readonly timeLabel!: Label;
-  /** The next goal: its points, how near the player is, and what he gets there. */
+  /** The next prize: the points that it still takes, how near the player is, and what he gets. */
   readonly target!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
@@ -131,7 +131,7 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
-  /** The points of the next goal. */
+  /** The points that win the next prize. */
   private needed = 0;
   /** The last ranks, while points that they count are still flying: they change with the points. */
   private standings: Standings[] = [];
@@ -208,14 +208,14 @@ export class ArenaShowProgress extends MyComponent {
     this.showStanding();
   }
 
-  /** Rank, prize and goal: all three tell of the points that the counter shows. */
+  /** Rank, its prize and the next one: all three tell of the points that the counter shows. */
   private showStanding() {
     const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
     if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
     this.standings = this.standings.slice(known + 1);
     showRank(this, rankNow());
     showPrize(this, bandOf(rankNow())?.award);
-    this.showGoal();
+    this.showNext();
   }
 
   // ── points ──
@@ -275,16 +275,14 @@ export class ArenaShowProgress extends MyComponent {
     this.loadedMusic = SILENT;
   }
 
-  // ── the next goal ──
+  // ── the next prize ──
 
-  /** Behind the last goal, it is the nearest prize above the player's rank. If there is none, he leads. */
-  private showGoal() {
-    const { isAward, integral, award } = this.serverData;
-    const next = isAward === Goals.oneAhead ? { points: integral, award } : bandAbove(rankNow());
+  private showNext() {
+    const next = nextPrize(this.serverData, rankNow());
     this.target.active = !!next;
     if (!next) return;
     this.needed = next.points;
-    this.progress.text = wordsOf('contest_goal', [next.points]);
+    this.progress.text = wordsOf('contest_next', [Math.max(1, next.points - this.landed)]);
     showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award);
     this.approach();
   }

@@ -85,7 +85,7 @@ export class LightingFish extends Component {
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     this.isLit = isLit;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead = isLit && !turns.isSeaHidden && this.canBeRead();
+    const isRead = isLit && !turns.isCovered && this.canBeRead();
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     this.isRead = isRead;
     this.hasSide ||= isRead;

@@ -100,6 +100,7 @@ import gem from './gem.webp';
 import gemGreen from './gemGreen.webp';
 import gemRed from './gemRed.webp';
 import gift from './gift.webp';
+import gladSeal from './gladSeal.webp';
 import globe from './globe.webp';
 import goblin from './goblin.webp';
 import goldenFlower from './goldenFlower.webp';
@@ -356,6 +357,7 @@ export const MODELLED = {
   gemGreen,
   gemRed,
   gift,
+  gladSeal,
   globe,
   goblin,
   goldenFlower,

@@ -31,10 +31,10 @@ const SIZE: Size = [880, 540];
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, its prize, and when the player gets that. */
+/** y on the poster: the rank, its prize and how far the next one was, and when the player gets his. */
 const RANK_Y = 66;
-const PRIZE_Y = -108;
-const CONDITION_Y = -178;
+const PRIZE_Y = -104;
+const CONDITION_Y = -186;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
@@ -67,7 +67,7 @@ const LANDS: Track = {
   ],
 };
 
-/** Seconds until it flies in, and is stamped. */
+/** Seconds until it flies in, and is stamped; then comes what it wins. */
 const RANK = { comes: 0.1, isStamped: 0.65 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
@@ -87,7 +87,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
   const prize = row(6, [prizeIcon, prizeLabel]);
   const condition = text('', 25, { maxWidth: WORDS });
-  const nextPrize = text('', 23, { maxWidth: POINTS[0], colour: '#ffe27a' });
+  const nextPrize = text('', 30, { maxWidth: WORDS, colour: '#ffe27a' });
   const tips = text('', 24, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 24), lineHeight: 1.2 } });
   const crown = icon('crown', 96).at(104, 112, { angle: -14 });
   const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]).place({ name: 'row' }), crown);
@@ -96,7 +96,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     poster,
     rankCaption.at(0, 186),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
-    new Node().add(prize, noPrize).at(0, PRIZE_Y),
+    column(0, [prize, noPrize, nextPrize]).at(0, PRIZE_Y, { name: 'reward' }),
     new Node().add(condition, tips).at(0, CONDITION_Y),
   );
 
@@ -114,15 +114,19 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   );
   // the day's best is no part of the sum
   const buttons = [againBtn.node.place({ name: 'againBtn' }), hallBtn.node.place({ name: 'hallBtn' })];
-  const side = column(0, [points, best.node, nextPrize, nextTime, ...buttons]);
+  const side = column(0, [points, best.node, nextTime, ...buttons]);
   const node = panel('', SIZE, [rank.at(POSTER_X, MIDDLE), side.at(SIDE_X, MIDDLE)]);
   const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
   const cheers = node.put(new Rejoicing());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
-    { stamp: later(RANK.comes, popIn(0.5)), 'stamp/row/rankNumber': later(RANK.comes, LANDS) },
     {
-      length: 1,
+      stamp: later(RANK.comes, popIn(0.5)),
+      'stamp/row/rankNumber': later(RANK.comes, LANDS),
+      reward: later(RANK.isStamped, popIn(0.4)),
+    },
+    {
+      length: 1.1,
       events: [
         [RANK.comes, 'moveAct'],
         [RANK.isStamped, 'sealact'],
@@ -139,6 +143,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankNumber,
     crown,
     condition,
+    rank,
     poster,
     rankCaption,
     sign,

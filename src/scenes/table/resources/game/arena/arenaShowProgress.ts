@@ -28,25 +28,24 @@ import {
 } from '#ui';
 
 /** As wide as the player's purse, above which it stands. */
-const SIZE: Size = [152, 190];
-/** Its middle, so much higher than its place: it grows upwards from the purse. */
-const RAISED = 6;
+const SIZE: Size = [152, 178];
 /** Width of its lines. */
 const WIDE = 134;
 /** y of each line, from the middle: the rank is what matters, and what it wins. */
-const LINES = { rank: 63, prize: 25, points: -14, shots: -43, shotsLeft: -59, goal: -78 };
-const DIGITS = { rank: 50, prize: 29, points: 30, shots: 28 };
+const LINES = { rank: 60, prize: 23, points: -13, next: -37, way: -53, shots: -70, shotsLeft: -83 };
+const DIGITS = { rank: 50, prize: 29, points: 30, next: 22, shots: 24 };
 /** A lighter field holds the rank and what it wins, so that they are read together. */
-const FIRST = { size: [144, 88], y: 47 } as const;
+const FIRST = { size: [144, 84], y: 43 } as const;
 /** The word stands above the arrow, and both beside the number. */
 const BESIDE_RANK = { word: 14, arrow: { x: 20, y: -9, size: 18 } };
-/** The bar to the goal lies behind its words; and that of the shots. */
-const BARS = { goal: [WIDE + 4, 23], shots: [WIDE, 6] } as const;
-const QUIET = '#d6ecff';
+/** The bar to the next prize lies below its words, in a field that shows how long the way is. That of the shots is a line below their number. */
+const BARS = { next: [WIDE, 9], way: [WIDE + 2, 11], shots: [56, 5] } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
-/** Sizes of the prizes for the rank and for the goal. */
-const SIGNS = { rank: 28, goal: 18 };
+/** Sizes of the prizes for the rank and of the next one. */
+const SIGNS = { rank: 28, next: 22 };
+/** Between a sign and its number. */
+const BESIDE = 3;
 
 /** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
 const WORD = 20;
@@ -56,7 +55,7 @@ const number = (size: number, y: number, style: 'white' | 'gold' = 'white') =>
   text('', size, { style, align: 1, maxWidth: 72 }).at(WIDE / 2, y);
 /** Keeps a sign of that size right before a number, however long that is. */
 function before<T extends Node>(label: Label, size: number, sign: T): T {
-  const follow = () => sign.at(label.x - label.width - size / 2 - 1, label.y);
+  const follow = () => sign.at(label.x - label.width - size / 2 - BESIDE, label.y);
   label.on('sizechange', follow);
   return follow();
 }
@@ -106,12 +105,13 @@ export default prefab(ArenaShowProgress, () => {
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = new ProgressBar(BARS.goal, 'blue', undefined, 1.5).at(0, LINES.goal).place({ opacity: 150 });
-  const awardLabel = text('', 19, { style: 'white', align: 1, maxWidth: 44 }).at(WIDE / 2 - 4, LINES.goal);
-  const awardNode = before(awardLabel, SIGNS.goal, new Sprite(undefined, [SIGNS.goal, SIGNS.goal]));
-  const progress = text('', 19, { style: 'caption', align: 0, colour: QUIET }).at(4 - WIDE / 2, LINES.goal);
-  awardLabel.on('sizechange', () => (progress.maxWidth = awardNode.x - SIGNS.goal / 2 - progress.x));
-  const effectNode = before(awardLabel, SIGNS.goal, glow(24, '255,226,122', 0.7));
+  const targetBar = new ProgressBar(BARS.next, 'gold', undefined, 1.5).at(0, LINES.way);
+  const awardLabel = number(DIGITS.next, LINES.next, 'gold');
+  awardLabel.maxWidth = 46;
+  const awardNode = before(awardLabel, SIGNS.next, new Sprite(undefined, [SIGNS.next, SIGNS.next]));
+  const progress = text('', 21, { style: 'caption', align: 0 }).at(-WIDE / 2, LINES.next);
+  awardLabel.on('sizechange', () => (progress.maxWidth = awardNode.x - SIGNS.next / 2 - BESIDE - progress.x));
+  const effectNode = before(awardLabel, SIGNS.next, glow(28, '255,226,122', 0.7));
   const light = effectNode.addComponent(
     new Animation({
       arenaShowProgressClip: { ...clip(glowing(1.6)), loop: true },
@@ -119,11 +119,15 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const target = group(SIZE, targetBar, progress, effectNode, awardNode, awardLabel);
+  const way = pill(BARS.way, { fill: '#0b2a5e', line: '#6fb4f0', lineWidth: 1.5 }).at(0, LINES.way);
+  const target = group(SIZE, way, targetBar, progress, effectNode, awardNode, awardLabel);
 
   const timeLabel = number(19, 0);
   const closing = group(CLOSING, ground(CLOSING, '#6fb4f0'), word('contest_time', 0), timeLabel);
-  const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(0, LINES.shotsLeft);
+  const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(
+    (WIDE - BARS.shots[0]) / 2,
+    LINES.shotsLeft,
+  );
   const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
   const flash = new Node().add(aura(...SIZE, 40), bright).place({ opacity: 0 });
   const content = group(
@@ -149,7 +153,7 @@ export default prefab(ArenaShowProgress, () => {
   content.addComponent(new AtEdge());
   content.addComponent(new Standing()); // no sum of a catch stands below it
   return {
-    node: group(SIZE, content.at(0, RAISED)),
+    node: group(SIZE, content),
     goldLabel,
     bulletLabel,
     bulletProgress,
