@@ -220,15 +220,17 @@ test('a prize says up to which rank and until when it can be lost, and that it i
 });
 
 test.each([
-  [1, { crown: true, cheers: true }],
-  [3, { crown: false, cheers: true }],
-  [4, { crown: false, cheers: false }],
+  [1, { crown: true, cheers: true, standsAlone: true }],
+  [3, { crown: false, cheers: true, standsAlone: false }],
+  [4, { crown: false, cheers: false, standsAlone: false }],
 ])('the result of rank %i is as much of a feast as the rank deserves', async (rank, feast) => {
   const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(rank, rank).rankItem };
   PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
   await after(0.5);
-  const { crown, cheers } = content.getBelow(ArenaBigAwardResultLayer)!;
-  expect({ crown: crown.active, cheers: cheers.active }).toEqual(feast);
+  const { crown, cheers, side } = content.getBelow(ArenaBigAwardResultLayer)!;
+  expect({ crown: crown.active, cheers: cheers.active, standsAlone: !side.opacity }).toEqual(feast);
+  await after(3);
+  expect([side.opacity, !!content.findBelow('triumph')]).toEqual([255, false]); // then all can be read and pressed
 });
 
 test('a result offers another match for its price while there is time for it, and then says when the contest opens again', async () => {
@@ -256,7 +258,7 @@ test('the next match is announced with its day, if that is not today', () => {
   expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
-test('at the table, the panel tells what the rank wins, aims at the prize first, then at the next rank, and tells whether a rank is won or lost', async () => {
+test('at the table, the panel tells what the rank wins, says how far the nearest prize is, and tells whether a rank is won or lost', async () => {
   const first = [band(1, 1, 'anna', 900, 500), band(2, 2, 'ben', 500, 300)];
   const bands = [...first, band(3, 3, 'cleo', 300, 200), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
@@ -278,14 +280,14 @@ test('at the table, the panel tells what the rank wins, aims at the prize first,
     panel.refresh({ integral: points });
     await after(1.5); // it counts up to them
     const { progress, targetBar, target } = panel;
-    return target.active && [Number(progress.text.match(/\d+$/)), targetBar.progress];
+    return target.active && [Number(progress.text.match(/\d+/)), targetBar.progress.toFixed(1)];
   };
-  expect([await seen(50), panel.rankLabel.text]).toEqual([[200, 0.25], '--']);
+  expect([await seen(50), panel.rankLabel.text]).toEqual([[150, '0.3'], '--']);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
   await stands(7);
-  expect(await seen(150)).toEqual([300, 0.5]);
+  expect(await seen(150)).toEqual([151, '0.5']); // a rank takes more points than whoever has it
   expect(await stands(3)).toEqual({ arrow: 'up', flashes: true }); // his rank wins more now
-  expect(await seen(450)).toEqual([500, 0.9]);
+  expect(await seen(450)).toEqual([51, '0.9']);
   expect([panel.prizeLabel.text, panel.awardLabel.text]).toEqual(['200', '300']);
   expect(await stands(4)).toEqual({ arrow: 'down', flashes: false });
   await after(2.9);
@@ -379,7 +381,7 @@ test('the points of a catch are counted when its coins have landed, and then the
   expect(panel.goldLabel.text).toBe('170');
 });
 
-test('points, rank and its prize change together, when the points have landed', async () => {
+test('points, rank, its prize and the way to the nearest one change together, when the points have landed', async () => {
   room.gameTypeId = GameTypeId.bigAwardArena;
   const bands = [band(4, 20, '', 40, 80), band(21, 50, '', 3, 30)];
   const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
@@ -388,15 +390,16 @@ test('points, rank and its prize change together, when the points have landed', 
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 500 }));
   await after(0.1);
   panel.refresh({ integral: 4 }, true);
-  const seen = () => [panel.goldLabel, panel.rankLabel, panel.prizeLabel].map(({ text }) => text);
+  const { goldLabel, rankLabel, prizeLabel, progress } = panel;
+  const seen = () => [goldLabel, rankLabel, prizeLabel, progress].map(({ text }) => text.match(/\d+/)?.[0]);
   answers[ClientCmd.QUERY_MATCH_INFO] = stands(14);
   panel.refresh({ integral: 49 });
   const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 45 });
   await after(4);
-  expect(seen()).toEqual(['4', '50', '30']);
+  expect(seen()).toEqual(['4', '50', '30', '37']); // to a better rank
   flying.release();
   await after(0.3);
-  expect(seen()).toEqual(['49', '14', '80']);
+  expect(seen()).toEqual(['49', '14', '80', '451']); // to the goal
 });
 
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {

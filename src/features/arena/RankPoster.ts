@@ -106,8 +106,8 @@ const RESTS = beats(1.4, -142, -132);
 /** The friend of all players is glad with them, the more so the better their rank is: the first has won with it, and it wears his medal. */
 const JOYS = {
   first: { picture: 'champion', size: 1.36, arms: [RAISED, RAISED], jumps: [0.125, 0.9] },
-  good: { picture: 'gladSeal', size: 1.22, arms: [CLAPS, CLAPS], jumps: [0.08, 0.9] },
-  any: { picture: 'gladSeal', size: 1.22, arms: [RESTS, WAVES], jumps: [0.03, 1.4] },
+  good: { picture: 'gladSeal', size: 1.16, arms: [CLAPS, CLAPS], jumps: [0.08, 0.9] },
+  any: { picture: 'gladSeal', size: 1.16, arms: [RESTS, WAVES], jumps: [0.03, 1.4] },
 } satisfies Record<string, Joy>;
 /** The last rank for which it claps. */
 const GOOD = 10;
@@ -150,6 +150,8 @@ const ASIDE = 32;
 
 /** How much paper is thrown at once, how much follows every second, and for how many seconds. */
 const PAPER = { burst: 30, rate: 110, seconds: 3 };
+/** Steps of a fifth of a second for which it has fallen when it is first seen: it is all over the screen then. */
+const FALLEN = 12;
 
 /** Behind the window that tells a winner of his rank: paper for the first three. */
 export class Rejoicing extends Node {
@@ -165,6 +167,7 @@ export class Rejoicing extends Node {
     if (!this.active) return;
     const { paper } = this;
     paper.burst(PAPER.burst);
+    for (let i = 0; i < FALLEN; i++) paper.update(0.2);
     frame.after(PAPER.seconds, () => (paper.emitting = false), this);
   }
 }
