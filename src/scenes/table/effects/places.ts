@@ -38,7 +38,11 @@ export class Standing extends Component {
   }
 }
 
-/** Whether one of these lies over that node. */
+/** Whether a panel lies over that node. */
+export const isBehindPanel = ({ worldBox }: Pick<Node, 'worldBox'>) =>
+  boxesOf([...standing]).some((box) => overlaps(box, worldBox));
+
+/** Whether a panel or what a player says lies over it. */
 export const isBehindStanding = ({ worldBox }: Pick<Node, 'worldBox'>) =>
   boxesOf([...standing, ...said]).some((box) => overlaps(box, worldBox));
 

@@ -8,7 +8,7 @@ import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, text, wordsOf } from '#ui';
 import { landingRing } from '#ui/table';
-import { CANNON, Standing, said } from '../effects/places';
+import { CANNON, isBehindPanel, Standing, said } from '../effects/places';
 import { fishOf } from './Fish';
 
 /** Colour around a fish that takes others along, and around those. */
@@ -98,6 +98,7 @@ export class LightingFish extends Component {
     const area = { x: node.x - width / 2, y: node.y + words.y - height / 2, width, height };
     const left = BUTTONS_REACH - stage.sideMargin;
     const isBesideButtons = area.x > left && area.x + width < WIDTH - left;
-    return isBesideButtons && fishOf(node).isInOpenField() && area.y > CANNON.high && !this.isCovered(area);
+    if (!isBesideButtons || !fishOf(node).isInOpenField() || area.y <= CANNON.high) return false;
+    return !this.isCovered(area) && !isBehindPanel(words);
   }
 }

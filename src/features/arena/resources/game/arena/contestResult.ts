@@ -32,7 +32,7 @@ const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
 /** y on the poster: the rank, its prize and how far the next one was, and when the player gets his. */
-const RANK_Y = 66;
+const RANK_Y = 58;
 const PRIZE_Y = -104;
 const CONDITION_Y = -186;
 /** Letters of the rank and of its prize, and their signs. */
@@ -94,7 +94,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const rank = group(
     POSTER,
     poster,
-    rankCaption.at(0, 186),
+    rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
     column(0, [prize, noPrize, nextPrize]).at(0, PRIZE_Y, { name: 'reward' }),
     new Node().add(condition, tips).at(0, CONDITION_Y),
