@@ -71,7 +71,7 @@ const glad = (c) => [
 ];
 /** A golden rattle: rings on a dark core, each smaller than the last, and a red bead at the end. The first is as thick as the tail. */
 const rattle = ({ horn: [gold, light] }) => [
-  { way: [[6, 100, -8, 21], [186, 100, -8, 8]], colour: '#7a3608' },
+  { way: [[40, 100, -8, 18], [186, 100, -8, 8]], colour: '#7a3608' }, // begins behind the first ring: before it, it would be a dark notch
   ...[37, 35, 32, 28, 23].map((high, i) => {
     const [x, r] = [[18, 54, 89, 122, 152][i], [18, 17.5, 16.5, 15.5, 14][i]];
     return { way: [[x, 100 - high + r, 0, r], [x + 4, 100, 6, r], [x, 100 + high - r, 0, r]], colour: light, tip: gold };
