@@ -12,15 +12,15 @@ import { glow, rays } from './marks';
 import { moving } from './moves';
 import { drawLine, once, painted, seededRandom, withShadow } from './paint';
 import { icon } from './pictures';
-import { coinTurn } from './prizes/coins';
+import { type Money, pieceOf } from './prizes/showers';
 import { bubbleFace } from './sea/water';
 import { landingRing } from './tableSigns';
 
 /** Colour of the light, colours of its rays from the middle outwards, and what flies out. */
 const BLASTS = {
-  fire: ['255,170,60', '#fffbe0 #ffd86a #ff7a1c', 'coin'],
+  fire: ['255,170,60', '#fffbe0 #ffd86a #ff7a1c', 'money'],
   water: ['140,230,255', '#ffffff #c4f6ff #5cc8ff', 'bubble'],
-  gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'coin'],
+  gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'money'],
   ice: ['200,245,255', '#ffffff #d4f6ff #8ad8ff', 'splinter'],
   /** Behind who is white himself. */
   snow: ['40,120,250', '#7cc0ff #4a98ff #2a64e0', 'splinter'],
@@ -32,7 +32,7 @@ export type BlastKind = keyof typeof BLASTS;
 /** The last of the four pieces on their sheet. */
 const splinter = once(() => rowsFrom(PIECES, 4, 4, 64, 64)[3]!);
 /** What flies out, as it looks. */
-const THINGS = { coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter };
+const THINGS = { money: pieceOf, bubble: () => bubbleFace(), splinter };
 
 /** How many pieces fly out. */
 const THROWN = 6;
@@ -45,9 +45,10 @@ const RISES = 1.1;
 
 /**
  * An explosion that plays whenever it appears: light from behind whom it hits, a wave around him, and bubbles that stay a little.
- * Nothing in it is solid, so it never covers anybody. Whoever shows it hears from its `Animation` when it is over.
+ * Some throw out money, of the kind that the table pays in. Nothing in it is solid, so it never covers anybody. Whoever shows it hears
+ * from its `Animation` when it is over.
  */
-export function blast(radius: number, kind: BlastKind = 'fire') {
+export function blast(radius: number, kind: BlastKind = 'fire', money: Money = 'coins') {
   const [shine, colours, what] = BLASTS[kind];
   const beams = rays(radius * 2.1, 14, colours, 0.9).place({ name: 'beams', angle: platform.random() * 90 });
   const wave = landingRing(radius * 3.4, shine).place({ name: 'wave', opacity: 255 });
@@ -66,7 +67,9 @@ export function blast(radius: number, kind: BlastKind = 'fire') {
     const size = radius * (rises ? 0.12 + platform.random() * 0.24 : 0.34);
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
     const name = `piece${i}`;
-    node.add(face(THINGS[rises ? 'bubble' : what](), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }));
+    node.add(
+      face(THINGS[rises ? 'bubble' : what](money), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }),
+    );
     const out = rises ? 0.3 : 0.56;
     const ends = rises ? RISES - platform.random() * 0.3 : out;
     tracks[name] = {
@@ -81,8 +84,8 @@ export function blast(radius: number, kind: BlastKind = 'fire') {
 const keys = (...all: Key[]) => all;
 
 /** One that leaves by itself. */
-export function explosion(radius: number, kind?: BlastKind) {
-  const node = blast(radius, kind);
+export function explosion(radius: number, kind?: BlastKind, money?: Money) {
+  const node = blast(radius, kind, money);
   node.get(Animation)!.once('finished', () => node.destroy());
   return node;
 }

@@ -13,7 +13,7 @@ import { once, painted, radialGradient, wash } from '../paint';
 import { glowFace } from '../surfaces';
 import { landingRing } from '../tableSigns';
 import { covering } from './covering';
-import { shower } from './showers';
+import { type Money, shower } from './showers';
 
 interface Show {
   /** The table goes dark in the first colour; over it lie the others, from the middle to the corners. */
@@ -120,7 +120,7 @@ export interface BigWinLook {
   /** What comes up in a row below all that when the whole sum is there. It is placed from the middle of the field. */
   readonly follows?: () => Item;
   /** What bursts out. */
-  readonly money?: 'coins' | 'stones';
+  readonly money?: Money;
   readonly size?: WinSize;
   /** Told when the whole sum is there. */
   readonly onEnd?: () => void;

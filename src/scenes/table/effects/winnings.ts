@@ -9,7 +9,8 @@ import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, calm, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { countedHere, rankOf, timesNow } from '../rank';
 
-const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
+/** What flies out of prizes and explosions. */
+export const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 /** The item that this table pays in. */
 export const moneyItem = () => (room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold);
 

@@ -10,6 +10,7 @@ import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#eng
 import { Node } from '#engine/node';
 import { glow, livingIn, moving, rays, sparkle, spin } from '#ui';
 import { type BlastKind, explosion, landingRing } from '#ui/table';
+import { money } from '../effects/winnings';
 import { shareOf } from '../rank';
 import type { Fish } from './Fish';
 
@@ -140,8 +141,11 @@ interface Burst {
 /** An explosion on a fish; `x` and `y` count from its middle. If a neighbour has caught it, other fish are seen through it. */
 export function burstOn(fish: Fish, { x = 0, y = 0, radius = 70, kind = 'gold', isBehind }: Burst = {}) {
   const { node, caughtBy } = fish;
-  if (isBehind) return void behind(fish).put(explosion(radius, kind)).at(x, y, { z: 1 });
+  if (isBehind)
+    return void behind(fish)
+      .put(explosion(radius, kind, money()))
+      .at(x, y, { z: 1 });
   const share = shareOf(caughtBy < 0 || isOwn(caughtBy));
   const look = { z: node.zIndex + 1, opacity: 255 * share };
-  node.parent?.put(explosion(radius * share, kind)).at(node.x + x, node.y + y, look);
+  node.parent?.put(explosion(radius * share, kind, money())).at(node.x + x, node.y + y, look);
 }

@@ -9,6 +9,7 @@ import type { Label } from '#engine/text/label';
 import { swell, wordsOf } from '#ui';
 import { explosion, type Serpent, type Shower, type Wheel } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
+import { money } from '../../effects/winnings';
 import { WheelGame } from '../WheelGame';
 import { species } from './species';
 
@@ -79,7 +80,7 @@ export class SnakeKingRoller extends WheelGame {
   private readonly hit = () => {
     const { king, place } = this;
     const { x, y } = king.mouth;
-    this.blows.put(explosion(BLOW.radius)).at(king.x + x + BLOW.ahead, king.y + y);
+    this.blows.put(explosion(BLOW.radius, 'fire', money())).at(king.x + x + BLOW.ahead, king.y + y);
     place.run(sequence(rotateTo(ROCKS.seconds, ROCKS.by, sineOut), rotateTo(2 * ROCKS.seconds, 0, sineInOut)));
     this.coins += BLOW.coins;
     this.gold.burst(this.coins);

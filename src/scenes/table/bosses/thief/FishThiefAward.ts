@@ -14,6 +14,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, text } from '#ui';
 import { explosion, type Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
+import { money } from '../../effects/winnings';
 import { ChoiceTimer } from '../timeToChoose';
 import { multipleText } from '../wheelHeart';
 
@@ -165,7 +166,7 @@ export class FishThiefAward extends BulletPause {
     const thrown = this.node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).at(x, y);
     await played(thrown, moveTo(FLIES, goal.x, goal.y, sineIn));
     thrown.destroy();
-    node.put(explosion(130, 'gold')).zIndex = -1; // the number stays in sight
+    node.put(explosion(130, 'gold', money())).zIndex = -1; // the number stays in sight
     const multiple = Number(label.text.slice(1));
     rise(multiple);
     node.run(swell(1.3));
