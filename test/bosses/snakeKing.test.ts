@@ -6,6 +6,8 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
 import { stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
@@ -19,6 +21,8 @@ import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { layerOf } from '#server/sea/prizeKinds';
 import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
+import { pictureOf } from '#ui/pictures';
+import { coinTurn } from '#ui/table';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -97,6 +101,37 @@ test('when a shield has broken, there is still one snake king, hit where he is s
     await play(2);
   }
   expect(places[1]).toBe(places[0]);
+});
+
+test("his shields flash at the player's shots, tremble at a neighbour's, and nothing that is read lies on them", async () => {
+  const king = await kingAtTable();
+  const [shield] = king.shields as [Node];
+  const light = shield.findBelow('light')!;
+  const leans: boolean[] = [];
+  for (const isOwn of [false, true]) {
+    king.beAttack(isOwn);
+    await play(0.08);
+    leans.push(shield.children[0]!.angle !== 0);
+    expect(light.opacity > 0).toBe(isOwn);
+    await play(1);
+  }
+  expect([leans, light.opacity]).toEqual([[true, true], 0]);
+  const { x, y } = shield.toWorld(0, 0);
+  const spot = { x: x - 1, y: y - 1, width: 2, height: 2 };
+  const isOnHim = () => FishLayer.instance.isCoveredBy(spot, (type) => type === 803);
+  expect(isOnHim()).toBe(true);
+  expect(FishLayer.instance.bodiesAhead(0).some((body) => body.type === 803 && overlaps(body, spot))).toBe(true);
+  shield.active = false;
+  expect(isOnHim()).toBe(false);
+});
+
+test('what flies out as he is caught is what his room pays in', async () => {
+  const king = await kingAtTable();
+  breakShield(0, 500_000, 1);
+  await play(1);
+  const seen = new Set<unknown>();
+  king.node.walk((node) => node instanceof Sprite && seen.add(node.picture));
+  expect([seen.has(pictureOf('stoneViolet')), seen.has(coinTurn()[1])]).toEqual([true, false]);
 });
 
 /** His middle, where his shields pass below the usual place of words in the next seconds. */

@@ -310,6 +310,11 @@ export class Fish extends Component {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
   }
 
+  /** What it has beside its body, where no shot hits it, but nothing that is read should cover it either. */
+  carried(): readonly Node[] {
+    return [];
+  }
+
   /** Whether the line between two points crosses the fish. */
   lineCollisionDetect(from: Point, to: Point) {
     if (this.isDie) return false;

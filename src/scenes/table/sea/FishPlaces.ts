@@ -58,7 +58,15 @@ export function figureOf(node: Node): Box {
 
 const ofTypes = (fishes: readonly Node[], isMeant: (type: number) => boolean) =>
   fishes.filter((node) => isMeant(fishOf(node).fishData.iFishType));
-const isOnFigure = (area: Box, fishes: readonly Node[]) => fishes.some((node) => overlaps(area, figureOf(node)));
+
+/** What a fish has beside its body, when it is at that place. */
+const carriedAt = (node: Node, at: Point): readonly Box[] =>
+  fishOf(node)
+    .carried()
+    .map(({ x, y, width, height }) => ({ x: at.x + x - width / 2, y: at.y + y - height / 2, width, height }));
+
+const isOnFigure = (area: Box, fishes: readonly Node[]) =>
+  fishes.some((node) => [figureOf(node), ...carriedAt(node, node)].some((box) => overlaps(area, box)));
 
 export abstract class FishPlaces extends SeaMusic {
   /** Holds what is shown above the sea. Set by the scene. */
@@ -154,7 +162,9 @@ export abstract class FishPlaces extends SeaMusic {
       const bodies: (Box & { type: number })[] = [];
       for (let after = 0; after <= seconds; after += LOOKS_EVERY) {
         const at = fish.isDie ? node : placeIn(after, node);
-        if (at) bodies.push({ type, ...around({ x: at.x + face.x, y: at.y + face.y, width: 0, height: 0 }, half) });
+        if (!at) continue;
+        const head = around({ x: at.x + face.x, y: at.y + face.y, width: 0, height: 0 }, half);
+        for (const box of [head, ...carriedAt(node, at)]) bodies.push({ type, ...box });
       }
       return bodies;
     });

@@ -2,15 +2,14 @@
 
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { icon, moving, pulse } from '#ui';
+import { moving, pulse } from '#ui';
 import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
+import { shield } from '../../../../shield';
 import { species } from '../../../../species';
 
 /** The skins from the outermost one to the king's own. */
 const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
-
-const SHIELD = 52;
 
 export default plainPrefab(() => {
   const { size, pace } = species.look;
@@ -18,7 +17,7 @@ export default plainPrefab(() => {
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);
   const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
-  const shields = SKINS.slice(1).map(() => icon('shield', SHIELD));
+  const shields = SKINS.slice(1).map(shield);
   const node = new Node().add(body, ...shields, reticle).place({ name: 'fish803_r13' });
   node.setSize(size, size);
   node.addComponent(Object.assign(new FishSnakeKing(), { skins, shields }));
