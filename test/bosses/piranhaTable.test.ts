@@ -25,7 +25,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
-import { boxOf, overlaps } from '#scenes/table/effects/places';
+import { around, boxOf, overlaps } from '#scenes/table/effects/places';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
@@ -133,27 +133,17 @@ test('a badge tells all that a neighbour wins while the great one still dies, wi
   expect(label.text).toBe(formatNum(won + 540));
 });
 
-test('whoever shoots a thief is seen getting what it had stolen, and the player reads it below his sum', async () => {
+test('whoever shoots a thief is seen getting what it had stolen', async () => {
   await openGame(4);
   const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
-  const fishItemProtos = [1, 2].map((iMainID) => ({ ...waits, iMainID, position: OWN * 10 + iMainID - 1 }));
-  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 }] });
   await play(3);
-  const shoot = (mainId: number, chairId: number) => {
-    const dead = { catchFishItem: { mainId, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
-    const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
-    const cmd = chairId === OWN ? ClientCmd.GAMESERVER_CATCH_FISH : ClientCmd.GAMESERVER_CATCH_FISH_OTHER;
-    line().tell(cmd, { bulletId: 2, chairId, fishscore: 20_000, gameServerFishFishState });
-  };
-  const withStolen = wordsOf('piranha_withStolen', [formatNum(10_000)]);
-  shoot(1, OTHER);
+  const dead = { catchFishItem: { mainId: 1, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
+  const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
   await play(2);
   const { label, beside } = stage.scene!.getBelow(Badge)!;
-  expect([label.text, beside.text]).toEqual([formatNum(12_250), withStolen]);
-  await play(3);
-  shoot(2, OWN);
-  await play(1);
-  expect(lettersIn(stage.scene!.getBelow(EffectLayer)!.node)).toContain(withStolen);
+  expect([label.text, beside.text]).toEqual([formatNum(12_250), wordsOf('piranha_withStolen', [formatNum(10_000)])]);
 });
 
 test('what a thief gives back is read at the purse, and never on the great one or a brother', async () => {
@@ -323,38 +313,54 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
   expect(hasOpacity(badge)).toBe(0);
 });
 
-test('a seat tells of one bite at a time, and rather of a loss than of a miss', async () => {
+test('what a thief has just taken is read below it, and nothing says then that the gold is safe', async () => {
   await openGame(4);
-  const words = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
+  const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600, position: OWN * 10 + 2 };
+  const come = (iMainID: number, iFishType: number) =>
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID, iFishType }] });
   const bite = async (eatScore: number) => {
     line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } });
     await play(1);
-    return words();
   };
-  expect(await bite(0)).toEqual([wordsOf('piranha_miss')]);
-  expect(await bite(700)).toEqual(['-700']);
-  expect(await bite(0)).toEqual(['-700']);
-  expect(await bite(500)).toEqual(['-500']);
+  const atPurse = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
+  come(1, 6);
+  await play(4); // it has bitten
+  await bite(0);
+  expect(atPurse()).toEqual([wordsOf('piranha_miss')]);
+  come(2, 101);
+  await bite(700);
+  await bite(0);
+  const thief = FishLayer.instance.getFishByMainID(2, 0)!;
+  expect([lettersIn(thief), atPurse()]).toEqual([[`${wordsOf('piranha_yours')} -700`], []]);
+  await play(2);
+  expect(lettersIn(thief)).toEqual([wordsOf('piranha_yours')]);
 });
 
-test.each(['a task pays before a bite', 'a bite comes before the pay for a task'])(
-  '%s: both can be read',
-  async (order) => {
-    await openGame(4);
-    const tell = [
-      () => tellBesideBalance(60_300, undefined, 'tasks'),
-      () => void line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore: 10_000, treasure: { score: 1 } }),
-    ];
-    if (order.startsWith('a bite')) tell.reverse();
-    for (const one of tell) {
-      one();
-      await play(0.8);
+test('at the purse, one thing is read at a time, and never on a thief or whose gold it has', async () => {
+  await openGame(4);
+  const waits = { iActFrame: 1010, bornTime: 0, lifeTime: 3600 };
+  const come = (...fishItemProtos: object[]) => line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  come({ ...waits, iFishType: 3, iMainID: 1, iTrackOrScriptID: SpecialTrackEnum.CycleType.GoRightAndTurnLeft });
+  await play(5);
+  const golden = { ...waits, iFishType: 101, iTrackOrScriptID: -1 };
+  come(...[0, 2].map((slot) => ({ ...golden, iMainID: slot + 11, position: OWN * 10 + slot })));
+  await play(3);
+  const thieves = [11, 13].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  const hub = stage.scene!.getBelow(EffectLayer)!.node;
+  for (let i = 0; i < 24; i++) {
+    if (i % 8 === 0) line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
+    if (i % 8 === 2) tellBesideBalance(60_300, undefined, 'tasks');
+    await play(0.5);
+    const told = hub.children.flatMap((one) => boxOf(one) ?? []).map((box) => around(box, -8)); // letters don't fill it
+    expect(told.length).toBeLessThan(2);
+    for (const thief of thieves) {
+      const mark = boxOf(thief)!;
+      const { x, y } = thief.get(Fish)!.fishNode.toWorld(0, 0);
+      const face = { x: x - 40, y: y - 36, width: 80, height: 72 };
+      expect(told.filter((one) => overlaps(one, mark) || overlaps(one, face))).toEqual([]);
     }
-    const boxes = stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => boxOf(one) ?? []);
-    expect(boxes).toHaveLength(2);
-    expect(overlaps(boxes[0]!, boxes[1]!)).toBe(false);
-  },
-);
+  }
+});
 
 test('piranhas that have got gold swim upright, each at a place of its own', async () => {
   await openGame(4);

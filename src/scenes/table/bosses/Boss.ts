@@ -76,8 +76,6 @@ export interface Boss {
   readonly paysItself?: (fish: CaughtFish) => boolean;
   /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */
   readonly isSummed?: (fish: CaughtFish) => boolean;
-  /** Said above the player's own sum of this catch, which then stands at his purse: what else is part of it. */
-  readonly tellsBeside?: (fish: CaughtFish) => string;
   /** Each layer of the shield pays when it breaks: the picture of what that is. */
   readonly paidLayer?: PictureName;
   /**

@@ -25,18 +25,7 @@ import { AT_SEATS, Spotlight } from '../sea/Spotlight';
 import { isCounting } from '../seats/runningSums';
 import type { EffectLayer } from './EffectLayer';
 import { type Coming, comingFrom, isKeptFrom } from './freshCatches';
-import {
-  AT_BALANCE,
-  FACE,
-  type Gain,
-  STYLES,
-  showFace,
-  styleOf,
-  tellBeside,
-  tellWho,
-  writeByWorth,
-  written,
-} from './gainLook';
+import { AT_BALANCE, FACE, type Gain, STYLES, showFace, styleOf, tellWho, writeByWorth, written } from './gainLook';
 import {
   bodyOf,
   coversBoss,
@@ -84,14 +73,11 @@ const BESIDE_TITLE = 14;
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
-/** Name of the gain beside the player's balance, and of what he has lost. */
+/** Name of the gain beside the player's balance, and of words there, which give way to it. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
-export const BALANCE_LOSS = 'playerPanelLoss';
-/** How much higher it stands while a weapon's sum is counted there, which it would hide by touching it, and while a loss is read, which rises. */
+export const BALANCE_WORDS = 'playerPanelWords';
+/** How much higher it stands while a weapon's sum is counted there, which it would hide by touching it. */
 const ABOVE_SUM = 64;
-const ABOVE_LOSS = 90;
-/** How much higher a loss stands while a gain is read. */
-const ABOVE_GAIN = 78;
 
 const { ENUM_RES } = poolManager;
 
@@ -158,6 +144,7 @@ export class GainNumbers {
       return poolManager.remove(label);
     const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
+    node.find(BALANCE_WORDS)?.destroy();
     const coinNum = before.coinNum + gain.coinNum;
     const times = before.times + gain.times;
     label.text = written(coinNum);
@@ -166,14 +153,13 @@ export class GainNumbers {
     const who = sign ?? payer;
     const face = who ?? gain.giver;
     if (face) showFace(label, face, FACE.atBalance);
-    if (gain.beside) tellBeside(label, gain.beside);
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - AT_BALANCE.least) / 2; // upwards, since the balance is below
-    const y = inContest ? POINTS.y : collisionPos.y - 10 + grown + aboveOthers(node);
+    const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
+    const y = inContest ? POINTS.y : collisionPos.y - 16 + grown + (isAlone ? 0 : ABOVE_SUM);
     this.told.set(label, { ...gain, coinNum, times, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
-    const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
     label.run(sequence(POP, delay(who && isAlone && !inContest ? BESIDE_BALANCE : READ), VANISH, giveBack));
   }
 
@@ -381,17 +367,9 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureName) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
 
-/** So much higher a gain stands beside the balance: something else may be told there. */
-function aboveOthers(hub: Node) {
-  if (isCounting(GameUtil.instance.myChairId)) return ABOVE_SUM;
-  return hub.find(BALANCE_LOSS) ? ABOVE_LOSS : 0;
-}
-
-/** So much higher a loss is told beside the player's balance, unless the gain there has left room for the last one. */
-export function aboveGain(hub: Node) {
-  const gain = hub.find(BALANCE_LABEL);
-  return gain && gain.y < atBalance().y + ABOVE_GAIN / 2 ? ABOVE_GAIN : 0;
-}
+/** Whether a gain, words or a weapon's sum are read beside the player's balance: there is room for one of them. */
+export const isReadAtBalance = (hub: Node) =>
+  !!(hub.find(BALANCE_LABEL) ?? hub.find(BALANCE_WORDS)) || isCounting(GameUtil.instance.myChairId);
 
 /** The sum of a weapon takes that place: what stands there has been read. */
 export function clearBesideBalance(hub: Node) {

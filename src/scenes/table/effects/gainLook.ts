@@ -4,7 +4,7 @@ import { formatShort } from '#core/base/amounts';
 import { clamp, type Point } from '#engine/geometry';
 import type { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
-import { type PictureName, styled, text } from '#ui';
+import { type PictureName, styled } from '#ui';
 import { KING, rankOf } from '../rank';
 import { faceOnDisc } from '../resources/game/table/fishArt';
 
@@ -25,8 +25,6 @@ export interface Gain {
   readonly sign?: PictureName;
   /** Stands for who has given gold that has landed already, and is no catch: a task. */
   readonly giver?: PictureName;
-  /** Said above the number at the purse, in small letters: what else is part of it. */
-  readonly beside?: string;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
 }
@@ -48,8 +46,6 @@ export const STYLES = {
 };
 /** Who has paid: his face stands before the number, so many times as high as its letters, but never too small to know him. */
 export const FACE = { high: 1.4, least: 32, atBalance: 46 };
-/** What is said above a number: the size of its letters, and how much of the number's height is between both. */
-const BESIDE = { size: 22, above: 1.3 };
 /** The least and the largest letters beside the player's balance, and the widest sum there: it ends before the cannon. */
 export const AT_BALANCE = { least: 24, most: 46, width: 160 };
 
@@ -86,10 +82,4 @@ export function tellWho(label: Label, { sign, isStar, isNamed, payer }: Gain) {
   label.clear();
   const who = sign ?? (isStar && !isNamed ? undefined : payer);
   if (who) showFace(label, who);
-}
-
-/** Below the number is the balance. */
-export function tellBeside(label: Label, words: string) {
-  const line = text(words, BESIDE.size, { style: 'gold' });
-  label.put(line.at(0, (label.height * BESIDE.above + line.height) / 2));
 }

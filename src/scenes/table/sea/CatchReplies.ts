@@ -388,7 +388,6 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     hold,
     payer: isKilled(fishStateItem) ? fish.fishType : undefined, // who only loses a shield has not been caught
     sign: isPaidLayer(fishStateItem) ? bossOf(fish.fishType)?.paidLayer : undefined,
-    beside: isOwn(chairId) ? bossOf(fish.fishType)?.tellsBeside?.(fish) : undefined,
     isGreat: isFeast(fish),
     isStar: isOnStage(fish),
     isSilent,

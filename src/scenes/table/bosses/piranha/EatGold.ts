@@ -1,4 +1,4 @@
-// Shows how much gold a piranha has bitten off, beside the cannon of that seat: the thief's face, and the number.
+// Shows how much gold a piranha has bitten off a neighbour, beside his purse: the thief's face, and the number.
 import { MyComponent } from '#core/base/MyComponent';
 import type { Track } from '#engine/clips';
 import { quadOut } from '#engine/ease';
@@ -8,7 +8,7 @@ import { popIn } from '#ui';
 import { isBehindStanding } from '../../effects/places';
 
 /** How far it moves while it can be read. */
-const RISES = 24;
+const RISES = 14;
 
 export class EatGold extends MyComponent {
   readonly label!: Label;
@@ -30,7 +30,7 @@ export class EatGold extends MyComponent {
 }
 
 /** How a bite is told: it pops up, can be read for so many seconds, and fades. `way`: 1 to rise, -1 to fall. */
-export function toldFor(seconds: number, way: 1 | -1 = 1): Track {
+export function toldFor(seconds: number, way: 1 | 0 | -1): Track {
   const { scale, opacity = [] } = popIn(0.2);
   return {
     scale,

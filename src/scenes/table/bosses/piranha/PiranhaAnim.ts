@@ -12,7 +12,7 @@ import { call, during, parallel, sequence } from '#engine/motion';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';
-import { chairAndSlot, sizeAt, toCannon } from './seats';
+import { bigOne, chairAndSlot, sizeAt, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
@@ -123,6 +123,7 @@ export class PiranhaAnim extends Component {
     const [x, y] = this.placeNow(JAWS.ahead);
     burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
     if (this.isDoomed || !isOwn(chair)) return;
+    bigOne.biter = position;
     tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }

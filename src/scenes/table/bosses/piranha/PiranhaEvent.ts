@@ -41,6 +41,7 @@ import {
   showPiranhaLostGold,
   showPiranhaMiss,
   showPiranhaTaskFail,
+  tellOwnLoss,
   withStolen,
 } from './piranhaShows';
 import { bigOne, chairAndSlot, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
@@ -92,7 +93,15 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isAnnounced: false, caught: null, prey: [], stolen: 0, things: [], held: undefined });
+    Object.assign(bigOne, {
+      isAnnounced: false,
+      caught: null,
+      prey: [],
+      stolen: 0,
+      things: [],
+      held: undefined,
+      loss: undefined,
+    });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -240,12 +249,13 @@ export class PiranhaEvent extends MyComponent {
 
   private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
     if (miss) {
-      if (isOwn(chairId)) showPiranhaMiss(this.hub, chairId);
+      if (isOwn(chairId)) showPiranhaMiss(this.hub);
       return;
     }
     hold(chairId * 10, eatScore);
+    if (isOwn(chairId)) return tellOwnLoss(this.hub, eatScore);
     showPiranhaLostGold(this.hub, chairId, eatScore);
-    if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
   }
 
   private goldPiranhaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {

@@ -1,20 +1,26 @@
 // One of the piranhas before a seat. It snaps at the seat's gold, and explodes when it is caught.
 
+import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { isOwn } from '#core/player/GameUtil';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
-import { onField, text } from '#ui';
-import { overlaps, ownSeat } from '../../effects/places';
+import { WIDTH } from '#engine/stage';
+import { onField, text, wordsOf } from '#ui';
+import { isReadAtBalance } from '../../effects/GainNumbers';
+import { CANNON, Standing, said } from '../../effects/places';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
 import { PiranhaAnim } from './PiranhaAnim';
+import { lossAt } from './piranhaShows';
 import { bigOne, chairAndSlot, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
@@ -29,21 +35,28 @@ const THROWS = { height: 44, leaps: 14, angle: 24 };
 /** From its middle to what it has between its teeth, while it looks to the left. */
 const JAWS = { x: -54, y: -24 };
 /** Around the middle of the big one, so far aside, above and below, it makes way: neither hides the other's face. It moves so fast then. */
-const MAKES_WAY = { aside: 280, above: 165, below: 158, speed: 250 };
+const MAKES_WAY = { aside: 280, above: 165, below: 155, speed: 250 };
 /** It looks where the big one is now, and where he will be after so many seconds: it is out of his way when he comes. */
 const LOOKS_AHEAD = [0, 0.4, 0.8, 1.2] as const;
-/** Below one that holds the player's gold stands that it is his, on a ground like that of his purse. */
-const YOURS = {
-  below: 62,
-  letters: 18,
-  height: 27,
-  look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 },
-};
+/** So far below one that holds the player's gold stands that it is his, on a ground like that of his purse, or red when it has just taken more. */
+const YOURS = 62;
+const HELD = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 } };
+const TAKEN = { letters: 22, height: 32, look: { fill: 'rgba(186,18,34,.95)', line: '#ffe9c9', lineWidth: 2 } };
+/** So far away from the cannon, which may point there. */
+const BESIDE_CANNON = CANNON.aside + 18;
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 
 /** How far something is on its way up and down again that lasts so many seconds. */
 const hop = (time: number, seconds: number) => (time > 0 && time < seconds ? Math.sin((time / seconds) * Math.PI) : 0);
+
+function markFor(taken: number) {
+  const { letters, height, look } = taken ? TAKEN : HELD;
+  const words = taken ? `${wordsOf('piranha_yours')} -${formatShort(taken)}` : 'piranha_yours';
+  const mark = onField(text(words, letters, { style: taken ? 'white' : 'gold' }), height, look);
+  mark.addComponent(new Standing(said));
+  return mark;
+}
 
 export class SeatPiranha extends Fish {
   private bites?: PiranhaAnim;
@@ -55,7 +68,9 @@ export class SeatPiranha extends Fish {
   private lastX = Number.NaN;
   /** How far up it has made way. */
   private way = 0;
-  private yours?: Node;
+  private mark?: Node;
+  /** What the mark says that it has taken. */
+  private taken = 0;
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
@@ -84,13 +99,12 @@ export class SeatPiranha extends Fish {
     if (!this.isGolden) return;
     burstOn(this, { radius: TURNS, isBehind: true });
     if (!this.isAtOwnSeat) return;
-    this.yours = onField(text('piranha_yours', YOURS.letters, { style: 'gold' }), YOURS.height, YOURS.look);
-    this.node.put(this.yours);
+    this.mark = this.node.put(markFor(0));
   }
 
   /** It swims to and fro, and plays; to bite, it aims at the cannon. */
   override lateUpdate(dt: number) {
-    if (this.isDie || this.isBigPiranhaDie) this.yours?.place({ active: false });
+    if (this.isDie || this.isBigPiranhaDie) this.mark?.place({ active: false });
     if (this.isDie) return;
     const { greed = 0, size = 1 } = this.bites ?? {};
     const [x, y] = this.bites?.placeNow() ?? [0, 0];
@@ -106,18 +120,29 @@ export class SeatPiranha extends Fish {
     const angle = up * lerp(this.nods(), bows, greed);
     const scale: [number, number] = [-widthAt(this.turned) * size, size];
     this.fishNode.at(x, y + THROWS.leaps * this.thrown + this.way * (1 - greed), { angle, scale });
-    if (this.yours) this.holdMark(this.yours, greed);
+    this.holdMark(greed);
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
   }
 
-  /** Where the player aims, and reads what he gains and loses, there is no mark. */
-  private holdMark(mark: Node, greed: number) {
+  /** The mark is below it, beside the cannon; above it while the player reads there what he has won. */
+  private holdMark(greed: number) {
+    if (!this.mark?.active) return;
+    const taken = lossAt(this.fishData.position);
+    if (taken !== this.taken) {
+      this.mark.destroy();
+      this.mark = this.node.put(markFor(taken));
+      this.taken = taken;
+    }
+    const { mark } = this;
     const { x, y } = this.fishNode;
-    mark.at(x, y - YOURS.below);
-    const { width, height } = mark;
-    const place = { x: this.node.x + mark.x - width / 2, y: this.node.y + mark.y - height / 2, width, height };
-    mark.opacity = overlaps(ownSeat(), place) ? 0 : 255 * (1 - greed) ** 3;
+    mark.at(x, y - YOURS, { opacity: 255 * (1 - greed) ** 3 });
+    if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
+    const cannon = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!.x - this.node.x;
+    const side = -Math.sign(cannon);
+    const isOverPurse = side === Math.sign(this.node.x - WIDTH / 2);
+    if (isOverPurse && isReadAtBalance(FishLayer.instance.effectLayer)) mark.y = y + YOURS;
+    else mark.x = cannon + side * Math.max(side * (x - cannon), BESIDE_CANNON + mark.width / 2);
   }
 
   private makeWay(most: number) {

@@ -2,15 +2,12 @@
 
 import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
-import type { CaughtFish } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { withStolen } from './piranhaShows';
 import { SeatPiranha } from './SeatPiranha';
 import { bigOne, bringGold, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
-
-const tellsBeside = ({ fishStateItem: { stolen } }: CaughtFish) => withStolen(stolen);
 
 export default {
   type: goldenPiranha.type,
@@ -30,9 +27,8 @@ export default {
   // whoever has been robbed sees who has got his gold
   caught: (fish) => {
     if (isOwn(fish.chairId) || bigOne.isBigPiranhaDying) return;
-    void showBossBadge(fish, fish.fishScore, tellsBeside(fish));
+    void showBossBadge(fish, fish.fishScore, withStolen(fish.fishStateItem.stolen));
   },
-  tellsBeside,
   isSummed: ({ chairId }) => bigOne.isBigPiranhaDying || !isOwn(chairId),
   paysItself: isInSum,
 } satisfies Boss;

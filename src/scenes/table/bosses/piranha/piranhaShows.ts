@@ -5,10 +5,11 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
 import { PackManager } from '#core/items/PackManager';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -17,7 +18,7 @@ import { wordsOf } from '#ui';
 import { shield } from '#ui/table';
 import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { aboveGain, BALANCE_LOSS } from '../../effects/GainNumbers';
+import { BALANCE_WORDS, isReadAtBalance } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { isBehindStanding } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
@@ -33,47 +34,59 @@ const ITEM_SIZE = 56;
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
-/** From a purse to what is told of a bite there: beside the piranha, and clear of the buttons. */
-const BITE_TOLD = { towardsCannon: { own: 30, neighbours: 60 }, above: 68 };
+/** From a purse to what is told of a bite there. The player's own piranhas swim right above his, and buttons are beside a neighbour's. */
+const BITE_TOLD = { own: { towardsCannon: 30, above: 58 }, neighbours: { towardsCannon: 60, above: 68 } };
 /** Seconds from a bite in vain until that is told: first, one sees the shield. */
 const TOLD_AFTER = 0.7;
-/** How large a neighbour's loss is, as a part of the player's own. */
-const NEIGHBOURS = 0.6;
-/** Width and height of that. */
+/** Seconds for which the player reads what a thief has got. */
+const LOSS_READ = 3.2;
+/** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
 
-const nameOfBite = (chairId: number) => (isOwn(chairId) ? BALANCE_LOSS : `bite${chairId}`);
+const nameOfBite = (chairId: number) => `bite${chairId}`;
 
-/** Where a bite is told: each seat has one place for it. At the player's own, it stands above what he has just won. */
-function placeOfBite({ node }: EffectLayer, chairId: number): Point {
+/** Where a bite is told: each seat has one place for it. */
+function placeOfBite(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
-  const aside = BITE_TOLD.towardsCannon[isOwn(chairId) ? 'own' : 'neighbours'];
+  const { towardsCannon, above } = BITE_TOLD[isOwn(chairId) ? 'own' : 'neighbours'];
   return {
-    x: purse.x + Math.sign(cannon.x - purse.x) * aside,
-    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above + (isOwn(chairId) ? aboveGain(node) : 0),
+    x: purse.x + Math.sign(cannon.x - purse.x) * towardsCannon,
+    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * above,
   };
 }
 
 /** The shield that the jaws can't get through: its radius, and the seconds for which it is seen. */
 const SHIELD = { name: 'biteShield', radius: 84, seconds: 0.7 };
 
-function protect(hub: EffectLayer, chairId: number) {
-  const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+function protect(hub: EffectLayer) {
+  const { x, y } = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
   const light = hub.node.put(shield(SHIELD.radius)).at(x, y, { name: SHIELD.name, scale: 0.7, z: zIndexLevel1 });
   light.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(SHIELD.seconds - 0.45), fadeOut(0.3), leave()));
 }
 
-/** A loss is worth more than a miss: while one is told, nobody reads of the other. */
-export function showPiranhaMiss(hub: EffectLayer, chairId: number) {
-  const name = nameOfBite(chairId);
-  if (hub.node.find(name)) return;
-  protect(hub, chairId);
+/** Where something else is read meanwhile, the shield alone tells it. */
+export function showPiranhaMiss(hub: EffectLayer) {
+  protect(hub);
+  const isWanted = () => !isReadAtBalance(hub.node) && !isLossRead();
   const tell = () => {
-    if (!hub.node.find(name)) void hub.show(`${ROOM}missNode`, placeOfBite(hub, chairId), { name, z: zIndexLevel1 });
+    const at = placeOfBite(GameUtil.instance.myChairId);
+    if (isWanted()) void hub.show(`${ROOM}missNode`, at, { name: BALANCE_WORDS, z: zIndexLevel1 });
   };
   hub.scheduleOnce(tell, TOLD_AFTER);
 }
+
+const isLossRead = () => !!bigOne.loss && frame.time < bigOne.loss.until;
+
+/** The thief himself shows what he has taken from the player, and nobody reads that his gold is safe. */
+export function tellOwnLoss({ node }: EffectLayer, gold: number) {
+  for (const name of [SHIELD.name, BALANCE_WORDS]) node.find(name)?.destroy();
+  bigOne.loss = { position: bigOne.biter, gold, until: frame.time + LOSS_READ };
+}
+
+/** What a piranha has just taken from the player, if it is the one at that place. */
+export const lossAt = (position: number) =>
+  isLossRead() && bigOne.loss!.position === position ? bigOne.loss!.gold : 0;
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
 function isTakenAt(hub: EffectLayer, { x, y }: Point) {
@@ -86,25 +99,23 @@ function isTakenAt(hub: EffectLayer, { x, y }: Point) {
   );
 }
 
-/** It comes as the purse shrinks, and replaces what was told of the last bite. At the upper seats, the number falls instead of rising. */
+/** A neighbour's loss replaces what was told of the last bite there. At the upper seats, the number falls instead of rising. */
 export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: number) {
-  if (isOwn(chairId)) hub.node.find(SHIELD.name)?.destroy();
-  const place = placeOfBite(hub, chairId);
-  if (!isOwn(chairId) && (bigOne.isBigPiranhaDying || isTakenAt(hub, place))) return;
+  const place = placeOfBite(chairId);
+  if (bigOne.isBigPiranhaDying || isTakenAt(hub, place)) return;
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
     node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
-    if (!isOwn(chairId) && bigOne.isBigPiranhaDying) node.opacity = 0; // he was caught while this was fetched
+    if (bigOne.isBigPiranhaDying) node.opacity = 0; // he was caught while this was fetched
   };
-  const scale = isOwn(chairId) ? 1 : NEIGHBOURS;
   const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');
-  void hub.show(path, place, { name, scale, z: zIndexLevel1, prepare });
+  void hub.show(path, place, { name, z: zIndexLevel1, prepare });
 }
 
 /** A great one has been caught: what neighbours lost before is no news any more, and he may rear up there. */
 export function forgetLosses({ node }: EffectLayer) {
-  for (const chair of [0, 1, 2, 3]) if (!isOwn(chair)) node.find(nameOfBite(chair))?.destroy();
+  for (const chair of [0, 1, 2, 3]) node.find(nameOfBite(chair))?.destroy();
 }
 
 /** What is said beside a sum of the gold that piranhas had taken, and that is part of it. */

@@ -38,6 +38,10 @@ export const bigOne = {
   things: [] as DropItem[],
   /** What the small ones hold of each seat's gold. Unknown to whoever has not seen them take all of it. */
   held: undefined as number[] | undefined,
+  /** The place of the small one that has snapped at the player's gold last. */
+  biter: Number.NaN,
+  /** What it has got, and until when that is read below it. */
+  loss: undefined as { readonly position: number; readonly gold: number; readonly until: number } | undefined,
 };
 
 /** Whether the gold of this catch is part of that sum. */

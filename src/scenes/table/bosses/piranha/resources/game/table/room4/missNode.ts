@@ -8,7 +8,7 @@ import { toldFor } from '../../../../EatGold';
 export default plainPrefab(() =>
   moving(
     new Node().add(text('piranha_miss', 34, { style: 'gold' }).place({ name: 'words' })),
-    { words: toldFor(1.6) },
+    { words: toldFor(1.6, 0) },
     { loop: false },
   ),
 );
