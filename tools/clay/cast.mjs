@@ -103,7 +103,7 @@ export const PUPPETS = {
     soft: { fire: 12 },
     does: { puff: 'rises', cloud: 'follows', gasp: 'gasps', lid: 'blinks', glad: 'laughs' },
   },
-  treasureBowl: { size: 280, beat: 2.2, does: { gasp: 'gasps', lid: 'blinks' } },
+  treasureBowl: { size: 280, beat: 2.2, does: { gasp: 'gasps', lid: 'blinks', glad: 'rejoices' } },
   gatlingTurtle: {
     size: 260,
     beat: 2.4,

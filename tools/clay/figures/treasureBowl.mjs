@@ -99,6 +99,23 @@ const gasp = [
   ]),
 ];
 
+/** The whole number stands: it roars with joy, and its eyes are squeezed. */
+const LAUGH = [[94, 190], [130, 198], [170, 200], [210, 198], [246, 190], [238, 216], [210, 242], [170, 252], [130, 242], [102, 216]];
+const glad = [
+  ...china,
+  ...[[84, 204], [256, 204]].map(([x, y]) => ({ way: [[x, y, 200, 13]], colour: '#ff8fb0', paint: true, soft: 8 })),
+  { area: LAUGH, round: 44, dig: 44, colour: '#6a0a2c', gloss: 0.2, blend: 2 },
+  { way: [[136, 234, 34, 13], [170, 238, 38, 15], [204, 234, 34, 13]], colour: '#ff5a7c', flat: 0.8, blend: 3 },
+  ...[[112, 198, 12], [139, 203, 14], [170, 205, 15], [201, 203, 14], [228, 198, 12]].map(([x, y, r], i) => ({ area: [[x - r, y - 10], [x + r, y - 10], [x + r * 0.9, y + r * 0.7], [x, y + r], [x - r * 0.9, y + r * 0.7]], z: skin(x, y) - 16, round: 9, colour: i === 3 ? '#ffc01c' : '#ffffff', gloss: 1.6, flat: 0.8 })),
+  { way: [...LAUGH, LAUGH[0]].map(([x, y]) => on(x, y, 6, 2)), colour: BLUE, gloss: 1.2 },
+  rim,
+  ...[[122, 1], [218, -1]].flatMap(([x, s]) => [
+    { way: [[x, 162, skin(x, 162) - 12, 34]], colour: '#7aa4ff', flat: 0.8 },
+    { way: [[-26, 12], [-15, -7], [0, -14], [15, -7], [26, 12]].map(([dx, dy]) => [x + dx, 164 + dy, skin(x, 162) + 22 - Math.abs(dx) * 0.5, 6.5]), colour: '#0c2a70', gloss: 1 },
+    { way: [[x + s * 26, 124, 112, 5], [x, 112, 120, 9], [x - s * 28, 120, 108, 5]], colour: BLUE, gloss: 1.2 },
+  ]),
+];
+
 const arm = (x, s) => [
   { way: [[x + s * 6, 196, -10, 12], [x - s * 24, 172, 10, 13], [x - s * 20, 128, 30, 13], [x + s * 12, 104, 54, 13]], ...gold },
   { way: [[x + s * 8, 194, 0, 19]], ...gold, blend: 4 },
@@ -106,9 +123,9 @@ const arm = (x, s) => [
   ...[[24, 92], [30, 106], [26, 120]].map(([dx, y]) => ({ way: [[x + s * 10, 106, 58, 11], [x + s * dx, y, 64, 8.5]], ...gold, blend: 2 })),
 ];
 
-export const layers = { back, hoard, bowl, gasp, lid: lids(bowl, '#7aa4ff'), armFar: arm(290, -1), armNear: arm(50, 1) };
+export const layers = { back, hoard, bowl, gasp, lid: lids(bowl, '#7aa4ff'), glad, armFar: arm(290, -1), armNear: arm(50, 1) };
 /** Where each layer turns, and what it hangs on. */
-export const joints = { back: [170, 128, 'bowl'], hoard: [170, 128, 'bowl'], bowl: [170, 270], gasp: [170, 270, 'bowl'], lid: [170, 164, 'bowl'], armFar: [284, 196, 'bowl'], armNear: [56, 196, 'bowl'] };
+export const joints = { back: [170, 128, 'bowl'], hoard: [170, 128, 'bowl'], bowl: [170, 270], gasp: [170, 270, 'bowl'], lid: [170, 164, 'bowl'], glad: [170, 270, 'bowl'], armFar: [284, 196, 'bowl'], armNear: [56, 196, 'bowl'] };
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { bowl: [0, -3, 3], hoard: [0, -3], armFar: [0, 0, -5], armNear: [0, 0, 5] },

@@ -19,7 +19,7 @@ const BOILS = 0.3;
 const LEAPS = 0.42;
 /** Seconds until its game comes: the winner reads meanwhile what he has caught. */
 export const GAME = 1.4;
-/** Seconds after that until the bowl of the prize game hides this one. */
+/** Seconds after that until the bowl of the prize game has taken the place of this one, at the latest. */
 const STAYS = 0.5;
 /** How far above the middle of the sea the prize game shows the bowl. */
 const ABOVE = 104;
