@@ -79,7 +79,7 @@ test('buttons are see-through before the face of a boss who rushes in is behind 
 test('what the player has won is read beside the way of a boss who rushes in, and not on him', async () => {
   await openGame(2);
   const id = call(40, 1);
-  await play(0.5);
+  await play(0.2);
   for (const x of [200, 450, 700])
     bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y: 400 }, 35000 + x, true, { isPlayerGold: false, payer: 18 });
   const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
@@ -87,7 +87,6 @@ test('what the player has won is read beside the way of a boss who rushes in, an
   await play(0.1);
   expect(sums().length).toBeGreaterThan(1);
   while (!Spotlight.instance!.has(nodeOf(id))) await play(0.05);
-  await play(0.15); // they are leaving
   for (let i = 0; i < 20; i++) {
     await play(0.05);
     const boss = figureOf(nodeOf(id));

@@ -165,7 +165,7 @@ export class GainNumbers {
 
   /**
    * Shows a gain at the catch. Small sums near each other are added up. A neighbour's number needs a free place, and never stands
-   * beside a great fish, whose prize it would seem to be.
+   * beside a great fish, whose prize it would seem to be. None is put on a boss who comes.
    */
   private showAtCatch(label: Label, gain: Gain) {
     label.style = styleOf(gain);
@@ -184,7 +184,9 @@ export class GainNumbers {
     const place = this.placeNear(label, gain, wished, gain.isStar || !sizeOfPayer(gain) ? [] : [bodyOf(gain)]);
     const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
     if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
-    this.put(label, gain, place ?? wished);
+    if (place || !coversBoss(label, wished)) return this.put(label, gain, place ?? wished);
+    poolManager.remove(label);
+    if (gain.isNamed) this.tell(besideBalance(gain));
   }
 
   /**
@@ -236,6 +238,7 @@ export class GainNumbers {
     tellWho(label, gain);
     const place = gain.sign ? undefined : this.placeNear(label, former, at);
     if (place) this.move(label, place);
+    else if (!gain.sign && coversBoss(label, at)) return this.clearStage([label]);
     else if (gain.isMine || gain.sign) this.removeUnder(label);
     else return vanish(label);
     label.text = shown;

@@ -56,8 +56,12 @@ const APART = 0.25;
 
 /** What is this close to a boss on the stage would cover him; an explosion there is his. */
 const AROUND = 240;
-/** How many frames ahead the way of one who rushes in is looked at. */
-const RUSHES = [0.25, 0.5, 0.75, 1].map((part) => Math.round(part * RUSH * FishConfig.FramesPerSecond));
+/** Seconds before a boss is seen in which the sea turns dark, and his way is cleared. */
+export const DUSK = 0.5;
+/** How many frames ahead the way of one who rushes in is looked at, also before he is seen. */
+const RUSHES = Array.from({ length: 7 }, (_, i) =>
+  Math.round(((i + 1) / 7) * (DUSK + RUSH) * FishConfig.FramesPerSecond),
+);
 
 /** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
 export const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
@@ -148,6 +152,8 @@ export class Spotlight extends MyComponent {
   /** Its opacity, or 0 without it. */
   private strength = 0;
   private darkUntil = 0;
+  /** Who rushes in as soon as it is dark. */
+  private expected?: Node;
   /** What dims the sea behind weapons. */
   private readonly veils = new Set<Node>();
   private isClosed = false;
@@ -216,10 +222,13 @@ export class Spotlight extends MyComponent {
     return this.front.some((fish) => distance(fish, point) < AROUND);
   }
 
-  /** Whether a boss who makes his entrance rushes past that point. */
+  /** Whether somebody who makes his entrance rushes past that point, or is about to. */
   isRushedAt(point: Readonly<Point>) {
-    return this.front.some((fish) => {
-      const track = this.isArriving(fish) ? fish.get(FishTrack) : undefined;
+    const { expected } = this;
+    const rushing = this.isFarewell ? [] : [...this.front];
+    if (expected?.isValid && this.time < this.darkUntil) rushing.push(expected);
+    return rushing.some((fish) => {
+      const track = fish.get(FishTrack);
       return RUSHES.some((frames) => {
         const at = track?.getPosByFrame(frames);
         return !!at && distance({ x: at.x, y: track!.lifted(at.y) }, point) < AROUND;
@@ -232,8 +241,15 @@ export class Spotlight extends MyComponent {
     return this.isAt(point) ? this.node : undefined;
   }
 
+  /** A boss is about to rush in: it turns dark, and whatever is read on his way makes room before he is there. */
+  expect(fish: Node) {
+    this.expected = fish;
+    this.darken(DUSK + 0.1);
+  }
+
   /** Moves a fish in front of the dark layer, or as soon as it is its turn. */
   enter(fish: Node, { isDying = false, isGuest = false } = {}) {
+    if (fish === this.expected) this.expected = undefined;
     const star = this.stars.get(fish);
     if (star && (star.isDying || !isDying)) return;
     const home = this.homes.get(fish) ?? fish.parent;

@@ -23,7 +23,7 @@ import { edgesOfFigure } from '../resources/game/table/fishArt';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
-import { isStar, Spotlight } from './Spotlight';
+import { DUSK, isStar, Spotlight } from './Spotlight';
 
 /** Special fish, which are named as they come. */
 const NAMED = speciesWith('hasBanner');
@@ -64,8 +64,6 @@ function after(seconds: number, sea: FishLayer, fish: ClientFish, show: () => vo
 const WELCOMED = 1.5;
 /** Seconds for which a special fish that shows off has it. */
 const SHOWS_OFF = 1.9;
-/** Seconds before a boss is seen in which the sea turns dark, also for those without a banner. */
-const DUSK = 0.5;
 
 /**
  * Calls `act` so many seconds before the player sees the nose of a fish that is in the sea already. A freeze can hold the
@@ -96,8 +94,8 @@ export function welcome(fish: Fish) {
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {
-    whenSeen(fish, () => Spotlight.instance?.darken(DUSK + 0.1), DUSK);
     if (isNamedBelow(fish)) whenSeen(fish, () => liftAboveName(fish), DUSK); // he rushes in where his name leaves him free
+    whenSeen(fish, () => Spotlight.instance?.expect(fish.node), DUSK);
     whenSeen(fish, () => enterStage(fish));
   } else if (DEBUTS[type]) whenSeen(fish, () => showBriefly(fish));
 }
