@@ -378,6 +378,28 @@ test("a neighbour's boss takes the place of what he has won before, and his sum 
   expect(badges()[0]!.winner.text).toBe('Pete');
 });
 
+test("a neighbour's plate is there before his bowl has burst, and steps aside for great fish", async () => {
+  await openGame(2, [25, 52]);
+  const [bowl, golden] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  bowl!.at(600, 250);
+  const track = golden!.get(FishTrack)!.pause();
+  vi.spyOn(track, 'getPosByFrame').mockImplementation(() => ({ x: golden!.x, y: golden!.y }));
+  const { x, y } = badgeAt(OTHER);
+  golden!.at(x, y);
+  caught(state(1, 25, GREAT), OTHER);
+  await play(0.9);
+  const plate = stage.scene!.getBelow(Badge)!.node;
+  const look = () => {
+    const at = golden!.toWorld(0, 0);
+    return [plate.parent!.opacity, overlaps(boxOf(plate)!, { x: at.x - 30, y: at.y - 30, width: 60, height: 60 })];
+  };
+  expect([bowl!.isValid, ...look()]).toEqual([true, 255, false]);
+  const { x: left, y: low, width, height } = boxOf(plate)!;
+  golden!.at(left + width / 2, low + height / 2); // it follows
+  await play(1);
+  expect(look()).toEqual([255, false]);
+});
+
 test('what others win keeps clear of a boss who dies for a neighbour', async () => {
   await openGame(1, [16, 52]);
   const [boss, small] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);

@@ -3,28 +3,24 @@ import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
-import type { Point } from '#engine/geometry';
 import { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
-import { badgeAt } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
-import { gamesAt } from '#scenes/table/effects/Prize';
 import { OWN_SUM } from '#scenes/table/effects/places';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
 import { leads } from '#scenes/table/rank';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
-import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { oddsOf, strike } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
 import { pictureOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';
 
@@ -65,22 +61,6 @@ test('a sum keeps off the mermaid, also while the sea around her is full of grea
   await play(0.6);
   const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM)!;
   expect(sea.isCoveredBy(sum.worldBox, leads)).toBe(false);
-});
-
-test('while a neighbour plays for her prize, his plate never lies on a great fish', async () => {
-  await openGame(2, [14, SHARK]);
-  const shark = FishLayer.instance.getFishByMainID(2, 0)!;
-  shark.get(FishTrack)!.enabled = false;
-  const put = async ({ x, y }: Readonly<Point>) => {
-    shark.at(x, y);
-    await play(0.2);
-    return stage.scene!.findBelow(gamesAt(FishUtil.getRelativeChairId(OTHER)))!.opacity;
-  };
-  shark.at(CENTRE.x, 0);
-  catchBoss(14, 2, OTHER);
-  await play(3);
-  const seat = badgeAt(OTHER);
-  expect([await put(seat), await put({ x: seat.x, y: 0 })]).toEqual([0, 255]);
 });
 
 test('broken shells tell at once beside her what they pay, under their own sign, and are added up', async () => {

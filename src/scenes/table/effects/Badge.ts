@@ -4,6 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
+import { clamp } from '#engine/geometry';
 import { call, delay, forever, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -61,6 +62,8 @@ export class Badge extends MyComponent {
   /** The face, unless each such badge shows the same. */
   readonly face!: Node;
 
+  /** How far it has stepped aside from before the cannon. */
+  aside = 0;
   /** What has fallen for the winner, below the plate. */
   private readonly drops = new Node();
   private isMine = false;
@@ -68,7 +71,9 @@ export class Badge extends MyComponent {
   override lateUpdate() {
     const { node, content, plate, tail } = this;
     const up = node.y > HEIGHT / 2 ? 1 : -1;
-    tail.at(-content.x / content.scale - plate.x, (up * (plate.height + tail.height)) / 2);
+    const reach = (plate.width - tail.width) / 2 - END;
+    const toCannon = (-this.aside - content.x) / content.scale - plate.x;
+    tail.at(clamp(toCannon, -reach, reach), (up * (plate.height + tail.height)) / 2);
     tail.scaleY = up;
   }
 

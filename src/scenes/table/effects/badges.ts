@@ -42,6 +42,9 @@ const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 export const badgeAt = (chairId: number): Readonly<Point> =>
   TableConfig.BADGES_POS[FishUtil.getRelativeChairId(chairId)]!;
 
+/** By seat, as drawn on this screen: how far the plates of that neighbour stand from their place now (`stepAside.ts`). */
+export const asides: Readonly<Point>[] = TableConfig.BADGES_POS.map(() => ({ x: 0, y: 0 }));
+
 /** Whether this is the badge of another seat. */
 export const isNeighbours = ({ name }: Node) =>
   name.startsWith(SLOT) && name !== slotAt(badgeAt(GameUtil.instance.myChairId));
@@ -137,11 +140,19 @@ export async function putOwnBadge<B extends Badge>(
   return hub.node.put(node.at(x, y, { z: RARE, name: takeSlot(hub, place) })).get(type);
 }
 
-/** While a weapon's sum is counted at another seat, its badges stand further inwards. */
+/** While a weapon's sum is counted at another seat, its badges stand further inwards; and where a plate has stepped aside, the next one follows it. */
 function besideSum(place: Point): Point {
   const chair = seatAt(place)?.chairId ?? -1;
-  if (isOwn(chair) || !isCounting(chair)) return place;
-  return { ...place, y: place.y + (place.y < CENTRE.y ? FROM_SUM : -FROM_SUM) };
+  if (chair < 0 || isOwn(chair)) return place;
+  const { x, y } = asides[FishUtil.getRelativeChairId(chair)]!;
+  const inwards = isCounting(chair) ? FROM_SUM : 0;
+  return { x: place.x + x, y: place.y + y + (place.y < CENTRE.y ? inwards : -inwards) };
+}
+
+/** The badge at that seat that tells of a boss, or a weapon's sum. */
+export function rareBadgeAt(hub: Node, seat: number) {
+  const badge = hub.find(slotAt(TableConfig.BADGES_POS[seat]!));
+  return badge && isRare(badge) ? badge : undefined;
 }
 
 /** How many times the shot a sum is goes by what that seat's cannon costs now. It is shown as if it were so many at `least`. */

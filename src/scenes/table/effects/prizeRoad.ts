@@ -28,10 +28,8 @@ import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtWords, titleAtTable, wordsFor } from '../bosses/caughtTitle';
-import { isGreat } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { type CaughtFish, isFeast, sumOf } from '../sea/caught';
-import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { diesOnStage, GOLD_COUNTED, placeToDie, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
@@ -41,6 +39,7 @@ import { tellBesideBalance } from './GainNumbers';
 import type { FlightLook } from './GoldEffect';
 import { gamesAt, Prize, stageLayer, tellDone } from './Prize';
 import { isBehindNews, isOwnSumIn } from './places';
+import { stepAside } from './stepAside';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
@@ -149,19 +148,19 @@ export class PrizeRoad extends MyComponent {
 
   /**
    * The sea stays dark until the winner's game is there. Offers wait until his prize has been paid. What neighbours are playing is
-   * hidden while a boss has the stage, behind an open drawer and all news, and over a sum of the player's own or a great fish.
+   * hidden while a boss has the stage, behind an open drawer and all news, and over a sum of the player's own; for a great fish it steps aside.
    */
-  override update() {
+  override update(dt: number) {
+    stepAside(this.hub, dt);
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
     for (const { isOwn, isAwaited, hasNext, stage, seat, fish } of this.prizes) {
       if (isOwn && (isAwaited || hasNext)) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
-      const around = { x: seat.x - WIDE / 2, y: seat.y - HIGH / 2, width: WIDE, height: HIGH };
-      const isOnGreat = FishLayer.instance?.isCrossed(around, 0, isGreat);
+      const around = { x: seat.x + stage.x - WIDE / 2, y: seat.y + stage.y - HIGH / 2, width: WIDE, height: HIGH };
       const isOnOwnSum = isOwnSumIn(this.hub.node, around);
-      const isHidden = isBehind || Spotlight.instance?.isOn || isOnOwnSum || isOnGreat || isBehindNews(this.hub, stage);
+      const isHidden = isBehind || Spotlight.instance?.isOn || isOnOwnSum || isBehindNews(this.hub, stage);
       stage.opacity = isHidden ? 0 : 255;
     }
   }

@@ -152,9 +152,9 @@ export abstract class FishPlaces extends SeaMusic {
     });
   }
 
-  /** What each fish covers now, and at some looks in the seconds to come. Great ones who are dying stay where they are. */
-  bodiesAhead(seconds: number) {
-    return [...this.fishArray, ...this.leaving].flatMap((node) => {
+  /** What each such fish covers now, and at some looks in the seconds to come. Great ones who are dying stay where they are. */
+  bodiesAhead(seconds: number, isMeant: (type: number) => boolean = () => true) {
+    return ofTypes([...this.fishArray, ...this.leaving], isMeant).flatMap((node) => {
       const fish = fishOf(node);
       const type = fish.fishData.iFishType;
       const half = (LOOKS[type]?.size ?? 0) * node.scale * HALF_A_BODY;
