@@ -28,11 +28,14 @@ const { FramesPerSecond, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
-/** The last frame in which a shot still finds its fish. */
+/** So far from the buttons at the sides, a boss whose time is up is seen whole: at the edge, his farewell would be missed. */
+const FAREWELL = 225;
+
+/** The last frame in which a fish is there, and not on its way out. */
 function lastOpen(track: Track) {
   for (let frame = track.length - 1; frame > 0; frame--) {
     const [x, y] = track.at(frame)!;
-    if (isInOpenField(x, y)) return frame;
+    if (isInOpenField(x - FAREWELL, y) && isInOpenField(x + FAREWELL, y)) return frame;
   }
   return track.length;
 }
@@ -54,9 +57,11 @@ export class Shoal {
       const track = (AT_SEATS[fishType] && prowlingAtSeat(position, start)) || way;
       const entrance = entranceOf(fishType);
       const life = entrance + track.length;
-      const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
+      const isCounted = COUNTED.has(fishType);
+      const stays = isCounted ? entrance + lastOpen(track) : life;
       this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
       const at = (age: number) => {
+        if (isCounted && age > stays) return undefined; // it leaves when its time is up, frozen or not
         // `still` has a whole freeze from its first frame on, also what is to come of it
         const toCome = Math.max(0, this.thaw - swimmer.start - age);
         const [x, y] = track.at(Math.floor(age - entrance - swimmer.still + toCome)) ?? [];

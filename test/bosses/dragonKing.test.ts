@@ -5,7 +5,6 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { DragonKingRoller, FACTORS } from '#scenes/table/bosses/dragonKing/DragonKingRoller';
 import { Badge } from '#scenes/table/effects/Badge';
-import { fishName } from '#scenes/table/sea/fishName';
 import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import { tap } from '../engine/stage';
@@ -40,18 +39,17 @@ test('a tap while the wheels turn brings their numbers sooner', async () => {
   expect(roller.hubLabel.text).toBe(`×${total}`);
 });
 
-test('a neighbour’s plate says for how much he plays, whose game that is until it is over, and then what he has got', async () => {
+test('a neighbour’s plate says for how much he plays until it says what he has got', async () => {
   const upperRight = 3;
   await openGame(3, [17]);
   const { fishScore, fishDeadMultiple } = catchBoss(17, 3, upperRight);
   await play(2);
   const plate = () => stage.scene!.getBelow(Badge)!.label.text;
-  expect(plate()).toBe(wordsOf('badge_upTo', [formatNum((fishScore / fishDeadMultiple) * 5000)]));
-  await play(5);
-  expect([plate(), stage.scene!.getBelow(Badge)!.beside.text]).toEqual([
-    fishName(17),
-    expect.stringContaining(wordsOf('badge_plays')),
-  ]);
+  for (let second = 0; second < 5; second++) {
+    expect(plate()).toBe(wordsOf('badge_upTo', [formatNum((fishScore / fishDeadMultiple) * 5000)]));
+    expect(stage.scene!.getBelow(Badge)!.beside.text).toContain(wordsOf('badge_plays'));
+    await play(1);
+  }
   line().tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { chairId: upperRight, fishId: '1_0' });
   await play(1.5);
   expect(plate()).toBe(formatNum(fishScore));

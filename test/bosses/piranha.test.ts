@@ -90,7 +90,7 @@ test('a player who leaves the table, or sees the great piranha get away, gets hi
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(anna.player.gold).toBe(gold[0]);
   while (company(SMALL).length + company(GOLDEN).length) wait(0.25);
-  expect(sea.whereabouts(company(BIG)[0]!)).toBeTruthy(); // they leave with the great one, and not after it
+  expect(sea.find(company(BIG)[0]!.mainId, 0)).toBeTruthy(); // they leave with the great one, and not after it
   wait(10);
   expect(ben.player.gold).toBe(gold[1]);
   expect(ben.heardOf(GOLDPIRANHA_RETURN_SCORE)).toMatchObject([{ retType: 1, ownerid: ben.seat.chairId }]);

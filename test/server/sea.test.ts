@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
 import { isBoss, isSpecial } from '#core/fish/species';
 import { tracksFor } from '#core/fish/tracks/index';
@@ -274,12 +275,14 @@ test('whoever is to catch certain fish sees some within a few seconds', () => {
   }
 });
 
-test('a boss with a countdown can still be seen when it ends', () => {
+test('a boss with a countdown is still seen whole when it ends', () => {
   for (const iFishType of COUNTED) {
     for (const iTrackOrScriptID of tracksFor(iFishType)) {
       const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });
       const { x, y } = members[0]!.at(record.lifeTime * 20)!;
-      expect(x > 0 && x < WIDTH && y > 0 && y < HEIGHT, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
+      const half = LOOKS[iFishType]!.size / 2;
+      const isWhole = Math.abs(x - WIDTH / 2) < WIDTH / 2 - BUTTONS_REACH - half && y > half && y < HEIGHT - half;
+      expect(isWhole, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
     }
   }
 });

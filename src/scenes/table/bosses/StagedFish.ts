@@ -155,6 +155,7 @@ export abstract class StagedFish extends Fish {
   }
 
   override leave() {
+    this.node.get(FishTrack)?.pause(); // its way leads to the edge, where nobody would see it off
     this.goWith(this.acts.leave);
   }
 

@@ -118,9 +118,6 @@ export async function showBossBadge(fish: CaughtFish, won: number | string = sum
 const mostOf = (fish: CaughtFish) =>
   shotOf(fish) && Math.max(sumOf(fish), Math.round(shotOf(fish) * mostInGame(fish.fishType)));
 
-/** Seconds in which a neighbour's plate is read that says for how much he plays. */
-export const PLAYS_READ = 2.6;
-
 /** The badge that says who plays, while the boss still dies, and for how much at most. */
 export async function showPlays<B extends Badge>(prize: Prize, path: string, type: new () => B) {
   const { fish, seat, hub } = prize;
@@ -131,12 +128,11 @@ export async function showPlays<B extends Badge>(prize: Prize, path: string, typ
   return badge;
 }
 
-/** While the winner plays, the badge says so, and then what he has won, and from whom: the boss has gone by then. */
+/** While the winner plays, the badge says so, and for how much, and then what he has won, and from whom: the boss has gone by then. */
 async function watchGame(prize: Prize) {
   const { fish, settled } = prize;
   const won = sumOf(fish);
-  const badge = won ? await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge) : undefined;
-  badge?.scheduleOnce(() => badge.fold(fishName(fish.fishType)), PLAYS_READ);
+  if (won) await showPlays(prize, `game/badges/plays${fish.fishType}`, Badge);
   if ((await settled) && won) showBossBadge(fish, won, besideOf(fish) ?? fishName(fish.fishType));
 }
 

@@ -1,21 +1,41 @@
 // What the bosses of the glacier room share: the rules and the background of their prize games.
 
+import { formatShort } from '#core/base/amounts';
+import { ask } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
-import { group, icon, moving, pill, rays, row, spin, text } from '#ui';
+import type { Label } from '#engine/text/label';
+import { group, icon, moving, pill, rays, row, spin, text, wordsOf } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
 import { covering } from '#ui/table';
+import { loadWorths } from './warheadShow';
 
-/** What points are good for. */
-export const pointsUse = () => row(6, [icon('star', 28), text('glacier_pointsBuy', 23, { maxWidth: 530 })]);
+/** Says what points are good for: that they buy rockets, until `tellPointsWorth` says more. */
+export const pointsUse = (size = 23) => text('glacier_pointsBuy', size, { maxWidth: 530 });
+export const starred = (use: Label) => row(6, [icon('star', 28), use]);
+
+/** So many points are the example for what they are worth, before he has won his. */
+const EXAMPLE = 1000;
+
+/** Says what the rockets that such points buy win on average: that can be compared with the gold that the boss has paid. */
+export async function tellPointsWorth(points: number, example: Label, won: Label) {
+  const [shop, rockets] = await Promise.all([ask(ClientCmd.INTEGRAL_MALL_INFO), loadWorths()]);
+  const [{ itemId = 0, number = 0, price = 1 } = {}] = shop?.goods ?? [];
+  const worth = (number * (rockets?.[itemId]?.proportion ?? 0)) / price;
+  if (!worth || !example.isValid) return;
+  const inGold = (count: number) => formatShort(Math.round(count * worth));
+  example.text = wordsOf('glacier_pointsWorth', [formatShort(EXAMPLE), inGold(EXAMPLE)]);
+  won.text = wordsOf('glacier_rocketsWorth', [inGold(points)]);
+}
 
 /** The rule of a game for points, and what they are good for. */
-export function pointsRule(rule: string) {
+export function pointsRule(rule: string, use: Label) {
   const size = [600, 78] as const;
   const ground = pill(size, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff', radius: 24 });
-  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), pointsUse().at(0, -18));
+  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), starred(use).at(0, -18));
 }
 
 /** Turns a coin or a card, so many times as fast. Resolves when it lies still again. */

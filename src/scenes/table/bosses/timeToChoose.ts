@@ -25,6 +25,8 @@ export class ChoiceTimer {
   constructor(
     private readonly label: Label,
     private readonly choose: () => void,
+    /** So many times as fast. */
+    private readonly pace = 1,
   ) {}
 
   /** The player may choose again, from so many. */
@@ -35,10 +37,10 @@ export class ChoiceTimer {
       this.watched++;
       this.choose();
     };
-    const seconds = this.hasChosen ? CHOOSES_AGAIN : CHOOSES;
+    const seconds = (this.hasChosen ? CHOOSES_AGAIN : CHOOSES) / this.pace;
     this.label.active = !goesOn;
     this.stopTimer = goesOn
-      ? frame.after(GOES_ON / Math.max(1, this.watched), over, this.label)
+      ? frame.after(GOES_ON / Math.max(1, this.watched) / this.pace, over, this.label)
       : countDownFor(this.label, seconds, over, (left) => wordsOf('boss_autoPick', [left]));
   }
 

@@ -131,16 +131,6 @@ export class Badge extends MyComponent {
     says.run(forever(sequence(delay(DOT_EVERY), call(write))));
   }
 
-  /** For how much he plays has been read: the plate, which lies on the fish before that cannon, only says whose game of whom that is. */
-  fold(boss: string) {
-    const from = this.discAt;
-    this.label.style = PLAYS;
-    this.label.text = boss;
-    this.light.active = false;
-    this.arrange(SIZES[PLAYS_FOR]);
-    this.content.x = from - this.discAt; // the disc stays where it is
-  }
-
   protected get discAt() {
     return this.content.scale * this.cycleBg.x;
   }

@@ -14,3 +14,10 @@ export const fishWins = (type: number) =>
   room.checkArena() && isBoss(type)
     ? wordsOf('contest_boss', [[...new Set(rangeOf(type))].join('-')])
     : wordsOf(`fishWins_${type}`, [multipleOf(type)], '');
+
+/** The same in short, as long as one shoots at it: how many times the shot it pays, or in a contest, how many points. */
+export function fishPays(type: number) {
+  const [least, most] = rangeOf(type);
+  const pays = room.checkArena() ? most : wordsOf('common_multiple', [most]);
+  return least < most ? wordsOf('badge_upTo', [pays]) : String(pays);
+}

@@ -3,7 +3,7 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { PLAYS_READ, showBossBadge, showPlays } from '../bossBadge';
+import { showBossBadge, showPlays } from '../bossBadge';
 import { caughtWords } from '../caughtTitle';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
@@ -14,6 +14,8 @@ import { species } from './species';
 
 /** Seconds in which it dies. Its prizes come after that. */
 const DIES = 1.6;
+/** Seconds in which a neighbour's plate is read that says for how much he plays. */
+const PLAYS_READ = 2.6;
 
 async function showSum(prize: Prize) {
   const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);

@@ -15,10 +15,12 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { playClip } from '../icePieces';
+import { playClip, tellPointsWorth } from '../icePieces';
 import { ChoiceTimer } from '../timeToChoose';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
+/** The coins turn, and don't wait for him, so many times as fast as in other games: one is as good as another, and the gold was the greater prize. */
+const PACE = 1.5;
 /** Seconds in which a gem flies from its coin to its field. */
 const GEM_FLIES = 0.5;
 /** Seconds for which the snowman is glad with the player of each gem. */
@@ -55,6 +57,9 @@ export class SnowManLottery extends BulletPause {
   readonly snowman!: Node;
   /** Says what he has won. */
   readonly wonLabel!: Node;
+  /** What points are worth, and those that he wins. */
+  readonly exampleLabel!: Label;
+  readonly worthLabel!: Label;
   /** Creates the light behind the winning field. */
   readonly cheer!: () => Node;
   /** The colour that wins. */
@@ -73,11 +78,14 @@ export class SnowManLottery extends BulletPause {
   play({ fish }: Prize) {
     this.section = Math.floor(platform.now()) % COLOURS; // any will do: the server has only decided the points
     this.gems = drawGems(this.section);
-    const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
+    const won = fish.fishStateItem.addIntegral;
+    const points = promisedPoints(this.section, won);
     this.leftLabels.forEach((label, colour) => void (label.text = formatShort(points[colour]!)));
+    void tellPointsWorth(won, this.exampleLabel, this.worthLabel);
     this.timer = new ChoiceTimer(
       this.countDownLabel,
       () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!),
+      PACE,
     );
     this.timer.start();
     return new Promise<void>((over) => {
@@ -102,7 +110,7 @@ export class SnowManLottery extends BulletPause {
     gem.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
     livingIn(this.snowman, (it) => it.writhe?.());
-    await playClip(coin, 'turn');
+    await playClip(coin, 'turn', PACE);
     coin.run(fadeTo(0.3, USED_COIN));
     const landed = this.flyHome(gem, colour);
     if (isLast) {

@@ -48,6 +48,9 @@ const HIDDEN = Object.fromEntries(
 /** Seconds until he hits the ground when he falls from the sky. */
 const LANDS = 0.5;
 
+/** Seconds until he leaps when nobody has caught him. */
+const LEAPS = 0.8;
+
 export const snowFigure = (body: () => Node): SkeletonData => ({
   build: () => {
     const node = new Node().add(glow(240, '40,110,235', 0.9).place({ name: 'light' }));
@@ -98,15 +101,19 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       },
       ...HIDDEN,
     }),
-    '3_disappear': clip({
-      light: { opacity: keys([0, 0.5], [1.1, 0]) },
-      body: {
-        angle: keys([0, 0], [1.1, -540, sineIn]),
-        scale: keys([0, 1], [0.2, 1.12, quadOut], [1.1, 0.1, sineIn]),
-        opacity: keys([0.8, 1], [1.1, 0]),
+    // he has the laugh, and leaps out of the sea as he came
+    '3_disappear': clip<'boast'>(
+      {
+        light: { opacity: keys([0, 0.5], [LEAPS, 0.8], [1.4, 0]) },
+        body: {
+          y: keys([0, 0], [LEAPS, 0], [1.4, 640, sineIn]),
+          scaleY: keys([0.4, 1], [LEAPS - 0.1, 0.7, quadOut], [LEAPS + 0.1, 1.15, sineIn]),
+          scaleX: keys([0.4, 1], [LEAPS - 0.1, 1.22, quadOut], [LEAPS + 0.1, 0.92, sineIn]),
+        },
+        ...scattering(LEAPS, 200),
       },
-      ...scattering(0.2, 200),
-    }),
+      { length: LEAPS + 1.1, events: [[0, 'boast']] },
+    ),
     '4_die': clip<'bang'>(
       {
         light: {

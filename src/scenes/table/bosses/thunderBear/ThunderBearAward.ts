@@ -14,7 +14,7 @@ import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { HURRIES, isMeant } from '../hurry';
-import { playClip } from '../icePieces';
+import { playClip, tellPointsWorth } from '../icePieces';
 import { portionsOf } from './portions';
 
 /** Seconds until the cards turn by themselves. Nothing is left to choose: it is time enough to read what they are. */
@@ -45,6 +45,9 @@ export class ThunderBearAward extends BulletPause {
   readonly sumNode!: Node;
   /** Says that the sum is his when it is whole, and what the points are good for. */
   readonly wonLabel!: Node;
+  /** What points are worth, and those that he wins. */
+  readonly exampleLabel!: Label;
+  readonly worthLabel!: Label;
   readonly timeoutLabel!: Label;
   /** The rules. They stay until the sum is whole. */
   readonly tipsNode!: Node;
@@ -64,6 +67,7 @@ export class ThunderBearAward extends BulletPause {
   play(prize: Prize) {
     const { fish } = prize;
     const sorted = portionsOf(fish.fishStateItem.addIntegral);
+    void tellPointsWorth(fish.fishStateItem.addIntegral, this.exampleLabel, this.worthLabel);
     this.portions = randomArray([...sorted]);
     this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
     this.portions.forEach((portion, i) => {

@@ -5,7 +5,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { pointsRule, pointsUse, snowyNight } from '#scenes/table/bosses/icePieces';
+import { pointsRule, pointsUse, snowyNight, starred } from '#scenes/table/bosses/icePieces';
 import {
   amount,
   clip,
@@ -190,9 +190,10 @@ export default prefab(SnowManLottery, (lottery) => {
   const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(GAME_X, -228);
   const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(GAME_X, -270);
   const won = text('glacier_won', 46, { style: 'banner', maxWidth: 560 });
-  const wonLabel = new Node().add(won, pointsUse().at(0, -50)).at(GAME_X, -176, { z: 1, active: false });
+  const [exampleLabel, worthLabel] = [pointsUse(), pointsUse(30)];
+  const wonLabel = new Node().add(won, starred(worthLabel).at(0, -50)).at(GAME_X, -176, { z: 1, active: false });
   const board = new Node().add(
-    pointsRule('snowman_rules').at(GAME_X, 268),
+    pointsRule('snowman_rules', exampleLabel).at(GAME_X, 268),
     coins.at(GAME_X, -62),
     bottomTips,
     countDownLabel,
@@ -217,6 +218,8 @@ export default prefab(SnowManLottery, (lottery) => {
     board,
     snowman,
     wonLabel,
+    exampleLabel,
+    worthLabel,
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
       const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
