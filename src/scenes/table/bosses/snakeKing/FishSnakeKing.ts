@@ -42,8 +42,8 @@ const FOLLOW = 16;
 const CHANGES = 0.5;
 /** A shield swells before it shatters: what it pays is told then, too. */
 const SWELLS = { to: 1.7, seconds: LAYER_BREAKS };
-/** How far the light of its splinters reaches, behind his head; and of those that a shot of the player's own knocks off. */
-const [SHATTERS, CHIPS] = [74, 26];
+/** How far the light of its splinters reaches, behind his head. */
+const SHATTERS = 74;
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
 /** Seconds at the end of them in which he fades. His prize game appears meanwhile. */
@@ -103,7 +103,7 @@ export class FishSnakeKing extends StagedFish {
   override beAttack(isOwn: boolean) {
     super.beAttack(isOwn);
     if (this.isDie) return;
-    for (const shield of this.carried()) if (strike(shield, isOwn) && isOwn) this.splinter(shield, CHIPS);
+    for (const shield of this.carried()) strike(shield, isOwn);
   }
 
   /** The shields that he still has. */
@@ -171,12 +171,9 @@ export class FishSnakeKing extends StagedFish {
   }
 
   private shatter(shield: Node) {
-    const bursts = call(() => this.splinter(shield, SHATTERS));
+    const { x, y } = shield;
+    const bursts = call(() => burstOn(this, { x, y, radius: SHATTERS, kind: 'sand', isBehind: true }));
     shield.run(sequence(scaleTo(SWELLS.seconds, SWELLS.to, SWELLS.to, sineOut), bursts, leave()));
-  }
-
-  private splinter({ x, y }: Node, radius: number) {
-    burstOn(this, { x, y, radius, kind: 'sand', isBehind: true });
   }
 
   /** The next skin moves as the old one does, and covers it: the player sees one snake that flinches and changes its colour. */
