@@ -111,7 +111,7 @@ test("his shields flash at the player's shots, tremble at a neighbour's, and not
   for (const isOwn of [false, true]) {
     king.beAttack(isOwn);
     await play(0.08);
-    leans.push(shield.children[0]!.angle !== 0);
+    leans.push(shield.find('picture')!.angle !== 0);
     expect(light.opacity > 0).toBe(isOwn);
     await play(1);
   }

@@ -46,12 +46,12 @@ export function shield() {
   const light = group([SIZE, SIZE], glow(SIZE * 0.8, '255,226,140', 0.6), shine).place({ name: 'light', opacity: 0 });
   const picture = group([SIZE, SIZE], icon('shield', SIZE), light);
   picture.addComponent(new Animation({ struck, trembles }));
-  return group([SIZE, SIZE], picture);
+  return group([SIZE, SIZE], picture.place({ name: 'picture' }));
 }
 
 /** It takes a blow, unless it still suffers from one that was as hard. */
 export function strike(shield: Node, isOwn: boolean) {
-  const blows = shield.children[0]!.get(Animation)!;
+  const blows = shield.find('picture')!.get(Animation)!;
   if (blows.current === 'struck' || (blows.playing() && !isOwn)) return;
   blows.play(isOwn ? 'struck' : 'trembles');
   if (isOwn) shield.put(explosion(CHIPS, 'sand')).zIndex = -1;
