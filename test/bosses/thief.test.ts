@@ -1,12 +1,16 @@
 // The thief, and the five coins of his prize.
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { distance } from '#engine/geometry';
 import { stage } from '#engine/stage';
-import { totals } from '#scenes/table/bosses/thief/FishThiefAward';
+import { FishThiefAward, totals } from '#scenes/table/bosses/thief/FishThiefAward';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { catchBoss, thousandPrizes } from '../helpers/bossCatch';
-import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
+
+beforeAll(openServices);
 
 test("the thief's coins add up to his prize", () => {
   for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {
@@ -25,8 +29,34 @@ test('the coin that doubles only counts for the coins before it', () => {
   ]);
 });
 
+test('the ×2 leaves its coin, whose own number stays, and doubles those of the coins before it', async () => {
+  await openGame(13, [805]);
+  const speMuls = [10, 20, 30, 40, 50].map((mul, i) => ({ mul, color: i === 2 ? 1 : 2 }));
+  const catchFishItem = { mainId: 1, subId: 0, fishType: 805 };
+  const state = { catchFishItem, scoreType: 1, fishScore: 300, fishDeadMultiple: 180, speMuls };
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
+    bulletId: 1,
+    chairId: OWN,
+    magicStone: 1300,
+    gameServerFishFishState: [state],
+  });
+  await play(4);
+  const game = stage.scene!.getBelow(FishThiefAward)!;
+  const { coins, sumLabel } = game;
+  const shown = () => [...coins.map(({ label }) => label.active && label.text), sumLabel.text];
+  const open = async (i: number, seconds: number) => {
+    game.openCard(coins[i]!);
+    await play(seconds);
+  };
+  await open(4, 1.5);
+  await open(0, 1.5);
+  await open(2, 1);
+  expect(shown()).toEqual(['×20', false, false, false, '×10', '×30']);
+  await play(4);
+  expect(shown()).toEqual(['×40', false, '×30', false, '×20', '×90']);
+});
+
 test('whom a neighbour has caught flies off where he is, and not into the crowd, which stays deep until then', async () => {
-  await openServices();
   await openGame(13, [805]);
   const [node] = FishLayer.instance.fishArray;
   node!.get(FishTrack)!.enabled = false; // he stays where he is put

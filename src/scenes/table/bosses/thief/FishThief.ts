@@ -9,8 +9,8 @@ import { LootFish } from '../LootFish';
 
 /** Seconds in which the hit throws him towards the player who has caught him, and how large he is then. */
 const THROWN = { seconds: 0.25, to: 1.5 };
-/** Seconds for which he tumbles to each side while his gold rains down. */
-const TUMBLES = 0.45;
+/** Seconds for which he tumbles to each side while his gold rains down. He is in sight until his winner's game begins. */
+const TUMBLES = 0.57;
 /** How far light reaches behind him if a neighbour has caught him: nobody else's sea becomes dark for him. */
 const LIGHT = 460;
 /** Seconds in which he flies away into the distance. */

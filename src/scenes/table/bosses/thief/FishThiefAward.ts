@@ -6,7 +6,7 @@ import type { FishSpecialMul } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
 import { pause } from '#engine/frame';
-import { call, delay, leave, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import { call, jumpBy, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
@@ -34,13 +34,12 @@ const DOUBLES = 1;
 const ENTRANCE = 0.9;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
-/** What a coin that doubles shows above itself, and throws at all earlier ones. */
+/** What a coin that doubles shows first: it jumps off, and from one earlier coin to the next. */
 export const TWICE = '×2';
-/** Its size, how high above the coin it is, and seconds for which it is read there. */
-const SIGN = { size: 84, y: 92, read: 0.6 };
-/** Seconds in which it flies to a coin, and between two flights. */
-const FLIES = 0.35;
-const DOUBLED_EVERY = 0.45;
+/** Its size, and seconds for which it is read on its own coin. */
+const SIGN = { size: 84, read: 0.7 };
+/** Seconds of a jump, and its height. */
+const JUMPS = { seconds: 0.45, height: 110 };
 /** Seconds in which the number there then grows. */
 const GROWS = 0.35;
 /** Seconds for which the thief laughs at each coin that is all he loses. One that doubles the others horrifies him. */
@@ -126,51 +125,58 @@ export class FishThiefAward extends BulletPause {
 
   // ── the coins ──
 
-  private async turn(
-    { node, back, front, label }: HiddenCoin,
-    { mul, color }: FishSpecialMul,
-    face: Picture,
-    sum: number,
-  ) {
+  private async turn(coin: HiddenCoin, { mul, color }: FishSpecialMul, face: Picture, sum: number) {
     sound(THIEF_TURNOVERCOIN);
+    const { node, back, front, label } = coin;
     const before = [...this.opened].slice(0, -1);
     const doubles = color === DOUBLES;
-    /** The earlier sum and this coin. It then rises with each number that is doubled. */
-    let shown = doubles ? (sum + mul) / 2 : sum;
     livingIn(this.thief, (it) => (doubles ? it.writhe?.() : it.triumph?.(GLOATS)));
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
+    const sign = doubles ? node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).place({ active: false }) : undefined;
+    /** Before any coin is doubled. */
+    const first = doubles ? (sum + mul) / 2 : sum;
+    const tell = () => {
+      label.place({ active: true }).text = multipleText(mul);
+      this.count(first);
+    };
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
-      label.place({ active: true }).text = multipleText(mul);
-      this.count(shown);
+      if (sign) sign.active = true;
+      else tell();
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
-    if (!doubles) return;
+    if (!sign) return;
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    const rise = (by: number) => this.count((shown += by));
-    const { x, y } = this.node.toLocal(node.toWorld(0, SIGN.y));
-    const sign = this.node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).at(x, y, { scale: 0 });
-    await played(sign, scaleTo(0.3, 1, 1, backOut), delay(SIGN.read));
-    sign.run(sequence(delay((before.length - 1) * DOUBLED_EVERY), leave())); // the last flight takes it along
-    await Promise.all(before.map((coin, i) => this.double(coin, i, sign, rise)));
+    await pause(SIGN.read, this);
+    tell();
+    await this.double(before, sign, first);
     this.gold.burst(40);
     livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);
   }
 
-  /** The sign flies to a coin and doubles its number, whose light flies to the sum. */
-  private async double({ node, label, spark }: HiddenCoin, i: number, sign: Node, rise: (by: number) => void) {
-    const [{ x, y }, goal] = [sign, this.node.toLocal(node.toWorld(0, 0))];
-    await pause(i * DOUBLED_EVERY, this);
-    const thrown = this.node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).at(x, y);
-    await played(thrown, moveTo(FLIES, goal.x, goal.y, sineIn));
-    thrown.destroy();
+  /** The sign leaves its coin, and doubles the number of each that it lands on. */
+  private async double(before: readonly HiddenCoin[], sign: Node, sum: number) {
+    this.node.adopt(sign);
+    const growing: Promise<void>[] = [];
+    let shown = sum;
+    for (const coin of before) {
+      const { x, y } = this.node.toLocal(coin.node.toWorld(0, 0));
+      await played(sign, jumpBy(JUMPS.seconds, x - sign.x, y - sign.y, JUMPS.height));
+      const multiple = Number(coin.label.text.slice(1));
+      this.count((shown += multiple));
+      growing.push(this.grow(coin, 2 * multiple));
+    }
+    sign.destroy();
+    await Promise.all(growing);
+  }
+
+  /** A coin comes to a new number, whose light flies to the sum. */
+  private async grow({ node, label, spark }: HiddenCoin, multiple: number) {
     node.put(explosion(130, 'gold', money())).zIndex = -1; // the number stays in sight
-    const multiple = Number(label.text.slice(1));
-    rise(multiple);
     node.run(swell(1.3));
-    await played(label, countUp(2 * multiple, GROWS, multipleText));
+    await played(label, countUp(multiple, GROWS, multipleText));
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));
     spark.active = true;
     await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
