@@ -25,6 +25,8 @@ const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 
 /** Her jaw when it drops. */
 const JAW = tube([[167, 128, 8, 39], [161, 152, 12, 27]], SKIN, SKIN, { blend: 18 });
 const low = ground([...SKULL, JAW]);
+/** Her eyes when they are wide open, and the side to which their lashes point. */
+const WIDE = [[146, 122, 36, 16, -1], [184, 122, 38, 20, 1]];
 const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
 /** Her arms grow out of them. */
 const SHOULDERS = [[154, 195, 4, 11], [210, 195, 0, 11]];
@@ -35,11 +37,13 @@ const limb = (side, way, [x, y, r], fan, long) => [
   ...hand(x, y, way.at(-1)[2] + 2, r, fan, long, SKIN, ICE),
   ball(way[0][0] - side * 7, way[0][1] - 2, 0, 18, SKIN, { fade: true }),
 ];
+/** A dark line around an eye: each place [outwards, down, forward, thick] as parts of its radius. */
+const arch = (x, y, z, r, side, way) => tube(way.map(([out, down, up, thick]) => [x + side * out * r, y + down * r, z + up * r, thick * r]), NIGHT);
 /** An eye that is shut with laughter. */
 const laughing = (x, y, z, r, side) => [
   ball(x, y, z, r * 1.08, SKIN, { flat: 0.7 }),
   tube([[-0.76, 0, 0.16], [-0.4, -0.44, 0.34], [0, -0.6, 0.4], [0.4, -0.46, 0.38], [0.84, 0, 0.2]].map(([right, down, thick]) => [x + side * right * r, y + down * r, 0, thick * r]), '#9a62ff', '#9a62ff', { paint: true, soft: 2 }),
-  tube([[-0.86, 0.36, 0.6, 0.08], [-0.46, -0.14, 0.84, 0.14], [0, -0.3, 0.9, 0.16], [0.46, -0.14, 0.84, 0.17], [0.9, 0.3, 0.6, 0.15], [1.4, 0.06, 0.3, 0.03]].map(([right, down, up, thick]) => [x + side * right * r, y + down * r, z + up * r, thick * r]), NIGHT),
+  arch(x, y, z, r, side, [[-0.86, 0.36, 0.6, 0.08], [-0.46, -0.14, 0.84, 0.14], [0, -0.3, 0.9, 0.16], [0.46, -0.14, 0.84, 0.17], [0.9, 0.3, 0.6, 0.15], [1.4, 0.06, 0.3, 0.03]]),
 ];
 const parts = {
   tentaclesFar: [
@@ -73,12 +77,16 @@ const parts = {
   // the face of one who has been hit, and did not know that this could be
   gasp: [
     ...SKULL, JAW, SCALP,
-    ...eye(147, 119, 36, 17.5, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
-    ...eye(185, 118, 38, 21, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
-    tube(on(low, [[158, 128, 4], [155, 136, 5.5]], -0.1), SKIN, SKIN, { blend: 6 }),
-    tube(on(low, [[158, 155, 12.5], [159, 161, 12.5]], -0.15), LIP, LIP, { flat: 0.5 }),
-    tube([[158, 155, 0, 9.6], [159, 161, 0, 9.6]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
-    ...[151, 165].map((x) => tube([[x, 146, 56, 3.3], [x + 0.6, 157, 56, 0.6]], '#ffffff')),
+    ...WIDE.flatMap(([x, y, z, r, side]) => [
+      ball(x + side * r * 0.12, y - r * 0.62, 0, r * 0.92, '#9a62ff', { paint: true, soft: 2 }),
+      ...eye(x, y, z, r, { iris: '#14d4ff', ring: '#5b35c8', size: 0.42, look: [-0.1, 0.05] }),
+      arch(x, y, z, r, side, [[-0.92, -0.38, 0.5, 0.06], [-0.54, -0.86, 0.6, 0.12], [0.04, -1.04, 0.6, 0.15], [0.6, -0.86, 0.56, 0.16], [0.98, -0.4, 0.4, 0.13], [1.42, -0.66, 0.3, 0.03]]),
+      arch(x, y, z, r, side, [[-0.72, -1.4, 0.5, 0.07], [0, -1.64, 0.5, 0.17], [0.6, -1.54, 0.4, 0.15], [1.12, -1.12, 0.2, 0.05]]),
+    ]),
+    tube(on(low, [[158, 127, 4], [155, 133, 5]], -0.1), SKIN, SKIN, { blend: 6 }),
+    tube(on(low, [[158, 152, 15], [159, 157, 15]], -0.15), LIP, LIP, { flat: 0.5 }),
+    tube([[158, 153, 0, 8.8], [159, 158, 0, 8.8]], '#4a0a3c', '#4a0a3c', { dig: 14, gloss: 0.2 }),
+    ...[153, 163.5].map((x) => tube([[x, 147, 50, 2.9], [x + 0.4, 157, 50, 0.6]], '#ffffff')),
   ],
   lid: [],
   // above the sum: she knows how to lose
@@ -129,11 +137,11 @@ export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFa
 export const poses = {
   // she beckons
   swim: { tentaclesFar: [0, 0, -11], tentacles: [0, 0, 9], hair: [0, 0, -4], hood: [0, 0, 0, 1.04], head: [0, 0, 4], lure: [0, 0, 11], halo: [0, 0, 0, 1.1], armNear: [0, 0, -4, 1, 34], armFar: [0, 0, -4, 1, -14] },
-  hit: { head: [0, 0, 6], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10, 1, 40], armFar: [0, 0, 10, 1, -40] },
+  hit: { head: [0, 0, 6], hair: [0, -12], hood: [0, 0, 0, 1.08], halo: [0, 0, 0, 0.6], lure: [0, 0, -8], armNear: [0, 0, -10, 1, 40], armFar: [0, 0, 10, 1, -40] },
   // her lure is a whip
   raise: { head: [0, 0, 7], body: [0, 0, 4], lure: [0, 0, 62], armNear: [0, 0, 16, 1, 16], armFar: [0, 0, 6, 1, 40], tentacles: [0, 0, 0, 0.9], tentaclesFar: [0, 0, 0, 0.9] },
   strike: { head: [-6, 4, -10], body: [0, 0, -7], hood: [0, 0, 0, 1.1], lure: [0, 0, -34], halo: [0, 0, 0, 1.5], armNear: [0, 0, -4, 1, -42], armFar: [0, 0, -8, 1, -40], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 14, 1.2] },
   // what has been won is hers to give
   win: { head: [0, -4, -4], hood: [0, 0, 0, 1.1], armNear: [0, 0, 8, 1.1, 12], armFar: [0, 0, -10, 1.1, -12], lure: [0, 0, 24], halo: [0, 0, 0, 0.3], tentacles: [0, -6, 0, 0.88] },
-  die: { head: [2, -13, -5], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, -10, 1, 70], armFar: [0, 0, 10, 1, -60], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
+  die: { head: [2, -13, -5], hair: [0, -12], hood: [0, 0, 0, 1.12], crown: [10, -26, 22], lure: [0, 0, 46], halo: [0, 0, 0, 0.4], armNear: [0, 0, -10, 1, 70], armFar: [0, 0, 10, 1, -60], tentacles: [0, 0, 0, 1.16], tentaclesFar: [0, 0, 0, 1.24] },
 };
