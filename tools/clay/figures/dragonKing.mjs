@@ -1,14 +1,14 @@
 // The dragon king, in jade; of the two-headed dragon in dusk, one head is of fire, one of ice.
 
 import { serpent, startled } from '../shapes/serpent.mjs';
-import { eye, flame, mirror, WHITE } from '../shapes.mjs';
+import { eye, flame, mirror, turned, WHITE } from '../shapes.mjs';
 
 export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 export const palettes = {
   jade: { skin: '#0e9f80', scale: ['#04544f', '#12a27c'], dark: '#0a4a44', belly: '#ffd46a', horn: ['#f29a1c', '#fff0b0'], mane: [['#a3122c', '#e8321e'], ['#e8321e', '#ffb52a'], ['#ff7a1c', '#ffe27a']], eye: '#ff9a10' },
-  fire: { skin: '#dc2f1c', scale: ['#7c0c1c', '#ea4a22'], dark: '#5a0818', belly: '#ffc94e', horn: ['#6a1830', '#ffb84a'], mane: [['#c2200c', '#ff6a10'], ['#ff7a10', '#ffd028'], ['#ffb31c', '#fff6a0']], eye: '#ffc21a' },
-  ice: { skin: '#2478dc', scale: ['#123c96', '#3a9cf0'], dark: '#0c2a66', belly: '#d8f4ff', horn: ['#5cc4f4', '#ffffff'], mane: [['#2a3cb4', '#3a8cf4'], ['#38a4f4', '#c4f4ff'], ['#7ad8ff', '#ffffff']], eye: '#38e0ff' },
+  fire: { laughs: true, skin: '#dc2f1c', scale: ['#7c0c1c', '#ea4a22'], dark: '#5a0818', belly: '#ffc94e', horn: ['#6a1830', '#ffb84a'], mane: [['#c2200c', '#ff6a10'], ['#ff7a10', '#ffd028'], ['#ffb31c', '#fff6a0']], eye: '#ffc21a' },
+  ice: { laughs: true, skin: '#2478dc', scale: ['#123c96', '#3a9cf0'], dark: '#0c2a66', belly: '#d8f4ff', horn: ['#5cc4f4', '#ffffff'], mane: [['#2a3cb4', '#3a8cf4'], ['#38a4f4', '#c4f4ff'], ['#7ad8ff', '#ffffff']], eye: '#38e0ff' },
   dusk: { skin: '#7428b8', scale: ['#38106c', '#8e3cd0'], dark: '#2a0a50', belly: '#ffd46a', horn: ['#f29a1c', '#fff0b0'], mane: [['#3a3cc0', '#58b4ff'], ['#c2200c', '#ff9a20'], ['#ffb31c', '#fff6a0']], eye: '#ffc21a' },
 };
 function mane({ mane: [back, middle, front], skin }) {
@@ -20,6 +20,8 @@ function mane({ mane: [back, middle, front], skin }) {
     { way: [[176, 152, -10, 44]], colour: skin },
   ];
 }
+/** The lump of a jaw that would hang out of the picture when that drops. */
+const LONG_BEARD = 1;
 function jaw({ skin, belly, mane: [, [mane, maneTip], [light, lightTip]] }) {
   return [
     { way: flame(104, 212, 1.0, 72, 0.7, 12, -16), colour: mane, tip: maneTip },
@@ -66,6 +68,13 @@ function skull({ skin, belly, dark, horn: [horn, hornTip], mane: [, [mane, maneT
     { way: [[30, 120, 40, 5.5], [38, 113, 40, 4.5]], colour: dark, paint: true, gloss: 0 },
   ];
 }
+/** One that laughs above what it has paid: its mouth wide open, its eye shut in a bow. */
+const glad = (c) => [
+  ...turned(jaw(c).filter((_, i) => i !== LONG_BEARD), 168, 168, -24),
+  ...skull(c),
+  { way: [[117, 114, 40, 31], [141, 112, 36, 25]], colour: c.skin, flat: 0.6, blend: 3 },
+  { way: [[88, 134, 52, 5], [98, 115, 60, 7], [117, 107, 64, 8], [136, 116, 60, 7], [146, 134, 52, 4]], colour: c.dark },
+];
 /** Where its neck is: it turns around that. */
 const MIDDLE = 186;
 /** The whole head as it looks at us, for the moment in which it looks round. */
@@ -103,4 +112,4 @@ function ahead({ skin, belly, dark, horn: [horn, hornTip], mane: [back, middle, 
     ...both({ way: [[214, 140, 66, 5], [250, 128, 60, 5], [280, 148, 50, 4.5], [286, 186, 40, 3.5], [272, 214, 40, 1]], colour: front[0], tip: front[1] }),
   ];
 }
-export const layers = (c) => serpent(c, { ahead: ahead(c), mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });
+export const layers = (c) => serpent(c, { ...(c.laughs && { glad: glad(c) }), ahead: ahead(c), mane: mane(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 112, 104, c.mane[2]) });

@@ -10,8 +10,10 @@ import { fishArt } from '../resources/game/table/fishArt';
 export const USUAL = 300;
 /** Serpents are seen whole: a head alone would look cut off. Their tails are longer than their necks, so they lie further left. */
 const SERPENT = { size: 315, aside: 93, down: 4 };
-/** One head rises, the other one hangs down to what is won beside the sum. */
-const TWO_HEADED = { size: 225, aside: 86, down: -47 };
+/** Stretched out, one with two heads would be small, and they would be far aside: it lies as it has curled up in the sea. */
+const TWO_HEADED = { size: 265, aside: 0, down: 6 };
+/** Seconds after which it has. */
+const CURLED_UP = 1;
 
 /** The middle of most. */
 const MIDDLE = 116;
@@ -32,6 +34,11 @@ function standing(type: number) {
     const { size, aside, down } = isTwoHeaded(skin) ? TWO_HEADED : SERPENT;
     const figure = serpent(skin, size);
     figure.wake(); // or it would be missing in the first frame
+    if (isTwoHeaded(skin)) {
+      figure.writhe();
+      figure.swim(CURLED_UP);
+      figure.triumph(); // it laughs about that by now
+    }
     return onMiddle(figure.at(-aside, -down));
   }
   if (!isPuppet(skin)) return onMiddle(fishArt(type, USUAL)!);
