@@ -225,6 +225,8 @@ export class WheelRing extends Node {
   private readonly light: Node;
   private readonly golden = new Node();
   private readonly shades = new Node();
+  /** The field that is lit; -1 for none. */
+  marked = -1;
   /** The fields that pay the most, if they stand out. */
   private crowned: readonly number[] = [];
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
@@ -299,11 +301,11 @@ export class WheelRing extends Node {
     this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
   }
 
-  /** Darkens the fields that can't win; `isLost` is asked for the number of each. */
-  shut(isLost: (value: number) => boolean) {
+  /** Darkens the fields that can't win; `isLost` is asked for the number of each, and which it is. */
+  shut(isLost: (value: number, field: number) => boolean) {
     this.shades.clear();
     this.fields.forEach((node, i) => {
-      const isShut = node instanceof Label && isLost(Number.parseFloat(node.text));
+      const isShut = node instanceof Label && isLost(Number.parseFloat(node.text), i);
       node.opacity = isShut ? SHUT_OPACITY : 255;
       if (!isShut) return;
       const shade = face(shutFace(this.fields.length, this.rim, this.hub));
@@ -344,6 +346,7 @@ export class WheelRing extends Node {
 
   /** Lights up a field; -1 for none. */
   mark(field: number) {
+    this.marked = field;
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
     const usual = this.runsOutwards ? 1 : WON_GROWS;

@@ -6,13 +6,16 @@ import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { bubbleStream } from '#ui';
+import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** Seconds from her catch until she has turned into foam, and her game begins. */
 export const DIES = 2;
-/** How far from her the sign is, clear of the shells that circle: above her, or below when she is so high. */
-const [SIGN_AWAY, HIGH] = [232, 340];
+/** How far from her the sign is, clear of the shells that circle. */
+const SIGN_AWAY = 232;
+/** It is below her from so high on, and above her again only from so low on: it would jump to and fro while one reads it. */
+const [HIGH, LOW] = [365, 322];
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 
@@ -51,12 +54,13 @@ export class BossMermaid extends ClassicBoss {
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
   }
 
-  /** What to do is said as soon as it can be done, until the first shell is broken: the sign would cover the others. */
+  /** What to do is said once she has come down from above her name, until the first shell is broken: the sign would cover the others. */
   override lateUpdate() {
     super.lateUpdate();
     const { shieldIconNode, node } = this;
-    shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack();
-    shieldIconNode.y = node.y > HIGH ? -SIGN_AWAY : SIGN_AWAY;
+    shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack() && !node.get(FishTrack)!.rise;
+    const isBelow = shieldIconNode.y < 0;
+    shieldIconNode.y = node.y > (isBelow ? LOW : HIGH) ? -SIGN_AWAY : SIGN_AWAY;
   }
 
   private setCurrentShield(left: number) {
