@@ -105,13 +105,12 @@ export class GainNumbers {
     const own = caught.filter((fish) => isOwn(fish.chairId) && isKilled(fish.fishStateItem)).map(comingFrom);
     if (!own.length) return;
     this.coming = [...this.coming.filter(({ until }) => until > frame.time), ...own];
-    for (const label of this.numbers) {
-      const told = this.told.get(label)!;
-      const place = this.placeOf(label);
-      if (!own.some((one) => isKeptFrom(told, one) && overlaps(one.place, place))) continue;
-      if (isOfNeighbour(label)) this.clearStage([label]);
-      else if (isOwnSum(label) && !told.sign) this.moveAway(label);
-    }
+    const inTheWay = this.numbers.filter((label) => {
+      const [told, place] = [this.told.get(label)!, this.placeOf(label)];
+      return !told.sign && own.some((one) => isKeptFrom(told, one) && overlaps(one.place, place));
+    });
+    this.clearStage(inTheWay.filter(isOfNeighbour)); // first, or one that moves would take their places
+    for (const label of inTheWay) if (isOwnSum(label)) this.moveAway(label);
   }
 
   private tell(gain: Gain) {

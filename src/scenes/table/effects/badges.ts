@@ -125,18 +125,12 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
   });
 }
 
-/** Puts a badge of a boss's own at a chair, in place of any other, or at a better place near there. It goes by itself. */
-export async function putOwnBadge<B extends Badge>(
-  hub: EffectLayer,
-  path: string,
-  type: new () => B,
-  chairId: number,
-  better?: Readonly<Point>,
-) {
+/** Puts a badge of a boss's own at a chair, in place of any other. It goes by itself. */
+export async function putOwnBadge<B extends Badge>(hub: EffectLayer, path: string, type: new () => B, chairId: number) {
   const node = await hub.create(path);
   if (!node) return undefined;
   const place = badgeAt(chairId);
-  const { x, y } = better ?? besideSum(place);
+  const { x, y } = besideSum(place);
   return hub.node.put(node.at(x, y, { z: RARE, name: takeSlot(hub, place) })).get(type);
 }
 

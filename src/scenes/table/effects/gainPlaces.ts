@@ -87,21 +87,18 @@ export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE || name === 
 const needsNoTelling = ({ name }: Label) => !name || name === SUM_OF_PREY;
 
 /**
- * The box of a number at full size, with who has paid it, what is said below it, and the way that it rises. Letters don't fill
- * the whole height of their label.
+ * The box of a number at full size, with who has paid it, and the way that it rises. Letters don't fill the whole height of their
+ * label.
  */
 export function placeAt(
   { width, height, children }: Pick<Label, 'width' | 'height' | 'children'>,
   x: number,
   y: number,
 ): Box {
-  const [face, beside] = children;
+  const [face] = children;
   const high = Math.max(height * LETTERS, face?.height ?? 0);
   const before = face?.width ?? 0;
-  const below = beside?.height ?? 0;
-  const half = (beside?.width ?? 0) / 2;
-  const [left, right] = [Math.max(width / 2 + before, half), Math.max(width / 2, half)];
-  return { x: x - left, y: y - high / 2 - below, width: left + right, height: high + below + RISES };
+  return { x: x - width / 2 - before, y: y - high / 2, width: before + width, height: high + RISES };
 }
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */

@@ -44,18 +44,19 @@ const roomAt = ({ home }: Seat, { x, y }: Readonly<Point>): Box => ({
 /** One frame for the plates of all neighbours. */
 export function stepAside({ node: hub }: EffectLayer, dt: number) {
   for (const [i, seat] of seats.entries()) {
-    const game = hub.find(gamesAt(i));
+    const games = hub.children.filter(({ name }) => name === gamesAt(i)); // he may have won several
+    const played = games.flatMap(({ children }) => children);
     const badge = rareBadgeAt(hub, i);
-    const isShown = i !== GameUtil.instance.myRelativeChairId && (badge || game?.children.length);
+    const isShown = i !== GameUtil.instance.myRelativeChairId && (badge || played.length);
     const goal = isShown ? placeFor(hub, seat) : undefined;
     const from = asides[i]!;
     const part = seat.goal ? 1 - Math.exp(-GLIDES * dt) : 1; // who has just come begins there
     const to = goal ? { x: lerp(from.x, goal.x, part), y: lerp(from.y, goal.y, part) } : HOME;
     seat.goal = goal;
     asides[i] = to;
-    game?.at(to.x, to.y);
+    for (const game of games) game.at(to.x, to.y);
     if (isShown) badge?.at(badge.x + to.x - from.x, badge.y + to.y - from.y);
-    for (const node of [badge, ...(game?.children ?? [])]) {
+    for (const node of [badge, ...played]) {
       const plate = node?.get(Badge);
       if (plate) plate.aside = to.x;
     }

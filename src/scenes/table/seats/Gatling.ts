@@ -108,6 +108,7 @@ export class Gatling extends MyComponent {
     cannon.figure.skin = 'gatling';
     this.showGunParts(true);
     this.countDownLabel.style = this.gatlingFonts[0];
+    this.shotsLabel.stop(); // those of the last gun may still run down
     this.showShots(run.shotsLeft);
     this.measureTimeLeft();
     this.schedule(this.tick, 0.1);

@@ -9,8 +9,7 @@ import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { resources } from '#engine/resources';
-import { badgeAt, clearBadge, putOwnBadge } from '../../effects/badges';
-import { firstFree } from '../../effects/boardPlaces';
+import { clearBadge, putOwnBadge } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellBesideBalance } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel3 } from '../../effects/heights';
@@ -43,10 +42,6 @@ declare module '#engine/events' {
 /** What shows a neighbour's cards, and half of its width. */
 const HAND = 'game/bombardgoldenflower/HandBadge';
 const HAND_WIDE = 170;
-/** Size of his badge when all is told. */
-const HAND_SIZE = { width: 2 * HAND_WIDE, height: 92 };
-/** How far inwards it stands from its usual place, so that it covers no great fish: always right before his cannon, since it would pass for another seat's. */
-const WAYS = [0, 60, 120];
 /** The cards are still there when the sum opens above them. */
 const BELOW_SUM = -1;
 /** Seconds after which the player's next cards are shown in any case. */
@@ -88,7 +83,7 @@ class GoldenFlowerCards extends MyComponent {
     await new Promise<void>(afterStage);
     if (!winner || playerAt(chairId)?.userId !== winner.userId) return;
     clearBadge(this.hub, chairId);
-    const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId, placeOfHand(chairId)));
+    const badge = hand && (await putOwnBadge(this.hub, HAND, HandBadge, chairId));
     if (!badge) return tellAtOnce(fish);
     badge.play(winner.nickName, fish, hand, cardsOf(fish, hand));
     turns.keepCalm(HAND_STAYS);
@@ -130,13 +125,6 @@ class GoldenFlowerCards extends MyComponent {
     if (known && display.isValid) display.setHand(known.hand, known.cards, known.kinds);
     await shown;
   }
-}
-
-/** A neighbour's cards stand before his cannon, or a little inwards if a great fish is there. */
-function placeOfHand(chairId: number) {
-  const { x, y } = badgeAt(chairId);
-  const places = WAYS.map((aside) => ({ x: x + aside * Math.sign(CENTRE.x - x), y }));
-  return firstFree(places, HAND_SIZE, HAND_STAYS);
 }
 
 /** While the player watches his cards, nothing else is caught: its sum would pass for theirs. */
