@@ -147,6 +147,17 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   expect(cannon().multipleNode.active).toBe(true);
 });
 
+test('a second gun counts its own shots, even if the pay for those of the first has come late', async () => {
+  await openGame(1, [TURTLE, TURTLE]);
+  catchTurtle(1);
+  await play(ARRIVES + LASTS + 1.5);
+  expect(gatling().isInGatling).toBe(false);
+  await webAnswer(ClientCmd.OWN_REQUEST, { fields: JSON.stringify({ shots: 90, rest: 900 }) });
+  catchTurtle(2);
+  await play(ARRIVES + 0.5);
+  expect([gatling().isInGatling, shotsLeft()]).toEqual([true, 200]);
+});
+
 /** A seat has caught the fish with that id for so much gold, which is a tenth as many times the shot. */
 function catchFor(mainId: number, fishType: number, fishScore: number, chairId = OWN) {
   const fish = { catchFishItem: { mainId, subId: 0, fishType }, scoreType: 1, fishScore };
