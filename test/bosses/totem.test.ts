@@ -43,6 +43,11 @@ test('fish that the light of the giant blow has drawn swim on where they belong 
   expect(distance(fish!, light)).toBeCloseTo(100, 0);
   await play(1.4);
   expect(astray()).toBeLessThan(10);
+  // they still catch up with their way, and come to the next light all the same
+  const next = { x: fish!.x + 300, y: fish!.y };
+  comeToLight(next, 200, 1.6);
+  await play(1.5);
+  expect(distance(fish!, next)).toBeCloseTo(100, 0);
 });
 
 test('in an empty sea, the light of an ordinary blow draws fish out from behind the buttons', async () => {

@@ -384,8 +384,8 @@ export class FishTrack extends Component {
    * Stops the fish for so many frames. Then it swims faster, until it has caught up with its place at all other seats.
    */
   stun(frames: number) {
-    if (this.isPaused() || this.owed) return;
-    this.owed = frames;
+    if (this.isPaused()) return;
+    this.owed += frames;
     this.pause(frames);
   }
 

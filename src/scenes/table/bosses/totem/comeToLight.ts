@@ -25,9 +25,12 @@ const middleOf = (school: readonly Node[]): Point => ({
   y: school.reduce((sum, { y }) => sum + y, 0) / school.length,
 });
 
+/** Whoever has come to the last blow, or is frozen, doesn't come. */
+const isFree = (node: Node) => !node.get(FishTrack)!.isPaused();
+
 function schoolsNow() {
   const schools = new Map<number, Node[]>();
-  for (const node of FishLayer.instance.fishArray.filter(isPrey)) {
+  for (const node of FishLayer.instance.fishArray.filter((one) => isPrey(one) && isFree(one))) {
     const { iMainID } = fishOf(node).fishData;
     schools.set(iMainID, [...(schools.get(iMainID) ?? []), node]);
   }
@@ -55,10 +58,8 @@ export function comeToLight(light: Readonly<Point>, reach: number, seconds: numb
 }
 
 function come(node: Node, { x, y }: Readonly<Point>, seconds: number) {
-  const track = node.get(FishTrack)!;
-  if (track.isPaused()) return;
   const stays = seconds + STRUCK;
-  track.stun(Math.ceil((stays + MOVES) * FishConfig.FramesPerSecond));
+  node.get(FishTrack)!.stun(Math.ceil((stays + MOVES) * FishConfig.FramesPerSecond));
   const goBack = () => void (fishOf(node).isDie || node.run(moveBy(MOVES, -x, -y, sineInOut)));
   node.run(sequence(moveBy(MOVES, x, y, sineInOut), delay(stays - MOVES), call(goBack)));
 }
