@@ -315,16 +315,23 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
 
 test('what a thief has just taken is read below it, and nothing says then that the gold is safe', async () => {
   await openGame(4);
-  const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600, position: OWN * 10 + 2 };
-  const come = (iMainID: number, iFishType: number) =>
-    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID, iFishType }] });
+  const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const come = (iMainID: number, iFishType: number, slot = 0) => {
+    const fishItemProtos = [{ ...waits, iMainID, iFishType, position: OWN * 10 + slot }];
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  };
   const bite = async (eatScore: number) => {
-    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } });
+    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } }, id);
     await play(1);
   };
   const atPurse = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
   come(1, 6);
-  await play(4); // it has bitten
+  come(3, 6, 2);
+  await play(4); // both have bitten, and the server answers the first one
+  expect(sent(ClientCmd.FISH_ATTACK_PLAYER).slice(-2)).toMatchObject([{ fishId: 1 }, { fishId: 3 }]);
+  const { id } = line()
+    .sent.filter(({ code }) => code === ClientCmd.FISH_ATTACK_PLAYER)
+    .at(-2)!;
   await bite(0);
   expect(atPurse()).toEqual([wordsOf('piranha_miss')]);
   come(2, 101);

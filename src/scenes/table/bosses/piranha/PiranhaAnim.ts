@@ -123,8 +123,8 @@ export class PiranhaAnim extends Component {
     const [x, y] = this.placeNow(JAWS.ahead);
     burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
     if (this.isDoomed || !isOwn(chair)) return;
-    bigOne.biter = position;
-    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
+    const isAnswered = () => void (bigOne.biter = position); // right before all hear the answer, which doesn't name it
+    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId }, isAnswered);
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }
 }

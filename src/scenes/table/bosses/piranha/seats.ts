@@ -38,7 +38,7 @@ export const bigOne = {
   things: [] as DropItem[],
   /** What the small ones hold of each seat's gold. Unknown to whoever has not seen them take all of it. */
   held: undefined as number[] | undefined,
-  /** The place of the small one that has snapped at the player's gold last. */
+  /** The place of the small one of whose bite at the player's gold the server has told last. */
   biter: Number.NaN,
   /** What it has got, and until when that is read below it. */
   loss: undefined as { readonly position: number; readonly gold: number; readonly until: number } | undefined,
