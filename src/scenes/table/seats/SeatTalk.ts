@@ -87,6 +87,7 @@ export class SeatTalk extends MyComponent {
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
     if (message.fromid !== GameUtil.instance.userInfo.userId) await this.untilSumIsRead(node);
+    if (this.placeOf(message.fromid) !== place) return; // he has left meanwhile
     showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
   }
 
