@@ -575,6 +575,18 @@ test('the words of a winner are not covered by his badge', async () => {
   expect([isCovered(), words!.live]).toEqual([false, true]);
 });
 
+test("a neighbour's words go when the player has made a great catch, and not for a neighbour's", async () => {
+  await openGame(2, [14, 30]);
+  await hear('hello');
+  const [words] = written('hello');
+  caught(state(2, 30, GREAT), OTHER);
+  await play(0.5);
+  expect(words!.live).toBe(true);
+  caught(state(1, 14, GREAT), OWN);
+  await play(0.5);
+  expect(words!.live).toBe(false);
+});
+
 test('a sum of small fish beside a speaker leaves his words free', async () => {
   await openGame(1);
   await hear('hello');

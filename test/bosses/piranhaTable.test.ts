@@ -313,34 +313,44 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
   expect(hasOpacity(badge)).toBe(0);
 });
 
-test('what a thief has just taken is read below it, and nothing says then that the gold is safe', async () => {
+test('each thief tells what he has just taken, as the purse loses it, and nothing says then that the gold is safe', async () => {
   await openGame(4);
   const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
-  const come = (iMainID: number, iFishType: number, slot = 0) => {
-    const fishItemProtos = [{ ...waits, iMainID, iFishType, position: OWN * 10 + slot }];
-    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
-  };
-  const bite = async (eatScore: number) => {
-    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: !eatScore, eatScore, treasure: { score: 1 } }, id);
-    await play(1);
-  };
+  const come = (iMainID: number, iFishType: number, slot: number) =>
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
+      fishItemProtos: [{ ...waits, iMainID, iFishType, position: OWN * 10 + slot }],
+    });
   const atPurse = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
-  come(1, 6);
+  const marks = () => [11, 13].flatMap((id) => lettersIn(FishLayer.instance.getFishByMainID(id, 0)!));
+  const [yours, before] = [wordsOf('piranha_yours'), PlayerData.getGold()];
+  come(1, 6, 0);
   come(3, 6, 2);
-  await play(4); // both have bitten, and the server answers the first one
+  await play(4); // both have bitten before the first answer comes
   expect(sent(ClientCmd.FISH_ATTACK_PLAYER).slice(-2)).toMatchObject([{ fishId: 1 }, { fishId: 3 }]);
-  const { id } = line()
+  const bites = line()
     .sent.filter(({ code }) => code === ClientCmd.FISH_ATTACK_PLAYER)
-    .at(-2)!;
-  await bite(0);
+    .slice(-2);
+  line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
+  await play(1);
   expect(atPurse()).toEqual([wordsOf('piranha_miss')]);
-  come(2, 101);
-  await bite(700);
-  await bite(0);
-  const thief = FishLayer.instance.getFishByMainID(2, 0)!;
-  expect([lettersIn(thief), atPurse()]).toEqual([[`${wordsOf('piranha_yours')} -700`], []]);
+
+  const loses = async (bite: number, eatScore: number, score: number) => {
+    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore }, bites[bite]!.id);
+    line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { score });
+    come(bite * 2 + 11, 101, bite * 2);
+    await play(0.6);
+  };
+  await loses(0, 70, before - 70);
+  expect([shown(), atPurse()]).toEqual([before, []]);
+  await loses(1, 50, before - 120);
+  expect(marks()).toEqual([`${yours} -70`, yours]);
+  await play(1);
+  expect([shown(), marks()]).toEqual([before - 120, [`${yours} -70`, `${yours} -50`]]);
+  line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
+  await play(1);
+  expect(atPurse()).toEqual([]);
   await play(2);
-  expect(lettersIn(thief)).toEqual([wordsOf('piranha_yours')]);
+  expect(marks()).toEqual([yours, yours]);
 });
 
 test('at the purse, one thing is read at a time, and never on a thief or whose gold it has', async () => {

@@ -24,7 +24,7 @@ import { isOwnSumIn } from '../effects/places';
 import { prizeRoad } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { afterStage } from '../sea/Spotlight';
+import { afterStage, Spotlight } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
 import type { SeatLayer } from './SeatLayer';
 
@@ -53,12 +53,22 @@ export class SeatTalk extends MyComponent {
 
   override start() {
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
-      const { userInfo, myChairId } = GameUtil.instance;
+      const { userInfo } = GameUtil.instance;
       const receive = () => this.isValid && this.receive(message);
       if (message.fromid === userInfo.userId) receive();
-      // who plays for a prize would not see it
-      else afterStage(() => prizeRoad.afterGames(myChairId, receive));
+      else whenSeen(receive);
     });
+    this.regEvent('stageTaken', this.hushForCatch);
+  }
+
+  /** The player has made a great catch: nothing white stands beside the dark sea. */
+  private hushForCatch() {
+    if (!Spotlight.instance?.isFarewell) return;
+    for (const node of [...this.chatNodes.map(({ node }) => node), ...this.emojiNodes]) {
+      if (!node.active) continue;
+      node.stop();
+      node.run(goes());
+    }
   }
 
   private receive(message: Message) {
@@ -86,9 +96,13 @@ export class SeatTalk extends MyComponent {
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
-    if (message.fromid !== GameUtil.instance.userInfo.userId) await this.untilSumIsRead(node);
-    if (this.placeOf(message.fromid) !== place) return; // he has left meanwhile
-    showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
+    const show = () => {
+      if (!this.isValid || this.placeOf(message.fromid) !== place) return; // he has left meanwhile
+      showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
+    };
+    if (message.fromid === GameUtil.instance.userInfo.userId) return show();
+    await this.untilSumIsRead(node);
+    whenSeen(show);
   }
 
   private async untilSumIsRead(words: Node) {
@@ -142,12 +156,17 @@ export class SeatTalk extends MyComponent {
 /** A point further from the edge where the seat is. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
+/** What neighbours say waits: who plays for a prize would not see it. */
+const whenSeen = (show: () => void) => afterStage(() => prizeRoad.afterGames(GameUtil.instance.myChairId, show));
+
+const goes = () => sequence(scaleTo(0.3, 0), hide());
+
 /** Shows words or a face for so many seconds. What the seat showed before disappears. */
 function showForAWhile(node: Node, seconds: number, former: Node) {
   former.active = false;
   node.stop();
   node.place({ active: true, scale: 0.3 });
-  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(seconds - 0.15), scaleTo(0.3, 0), hide()));
+  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(seconds - 0.15), goes()));
 }
 
 /** Keeps a line for the chat window. If the storage is broken or full, the old lines are lost, and the game goes on. */

@@ -42,9 +42,17 @@ export class PiranhaAnim extends Component {
     super();
   }
 
+  private get isGolden() {
+    return this.fish.fishData.iFishType === goldenPiranha.type;
+  }
+
+  /** One that has just got gold is still at the cannon, from its first frame on. */
+  override onLoad() {
+    if (this.isGolden) this.leap = this.greed = 1;
+  }
+
   override start() {
-    const isGolden = this.fish.fishData.iFishType === goldenPiranha.type;
-    if (isGolden) {
+    if (this.isGolden) {
       this.swimOff();
       return this.schedule(this.bite, BITES_EVERY.golden);
     }
@@ -71,8 +79,6 @@ export class PiranhaAnim extends Component {
 
   /** It has just got gold: it tears that out of the cannon, and swims to its place together with the coin. */
   private swimOff() {
-    this.leap = 1;
-    this.greed = 1;
     this.node.run(sequence(this.tug(COIN_HOPS), this.swimBack(COIN_SWIMS)));
   }
 

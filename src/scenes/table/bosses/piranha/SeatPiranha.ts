@@ -128,7 +128,8 @@ export class SeatPiranha extends Fish {
   /** The mark is below it, beside the cannon; above it while the player reads there what he has won. */
   private holdMark(greed: number) {
     if (!this.mark?.active) return;
-    const taken = lossAt(this.fishData.position);
+    const loss = lossAt(this.fishData.position);
+    const taken = loss?.isTold ? loss.gold : 0;
     if (taken !== this.taken) {
       this.mark.destroy();
       this.mark = this.node.put(markFor(taken));
@@ -136,7 +137,7 @@ export class SeatPiranha extends Fish {
     }
     const { mark } = this;
     const { x, y } = this.fishNode;
-    mark.at(x, y - YOURS, { opacity: 255 * (1 - greed) ** 3 });
+    mark.at(x, y - YOURS, { opacity: loss && !loss.isTold ? 0 : 255 * (1 - greed) ** 3 });
     if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
     const cannon = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!.x - this.node.x;
     const side = -Math.sign(cannon);

@@ -4,8 +4,10 @@ import { formatNum, formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import type { DropItem } from '#core/proto/schema';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -38,8 +40,8 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 const BITE_TOLD = { own: { towardsCannon: 30, above: 58 }, neighbours: { towardsCannon: 60, above: 68 } };
 /** Seconds from a bite in vain until that is told: first, one sees the shield. */
 const TOLD_AFTER = 0.7;
-/** Seconds for which the player reads what a thief has got. */
-const LOSS_READ = 3.2;
+/** Seconds from a bite until the thief is back at his place with the player's gold, and tells how much it is; and for which that is read. */
+const OWN_LOSS = { told: 0.9, read: 2.4 };
 /** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
 
@@ -76,17 +78,29 @@ export function showPiranhaMiss(hub: EffectLayer) {
   hub.scheduleOnce(tell, TOLD_AFTER);
 }
 
-const isLossRead = () => !!bigOne.loss && frame.time < bigOne.loss.until;
+const isLossRead = () => [...bigOne.losses.values()].some(({ until }) => frame.time < until);
 
 /** The thief himself shows what he has taken from the player, and nobody reads that his gold is safe. */
 export function tellOwnLoss({ node }: EffectLayer, gold: number) {
   for (const name of [SHIELD.name, BALANCE_WORDS]) node.find(name)?.destroy();
-  bigOne.loss = { position: bigOne.biter, gold, until: frame.time + LOSS_READ };
+  const from = frame.time + OWN_LOSS.told;
+  bigOne.losses.set(bigOne.biter, { gold, from, until: from + OWN_LOSS.read });
+  bigOne.charged += gold;
 }
 
-/** What a piranha has just taken from the player, if it is the one at that place. */
-export const lossAt = (position: number) =>
-  isLossRead() && bigOne.loss!.position === position ? bigOne.loss!.gold : 0;
+/** The server takes it from the balance now. The player sees that when the thief tells it. */
+export function holdLoss() {
+  if (!bigOne.charged) return;
+  const loss = heldBack.hold(GameUtil.instance.myChairId, { [ITEM.gold]: -bigOne.charged });
+  bigOne.charged = 0;
+  frame.after(OWN_LOSS.told, () => loss.release());
+}
+
+/** What the piranha at that place has just taken from the player, and whether it already tells that. */
+export function lossAt(position: number) {
+  const loss = bigOne.losses.get(position);
+  return loss && frame.time < loss.until ? { gold: loss.gold, isTold: frame.time >= loss.from } : undefined;
+}
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
 function isTakenAt(hub: EffectLayer, { x, y }: Point) {
