@@ -40,7 +40,7 @@ const SIZES = [0.76, 0.76, 0.84, 1, 1.18] as const;
 /** The most room of a badge: between the buttons at the side and the bar in the middle. */
 export const MOST = { width: 380, height: 110 };
 /** Opacity of a neighbour's plate. */
-const THIN = 180;
+const THIN = 228;
 /** Seconds in which a boss's sum grows. */
 const COUNTS = 0.8;
 
