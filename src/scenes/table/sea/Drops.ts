@@ -76,16 +76,17 @@ export class Drops extends MyComponent {
     }
   }
 
-  /** Nothing lies before a boss: what the player wins meanwhile rises at his balance, and what neighbours win isn't shown. */
+  /** Nothing lies before a boss, nor on a dying one: what the player wins meanwhile rises at his balance, and what neighbours win isn't shown. */
   private flyThings(fish: PropDrop, chairId: number) {
     const things = fish.dropItem.filter(({ itmeId }) => itmeId !== ITEM.points);
     const own = isOwn(chairId);
-    if (bossOf(fish.fishType)?.letsFall?.(things, chairId)) {
+    const boss = bossOf(fish.fishType);
+    if (boss?.letsFall?.(things, chairId)) {
       for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
       return;
     }
     const isBossThere = turns.isStaged() || turns.leader() === 'boss';
-    if (isBossThere && !own) return;
+    if (!own && (isBossThere || boss)) return;
     const from = this.placeOf(fish);
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     for (const [i, { itmeId, count }] of things.entries()) {
