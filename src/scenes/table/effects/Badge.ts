@@ -4,7 +4,7 @@ import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { DropItem } from '#core/proto/schema';
-import { clamp } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
 import { call, delay, forever, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -63,16 +63,16 @@ export class Badge extends MyComponent {
   readonly face!: Node;
 
   /** How far it has stepped aside from before the cannon. */
-  aside = 0;
+  aside: Readonly<Point> = { x: 0, y: 0 };
   /** What has fallen for the winner, below the plate. */
   private readonly drops = new Node();
   private isMine = false;
 
   override lateUpdate() {
     const { node, content, plate, tail } = this;
-    const up = node.y > HEIGHT / 2 ? 1 : -1;
+    const up = node.y - this.aside.y > HEIGHT / 2 ? 1 : -1;
     const reach = (plate.width - tail.width) / 2 - END;
-    const toCannon = (-this.aside - content.x) / content.scale - plate.x;
+    const toCannon = (-this.aside.x - content.x) / content.scale - plate.x;
     tail.at(clamp(toCannon, -reach, reach), (up * (plate.height + tail.height)) / 2);
     tail.scaleY = up;
   }

@@ -21,9 +21,12 @@ const AHEAD = 2;
 const GOES_FOR = 90;
 /** How quickly it goes: so many times a second, the way that is left. */
 const GLIDES = 7;
-/** Its places: so far towards the middle of the table from its own, and away from the cannon. Closer to that, it would cover the muzzle. */
-const WAYS: readonly Point[] = [0, 40, -40, 80, 120, 160, 200].flatMap((x) =>
-  [0, 40, 80, 120, 160, 200].map((y) => ({ x, y })),
+/**
+ * Its places: so far towards the middle of the table from its own, and away from the cannon. Closer to that, it would cover the muzzle;
+ * further away, it would pass for what the seat opposite has won.
+ */
+const WAYS: readonly Point[] = [0, 40, -40, 80, 120, 160, 200, 240, 280].flatMap((x) =>
+  [0, 40, 80, 120].map((y) => ({ x, y })),
 );
 const HOME: Readonly<Point> = { x: 0, y: 0 };
 
@@ -58,7 +61,7 @@ export function stepAside({ node: hub }: EffectLayer, dt: number) {
     if (isShown) badge?.at(badge.x + to.x - from.x, badge.y + to.y - from.y);
     for (const node of [badge, ...played]) {
       const plate = node?.get(Badge);
-      if (plate) plate.aside = to.x;
+      if (plate) plate.aside = to;
     }
   }
 }
