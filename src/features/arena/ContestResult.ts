@@ -59,7 +59,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
-  /** How much was missing to the next better prize. */
+  /** How much was missing to the next better prize: told beside the points, when they have been counted. */
   readonly nextPrize!: Label;
   readonly tips!: Label;
   readonly priceNode!: Node;
@@ -135,6 +135,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
         shown = total;
         this.unschedule(step);
         this.bestLabel.text = best;
+        this.nextPrize.opacity = 255;
       }
       this.totalLabel.text = Math.floor(shown);
     };
@@ -162,9 +163,10 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
     this.prize.active = !!award;
     const next = band && bandAbove(minRank);
-    this.nextPrize.active = !!next?.award;
+    this.nextPrize.place({ active: !!next?.award, opacity: 0 });
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     if (!band) setWords(this.tips, this.outside);
+    this.condition.active = !!award;
     if (!award) return;
     this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(bandOf(maxRank)?.maxRank ?? maxRank);
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);

@@ -3,7 +3,6 @@
 
 import { Animation, type Track } from '#engine/clips';
 import { bounceOut } from '#engine/ease';
-import { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import {
   button,
@@ -31,10 +30,10 @@ const SIZE: Size = [880, 540];
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, its prize and how far the next one was, and when the player gets his. */
+/** y on the poster: the rank, its prize with when the player gets it, and what else he reads. */
 const RANK_Y = 58;
-const PRIZE_Y = -104;
-const CONDITION_Y = -186;
+const PRIZE_Y = -122;
+const TIPS_Y = -186;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
@@ -62,7 +61,7 @@ function entry(caption: string, isTotal = false) {
 /** The number falls into its place, and bounces. */
 const LANDS: Track = {
   y: [
-    [0, 90],
+    [0, 40],
     [0.9, 0, bounceOut],
   ],
 };
@@ -87,7 +86,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
   const prize = row(6, [prizeIcon, prizeLabel]);
   const condition = text('', 25, { maxWidth: WORDS });
-  const nextPrize = text('', 30, { maxWidth: WORDS, colour: '#ffe27a' });
+  const nextPrize = text('', 24, { maxWidth: POINTS[0], colour: '#ffe27a' });
   const tips = text('', 24, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 24), lineHeight: 1.2 } });
   const crown = icon('crown', 96).at(104, 112, { angle: -14 });
   const stamp = group([400, 190], row(4, [sign, rankNumber, rankLabel]).place({ name: 'row' }), crown);
@@ -96,8 +95,8 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     poster,
     rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
-    column(0, [prize, noPrize, nextPrize]).at(0, PRIZE_Y, { name: 'reward' }),
-    new Node().add(condition, tips).at(0, CONDITION_Y),
+    column(0, [prize, noPrize, condition]).at(0, PRIZE_Y, { name: 'reward' }),
+    tips.at(0, TIPS_Y),
   );
 
   const againBtn = button('green', 'arena_challengeAgain', () => void it.btnListener(), [290, 64, 30]);
@@ -114,7 +113,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   );
   // the day's best is no part of the sum
   const buttons = [againBtn.node.place({ name: 'againBtn' }), hallBtn.node.place({ name: 'hallBtn' })];
-  const side = column(0, [points, best.node, nextTime, ...buttons]);
+  const side = column(0, [points, nextPrize, best.node, nextTime, ...buttons]);
   const node = panel('', SIZE, [rank.at(POSTER_X, MIDDLE), side.at(SIDE_X, MIDDLE)]);
   const title = node.put(ribbonTitle('arena_resultTitle').at(0, SIZE[1] / 2 - 2)).label;
   const cheers = node.put(new Rejoicing());
