@@ -282,9 +282,14 @@ test('at the table, the panel tells what the rank wins, says how far the nearest
     const { progress, targetBar, target } = panel;
     return target.active && [Number(progress.text.match(/\d+/)), targetBar.progress.toFixed(1)];
   };
-  expect([await seen(50), panel.rankLabel.text]).toEqual([[150, '0.3'], '--']);
+  expect([await seen(50), panel.rankLabel.text]).toEqual([[200, '0.3'], '--']); // a goal is named, and its prize comes on top
+  expect(panel.awardLabel.text).toBe('+5');
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
   await stands(7);
+  panel.refresh({ integral: 150 });
+  await after(0.1);
+  const [points, missing] = [panel.goldLabel, panel.progress].map(({ text }) => Number(text.match(/\d+/)));
+  expect([points! < 150, points! + missing!]).toEqual([true, 301]); // both count together
   expect(await seen(150)).toEqual([151, '0.5']); // a rank takes more points than whoever has it
   expect(await stands(3)).toEqual({ arrow: 'up', flashes: true }); // his rank wins more now
   expect(await seen(450)).toEqual([51, '0.9']);
@@ -399,7 +404,7 @@ test('points, rank, its prize and the way to the nearest one change together, wh
   expect(seen()).toEqual(['4', '50', '30', '37']); // to a better rank
   flying.release();
   await after(0.3);
-  expect(seen()).toEqual(['49', '14', '80', '451']); // to the goal
+  expect(seen()).toEqual(['49', '14', '80', '500']); // the goal
 });
 
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {

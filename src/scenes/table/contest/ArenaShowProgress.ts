@@ -131,8 +131,8 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
-  /** The points that win the next prize. */
-  private needed = 0;
+  /** The next prize, and the points that win it. */
+  private next?: ReturnType<typeof nextPrize>;
   /** The last ranks, while points that they count are still flying: they change with the points. */
   private standings: Standings[] = [];
   /** Prizes that fly when the counter has reached these points. */
@@ -143,7 +143,7 @@ export class ArenaShowProgress extends MyComponent {
   private readonly held: Hold[] = [];
   /** Lets the last of them fly to the balance, if it is still being read. */
   private sendHome = () => {};
-  private isOver = false;
+  isOver = false;
   private maxBullet = 1;
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
@@ -279,16 +279,22 @@ export class ArenaShowProgress extends MyComponent {
 
   private showNext() {
     const next = nextPrize(this.serverData, rankNow());
+    this.next = next;
     this.target.active = !!next;
     if (!next) return;
-    this.needed = next.points;
-    this.progress.text = wordsOf('contest_next', [Math.max(1, next.points - this.landed)]);
-    showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award);
+    showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award, next.isGoal ? '+' : '');
     this.approach();
   }
 
+  /** Tells the way from the points that the counter shows right now. */
   private approach() {
-    this.targetBar.progress = Number(this.goldLabel.text) / this.needed;
+    if (!this.next) return;
+    const { points, isGoal } = this.next;
+    const shown = Number(this.goldLabel.text);
+    this.targetBar.progress = shown / points;
+    this.progress.text = isGoal
+      ? wordsOf('contest_goal', [points])
+      : wordsOf('contest_next', [Math.max(1, points - shown)]);
   }
 
   /** The others play on, too: their points change the player's rank. */
@@ -383,9 +389,9 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-function showPrize({ prizeIcon, prizeLabel }: PrizeParts, prize?: Prize) {
+function showPrize({ prizeIcon, prizeLabel }: PrizeParts, prize?: Prize, sign = '') {
   prizeIcon.active = !!prize;
-  prizeLabel.text = prize ? getWan(prize.count) : '--';
+  prizeLabel.text = prize ? sign + getWan(prize.count) : '--';
   if (prize) prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
 }
 

@@ -4,10 +4,10 @@ import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { bandAbove } from '#features/arena/bandAbove';
 
-/** Whichever takes fewer points. Who has reached all goals and leads has none ahead. */
+/** Whichever takes fewer points. Who has reached all goals and leads has none ahead. The prize of a goal comes on top of the rank's. */
 export function nextPrize({ isAward, integral, award }: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>, rank?: number) {
-  const goal = isAward === Goals.oneAhead ? { points: integral, award } : undefined;
+  const goal = isAward === Goals.oneAhead ? { points: integral, award, isGoal: true } : undefined;
   const above = bandAbove(rank);
   if (!above || (goal && goal.points <= above.points)) return goal;
-  return { points: above.points + 1, award: above.award }; // of equals, whoever had them first is ahead
+  return { points: above.points + 1, award: above.award, isGoal: false }; // of equals, whoever had them first is ahead
 }

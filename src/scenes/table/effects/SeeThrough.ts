@@ -1,6 +1,7 @@
 // For panels and buttons that stand over the sea: they become see-through while a fish worth hunting is behind them. Who is firing
 // then hits that fish, and no button.
 import { Component } from '#engine/component';
+import type { Box } from '#engine/geometry';
 import { fadeTo } from '#engine/motion';
 import { CustomBtn } from '#ui';
 import { isGreat } from '../rank';
@@ -15,6 +16,9 @@ const LOOKS_EVERY = 0.1;
 const CLEARS = 0.15;
 /** It begins so many seconds before a face is there: bosses rush in. */
 const AHEAD = 0.35;
+
+/** Sides of the parts in which a panel is looked at: as one, it would make way for who is only near it. */
+const TILE = 70;
 
 export class SeeThrough extends Component {
   private isClear = false;
@@ -37,10 +41,21 @@ export class SeeThrough extends Component {
     const { node, clear, isMeant } = this;
     const { instance: sea } = FishLayer;
     const box = boxOf(node) ?? node.worldBox;
-    const isClear = !!sea && (sea.isCoveredBy(box, isMeant) || sea.isCrossed(box, AHEAD, isMeant));
+    const isCovered = () => tilesOf(box).some((tile) => sea.isCoveredBy(tile, isMeant));
+    const isClear = !!sea && (isCovered() || sea.isCrossed(box, AHEAD, isMeant));
     if (isClear === this.isClear) return;
     this.isClear = isClear;
     node.stop();
     node.run(fadeTo(CLEARS, isClear ? clear : 255));
   };
+}
+
+function tilesOf({ x, y, width, height }: Box): Box[] {
+  const [columns, rows] = [Math.ceil(width / TILE), Math.ceil(height / TILE)];
+  const tile = { width: width / columns, height: height / rows };
+  return Array.from({ length: columns * rows }, (_, i) => ({
+    ...tile,
+    x: x + (i % columns) * tile.width,
+    y: y + Math.floor(i / columns) * tile.height,
+  }));
 }

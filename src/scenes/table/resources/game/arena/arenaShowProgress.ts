@@ -10,6 +10,8 @@ import { rankArrows } from '#features/arena/contestArt';
 import { AtEdge } from '#scenes/table/AtEdge';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { SOLID, Standing } from '#scenes/table/effects/places';
+import { SeeThrough } from '#scenes/table/effects/SeeThrough';
+import { isGreat } from '#scenes/table/rank';
 import {
   amount,
   aura,
@@ -59,8 +61,11 @@ function before<T extends Node>(label: Label, size: number, sign: T): T {
   label.on('sizechange', follow);
   return follow();
 }
-/** As that of the player's purse, but no fish shines through what is written here. */
+/** As that of the player's purse, but only great fish shine through what is written here. */
 const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', line, lineWidth: 2.5, radius: 14 });
+
+/** Opacity of the grounds while a great fish is behind them: the numbers stay. */
+const CLEAR = 52;
 
 /** Size of the prize of a goal, and how far below the words about it it stands. */
 const PRIZE = { size: 84, y: -74 };
@@ -92,7 +97,8 @@ function reached(points: number, picture: Picture, count: string) {
   return { node, prize };
 }
 
-export default prefab(ArenaShowProgress, () => {
+export default prefab(ArenaShowProgress, (it) => {
+  const seeThrough = (one: Node) => one.addComponent(new SeeThrough(CLEAR, (type) => !it.isOver && isGreat(type))).node;
   const goldLabel = number(DIGITS.points, LINES.points, 'gold');
   const rankLabel = number(DIGITS.rank, LINES.rank);
   const { arrow } = BESIDE_RANK;
@@ -123,7 +129,7 @@ export default prefab(ArenaShowProgress, () => {
   const target = group(SIZE, way, targetBar, progress, effectNode, awardNode, awardLabel);
 
   const timeLabel = number(19, 0);
-  const closing = group(CLOSING, ground(CLOSING, '#6fb4f0'), word('contest_time', 0), timeLabel);
+  const closing = group(CLOSING, seeThrough(ground(CLOSING, '#6fb4f0')), word('contest_time', 0), timeLabel);
   const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(
     (WIDE - BARS.shots[0]) / 2,
     LINES.shotsLeft,
@@ -132,8 +138,7 @@ export default prefab(ArenaShowProgress, () => {
   const flash = new Node().add(aura(...SIZE, 40), bright).place({ opacity: 0 });
   const content = group(
     SIZE,
-    ground(SIZE),
-    pill(FIRST.size, { fill: '#3478d4', radius: 10 }).at(0, FIRST.y),
+    seeThrough(group(SIZE, ground(SIZE), pill(FIRST.size, { fill: '#3478d4', radius: 10 }).at(0, FIRST.y))),
     flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
