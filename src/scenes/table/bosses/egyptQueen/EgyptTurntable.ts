@@ -245,7 +245,7 @@ export class EgyptTurntable extends BulletPause {
   /** The wheel shakes, and the whole prize is multiplied. */
   private async jackpot(extra: number, total: number) {
     const { wheel, extraLabel, bonus } = this;
-    extraLabel.text = `×${extra}`;
+    extraLabel.text = multipleText(extra);
     bonus.place({ active: true, scale: 0.2 }).run(scaleTo(0.4, 1, 1, backOut));
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);

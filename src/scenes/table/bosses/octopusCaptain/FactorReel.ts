@@ -24,7 +24,7 @@ export class FactorReel extends Component {
     this.show(0);
   }
 
-  /** Runs these factors past the window, and resolves when the strip has stopped. If the last one is not among them, it replaces another. */
+  /** Runs `factors` past the window, and resolves when the strip has stopped at `factor`. If they lack it, it replaces one of them. */
   rollTo(factor: number, factors: readonly number[], seconds: number, pace: () => number) {
     const order = randomArray([...factors]);
     const goal = Math.max(0, order.indexOf(factor));
