@@ -19,10 +19,10 @@ export function bandOf(rank = 0) {
   return bands.find(({ rankItem }) => rankItem && rankItem.minRank <= rank && rank <= rankItem.maxRank)?.rankItem;
 }
 
-/** The nearest better prize for ranks: its place in the list, and the points of whoever is the last to win it. */
+/** The nearest better prize, its ranks, and the points of whoever is the last to win it. */
 export function bandAbove(rank = Number.POSITIVE_INFINITY) {
   const bands = contestNow()?.matchRank?.userRankItems ?? [];
-  const index = bands.findLastIndex(({ rankItem, integral }) => integral && rankItem && rankItem.maxRank < rank);
-  const { rankItem, integral = 0 } = bands[index] ?? {};
-  return rankItem && { index, points: integral, ...rankItem };
+  const { rankItem, integral = 0 } =
+    bands.findLast((band) => band.integral && band.rankItem && band.rankItem.maxRank < rank) ?? {};
+  return rankItem && { points: integral, ...rankItem };
 }
