@@ -25,7 +25,7 @@ export interface Swimmer extends Prey {
 }
 
 const { FramesPerSecond, DoNotPause } = FishConfig;
-/** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
+/** Frames in which it leaves when its time is over, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
 /** So far from the buttons at the sides, a boss whose time is up is seen whole: at the edge, his farewell would be missed. */
@@ -56,12 +56,11 @@ export class Shoal {
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
       const track = (AT_SEATS[fishType] && prowlingAtSeat(position, start)) || way;
       const entrance = entranceOf(fishType);
-      const life = entrance + track.length;
       const isCounted = COUNTED.has(fishType);
-      const stays = isCounted ? entrance + lastOpen(track) : life;
-      this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
+      const life = entrance + (isCounted ? lastOpen(track) : track.length);
+      this.record.lifeTime ||= Math.floor(life / FramesPerSecond);
       const at = (age: number) => {
-        if (isCounted && age > stays) return undefined; // it leaves when its time is up, frozen or not
+        if (isCounted && age > life) return undefined; // it leaves when its time is up, frozen or not
         // `still` has a whole freeze from its first frame on, also what is to come of it
         const toCome = Math.max(0, this.thaw - swimmer.start - age);
         const [x, y] = track.at(Math.floor(age - entrance - swimmer.still + toCome)) ?? [];
