@@ -1,7 +1,7 @@
 // The turtle chancellor: a thousand years in office; he has seen them all come, and go.
 import { ball, egg, eye, flame, framed, ground, lids, struck, tube, turned } from '../shapes.mjs';
 
-export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c', paper: '#fff2d0' } };
+export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c' } };
 const parts = (c) => {
   const dome = [{ way: egg(218, 160, 0, 104, 76, 0.14), colour: c.shell }, { way: egg(214, 144, 10, 88, 66, 0.14), colour: c.shell, blend: 10 }];
   const up = ground(dome);
