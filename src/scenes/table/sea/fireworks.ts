@@ -17,7 +17,7 @@ import type { Fish } from './Fish';
 /** Colours of the glow, and of the rays. */
 const LIGHTS = {
   gold: ['255,206,90', '#fffbe0 #ffe27a #ffb92e'],
-  violet: ['190,110,255', '#ffffff #e0b0ff #9a4dff'],
+  violet: ['140,50,235', '#c48aff #9a4dff #6a28d8'],
   red: ['255,110,70', '#fff3d0 #ffb060 #ff4a2a'],
   ice: ['150,225,255', '#ffffff #c8f4ff #5cc0ff'],
   /** Behind who is white himself: paler light would swallow his edges. */
