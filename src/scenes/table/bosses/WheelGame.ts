@@ -71,7 +71,8 @@ export class WheelGame extends MyComponent {
   protected turnTo(ring: WheelRing, value: number, { seconds, tick, ...look }: Turning) {
     const { fields } = ring;
     const found = fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
-    if (found < 0) (fields[0] as Label).text = value;
+    const [first] = fields;
+    if (found < 0 && first instanceof Label) first.text = value;
     const ticks = ring.addComponent(new Ticks(fields.length, tick));
     return new Promise<void>((stands) => {
       const stop = () => {
