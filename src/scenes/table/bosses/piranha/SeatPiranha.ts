@@ -129,7 +129,7 @@ export class SeatPiranha extends Fish {
   private holdMark(greed: number) {
     if (!this.mark?.active) return;
     const loss = lossAt(this.fishData.position);
-    const taken = loss?.isTold ? loss.gold : 0;
+    const taken = loss?.seen ? loss.gold : 0;
     if (taken !== this.taken) {
       this.mark.destroy();
       this.mark = this.node.put(markFor(taken));
@@ -137,7 +137,7 @@ export class SeatPiranha extends Fish {
     }
     const { mark } = this;
     const { x, y } = this.fishNode;
-    mark.at(x, y - YOURS, { opacity: loss && !loss.isTold ? 0 : 255 * (1 - greed) ** 3 });
+    mark.at(x, y - YOURS, { opacity: 255 * (loss?.seen ?? 1) * (1 - greed) ** 3 });
     if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
     const cannon = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!.x - this.node.x;
     const side = -Math.sign(cannon);

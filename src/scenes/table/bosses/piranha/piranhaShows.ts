@@ -12,7 +12,7 @@ import type { DropItem } from '#core/proto/schema';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import { clamp, type Point } from '#engine/geometry';
 import { delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -42,6 +42,8 @@ const BITE_TOLD = { own: { towardsCannon: 30, above: 58 }, neighbours: { towards
 const TOLD_AFTER = 0.7;
 /** Seconds from a bite until the thief is back at his place with the player's gold, and tells how much it is; and for which that is read. */
 const OWN_LOSS = { told: 0.9, read: 2.4 };
+/** Seconds in which that appears: sums that are read there leave meanwhile. */
+const APPEARS = 0.3;
 /** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
 
@@ -96,10 +98,11 @@ export function holdLoss() {
   frame.after(OWN_LOSS.told, () => loss.release());
 }
 
-/** What the piranha at that place has just taken from the player, and whether it already tells that. */
+/** What the piranha at that place has just taken from the player, and how much of that is seen yet, from 0 to 1. */
 export function lossAt(position: number) {
   const loss = bigOne.losses.get(position);
-  return loss && frame.time < loss.until ? { gold: loss.gold, isTold: frame.time >= loss.from } : undefined;
+  if (!loss || frame.time >= loss.until) return;
+  return { gold: loss.gold, seen: clamp((frame.time - loss.from) / APPEARS, 0, 1) };
 }
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
