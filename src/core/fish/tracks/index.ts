@@ -51,7 +51,7 @@ const HASTE: Readonly<Record<string, number>> = {
   long: 4.2,
 };
 /** So far from the edge has a fish reached its usual speed: who stays between the cannons soon passes them. */
-const GLIDES: Readonly<Record<string, number>> = { centre: 380, boss: 380 };
+const GLIDES: Readonly<Record<string, number>> = { centre: 320, boss: 320 };
 
 /** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
