@@ -65,7 +65,7 @@ function before<T extends Node>(label: Label, size: number, sign: T): T {
 const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', line, lineWidth: 2.5, radius: 14 });
 
 /** Opacity of the grounds while a great fish is behind them: the numbers stay. */
-const CLEAR = 52;
+const CLEAR = 125;
 
 /** Size of the prize of a goal, and how far below the words about it it stands. */
 const PRIZE = { size: 84, y: -74 };
