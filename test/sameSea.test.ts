@@ -7,6 +7,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishItemProto } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
+import { showCountDown } from '#scenes/table/effects/countDowns';
+import { ShowLayer } from '#scenes/table/effects/ShowLayer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { Sea } from '#server/sea/sea';
@@ -29,16 +31,19 @@ function live(server: Sea, seat: Seat) {
 
 async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   for (let i = 0; i < seconds * 2; i++) {
-    await play(0.5, dt);
+    await play(0.5, dt, 0);
     live(server, seat);
   }
-  await clock.pass(10);
+  await clock.pass(0);
 }
 
 async function join(room: number, chair: number, boss?: number) {
   const server = new Sea(room, openWorld().world, boss);
   const there = server.sync().syncFisItemProtos.map(({ fishItemProto }): Synced => [fishItemProto]);
-  return { server, seat: await sitDown(chair, server.frame, there, room) };
+  const seat = await sitDown(chair, server.frame, there, room);
+  // a boss leaves when his bar has counted to the end
+  bus.on('showSealCountDown', showCountDown, seat.sea.effectLayer.addComponent(new ShowLayer()));
+  return { server, seat };
 }
 
 /** Checks that the seat has all fish of the server, each once and in the right place, and no others. */

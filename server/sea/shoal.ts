@@ -57,10 +57,12 @@ export class Shoal {
       const track = (AT_SEATS[fishType] && prowlingAtSeat(position, start)) || way;
       const entrance = entranceOf(fishType);
       const isCounted = COUNTED.has(fishType);
-      const life = entrance + (isCounted ? lastOpen(track) : track.length);
-      this.record.lifeTime ||= Math.floor(life / FramesPerSecond);
+      const stays = entrance + (isCounted ? lastOpen(track) : track.length);
+      const seconds = Math.floor(stays / FramesPerSecond);
+      this.record.lifeTime ||= seconds;
+      const life = isCounted ? seconds * FramesPerSecond : stays; // his bar counts whole seconds
       const at = (age: number) => {
-        if (isCounted && age > life) return undefined; // it leaves when its time is up, frozen or not
+        if (isCounted && age >= life) return undefined; // it leaves when its time is up, frozen or not
         // `still` has a whole freeze from its first frame on, also what is to come of it
         const toCome = Math.max(0, this.thaw - swimmer.start - age);
         const [x, y] = track.at(Math.floor(age - entrance - swimmer.still + toCome)) ?? [];

@@ -279,7 +279,7 @@ test('a boss with a countdown is still seen whole when it ends', () => {
   for (const iFishType of COUNTED) {
     for (const iTrackOrScriptID of tracksFor(iFishType)) {
       const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });
-      const { x, y } = members[0]!.at(record.lifeTime * 20)!;
+      const { x, y } = members[0]!.at(record.lifeTime * 20 - 1)!;
       const half = LOOKS[iFishType]!.size / 2;
       const isWhole = Math.abs(x - WIDTH / 2) < WIDTH / 2 - BUTTONS_REACH - half && y > half && y < HEIGHT - half;
       expect(isWhole, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
