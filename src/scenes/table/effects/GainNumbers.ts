@@ -285,14 +285,14 @@ export class GainNumbers {
     for (const label of staying) {
       if (!label.live) continue; // another one has just taken its place
       const { at, sign } = this.told.get(label)!;
-      if (sign) continue; // it has a place of its own
+      const isOwn = isOwnSum(label);
+      if (sign && isOwn) continue; // it has a place of its own
       const place = this.placeOf(label);
       const isSmall = !isOfStage(label) && !this.told.get(label)!.isNamed;
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
       if (!isCovered && !liesOnLeader(label, at)) continue;
-      const isOwn = isOwnSum(label);
-      const moves = isOwn || label.name === SUM_OF_PREY;
+      const moves = isOwn || label.name === SUM_OF_PREY || label.name === SUM_OF_SHIELD;
       if ((moves && this.moveAway(label)) || (isOwn && !isCovered)) continue;
       if (isOwn) this.clearStage([label]);
       else vanish(label);
