@@ -3,6 +3,7 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
+import { isBoss } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
@@ -11,7 +12,7 @@ import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
 import { inventedVip, namesIn } from './names';
 import { newsOf } from './newsOf';
-import { HOLDS_FIRE } from './plan';
+import { AT_SEATS, HOLDS_FIRE, WORLD_BOSSES } from './plan';
 import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
@@ -24,6 +25,8 @@ const BETWEEN_SHOTS = [220, 420] as const;
 const PAUSE = [800, 5_000] as const;
 /** Shots between two pauses, at least and at most. */
 const BURST = [4, 18] as const;
+/** How likely it fires at the boss in a burst, if there is one. */
+const HUNTS = 0.6;
 /** How likely a robot changes its multiple in a pause. */
 const CHANGES = 0.15;
 /** One seat stays free, so that the table looks open. */
@@ -149,9 +152,14 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   else mind.burst = 0;
 }
 
+const isHunted = (type: number) => WORLD_BOSSES.has(type) || (isBoss(type) && !AT_SEATS[type]);
+
 function chooseTarget(table: Table, mind: Mind, world: World) {
   const sea = seaOf(table, world);
-  mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
+  const all = sea.swimmers.filter((fish) => inReach(fish, sea));
+  // in a contest, everybody's shots are counted: they go for what is caught more often
+  const bosses = table.contest ? [] : all.filter(({ fishType }) => isHunted(fishType));
+  mind.target = world.pick(bosses.length && world.random() < HUNTS ? bosses : all);
   mind.burst = world.dice(...BURST);
 }
 

@@ -174,6 +174,32 @@ test('robots keep a lone player company, shoot by the rules, and make room', () 
   expect(anna.heardOf(ClientCmd.GAME_LEAVE_ROOM_OTHER).length).toBeGreaterThanOrEqual(2);
 });
 
+test('robots fire at the boss more than at all others together, and still at others', () => {
+  const { world, clock } = openWorld({ boss: 803 });
+  const anna = new Guest(world, 'anna', 13);
+  const shots = () => anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER);
+  let [fired, atBoss] = [0, 0];
+  for (let i = 0; i < 6000; i++) {
+    clock.now += SECOND / 10;
+    const sea = seaOf(anna.table, world);
+    const [boss] = sea.swimmers.filter(({ fishType }) => fishType === 803);
+    const place = boss && sea.whereabouts(boss, 8); // robots aim so many frames ahead
+    const { length } = shots();
+    moveRobots(anna.table, world);
+    if (!place) continue;
+    for (const { charid, bulletangle } of shots().slice(length)) {
+      const { x, y } = BULLETS_POS[charid]!;
+      fired++;
+      // whatever the seat: along that line, one way or the other
+      const across = Math.atan2(place.y - y, place.x - x) - (bulletangle * Math.PI) / 180;
+      if (Math.abs(Math.sin(across)) < 0.001) atBoss++;
+    }
+  }
+  expect(fired).toBeGreaterThan(300);
+  expect(atBoss / fired).toBeGreaterThan(0.5);
+  expect(atBoss / fired).toBeLessThan(0.8);
+});
+
 test('the table hears from the server, and not from the packet, whose prize game is over', () => {
   const { world } = openWorld();
   const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
