@@ -103,9 +103,9 @@ test('when a shield has broken, there is still one snake king, hit where he is s
   expect(places[1]).toBe(places[0]);
 });
 
-test("his shields flash at the player's shots, tremble at a neighbour's, and nothing that is read lies on them", async () => {
+test("the shield that breaks next flashes at the player's shots, trembles at a neighbour's, and nothing that is read lies on it", async () => {
   const king = await kingAtTable();
-  const [shield] = king.shields as [Node];
+  const shield = king.shields.at(-1) as Node;
   const light = shield.findBelow('light')!;
   const leans: boolean[] = [];
   for (const isOwn of [false, true]) {
@@ -121,8 +121,39 @@ test("his shields flash at the player's shots, tremble at a neighbour's, and not
   const isOnHim = () => FishLayer.instance.isCoveredBy(spot, (type) => type === 803);
   expect(isOnHim()).toBe(true);
   expect(FishLayer.instance.bodiesAhead(0).some((body) => body.type === 803 && overlaps(body, spot))).toBe(true);
-  shield.active = false;
-  expect(isOnHim()).toBe(false);
+});
+
+test('the longer the player fires at him, the hotter that shield glows; left alone, it cools down', async () => {
+  const king = await kingAtTable();
+  const [spared, struck] = king.shields.map((shield) => shield.findBelow('embers')!) as [Node, Node];
+  const heat: number[] = [];
+  for (let second = 0; second < 3; second++) {
+    for (let shot = 0; shot < 4; shot++) {
+      king.beAttack(false);
+      king.beAttack(true);
+      await play(0.25);
+    }
+    heat.push(struck.opacity);
+  }
+  expect(heat[0]).toBeGreaterThan(0);
+  expect(heat).toEqual([...new Set(heat)].sort((one, other) => one - other));
+  await play(4);
+  expect([struck.opacity, spared.opacity]).toEqual([0, 0]);
+});
+
+test('when his time is up, he swims off with all that he has, and is seen until he has gone', async () => {
+  const king = await kingAtTable();
+  const { node } = king;
+  FishLayer.instance.fishEnd(node);
+  let reach = [0, 0];
+  while (node.isValid) {
+    const body = king.skins.find(({ active }) => active)!;
+    const places = body.spots.map(({ x, y }) => body.toWorld(x, y).x);
+    reach = [Math.min(...places), Math.max(...places)];
+    expect(node.opacity).toBe(255);
+    await play(0.05);
+  }
+  expect(reach[0]! > WIDTH || reach[1]! < 0).toBe(true);
 });
 
 test('what flies out as he is caught is what his room pays in', async () => {

@@ -7,7 +7,7 @@ export { frames, hidden, size } from '../shapes/serpent.mjs';
 
 /** Himself, and the two skins that he wears over his own: each has darkened with age, and its gold with it. */
 export const palettes = {
-  emerald: { laughs: true, skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
+  emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
   jade: { skin: '#127a52', scale: ['#063c30', '#2a9a6c'], dark: '#063026', belly: '#e8c888', horn: ['#d88a3a', '#ffdca0'], mane: [['#d88a3a', '#f4b86a'], ['#0c5440', '#1c8660'], ['#e8a04a', '#ffdca0']], eye: '#ffb01c' },
   moss: { skin: '#579a20', scale: ['#24500c', '#6ea426'], dark: '#1c3c08', belly: '#f0d888', horn: ['#d87c10', '#ffd060'], mane: [['#c8601c', '#f08c3c'], ['#2c5c10', '#5c981c'], ['#e8941c', '#ffd878']], eye: '#ffb01c' },
 };
@@ -78,4 +78,4 @@ const rattle = ({ horn: [gold, light] }) => [
   }),
   { way: [[188, 100, 4, 11]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
 ];
-export const layers = (c) => serpent(c, { ...(c.laughs && { glad: glad(c) } /* his outer skins are gone by then */), mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });
+export const layers = (c) => serpent(c, { glad: glad(c), mane: hood(c), jaw: jaw(c), skull: skull(c), startled: startled(c, 115, 122, [c.skin, c.skin]) }, { tail: rattle(c) });

@@ -10,6 +10,7 @@ import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
 import { withBoss } from './banners';
@@ -79,6 +80,7 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   const { iFishType: type } = fish.fishData;
   const boss = bossOf(type);
   boss?.end?.(sea, fish, isSeen);
+  if (isSeen && COUNTED[type]) livingIn(fish.fishNode, (it) => it.triumph?.()); // he has won, however hard he was just hit
   // whose bar is his own tells it himself
   if (isSeen && COUNTED[type] && !boss?.countDown) bus.emit('showBossPassing', `game/boss_leaves/${type}`);
   if (isSeen) return fish.leave();

@@ -3,22 +3,23 @@
 import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { sineInOut, sineOut } from '#engine/ease';
-import { type Box, lerp } from '#engine/geometry';
+import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import type { Box } from '#engine/geometry';
 import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { stage, WIDTH } from '#engine/stage';
 import { toAndFro, wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
 import { COMES_DOWN } from '../../sea/banners';
 import { LAYER_BREAKS } from '../../sea/caught';
-import { end } from '../../sea/deaths';
+import { animAccelerate, end } from '../../sea/deaths';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { StagedFish } from '../StagedFish';
 import { hushStage, sayOnStage } from '../stageWords';
-import { strike } from './shield';
+import { Shield } from './Shield';
 
 /** Seconds of the entrance. */
 const ENTRANCE = 2;
@@ -26,18 +27,16 @@ const ENTRANCE = 2;
 const SHOOTS_UP = 1.08;
 /** Seconds in which the player reads that he has broken a shield, and what it pays: shots pass through him meanwhile. */
 const SHEDS = 2.2;
-/** Where his shields are in the picture of his head: above his crown, so far apart. */
-const SHIELDS = { x: 154, y: -44, apart: 80 };
-/** So far below them is the middle of his crown. */
-const BELOW_SHIELDS = 60;
-/** What is read keeps so far away from the middle of a shield, which sways with him. */
+/** His shields lie on his back, behind his hood: above his crown, the upper cannons would hide them. This of his circles has the first. */
+const FIRST_SHIELD = 2;
+/** The middle of his crown in the picture of his head. */
+const CROWN = { x: 154, y: 40 };
+/** What is read keeps so far away from there. */
 const FREE = 70;
-/** They sway up to so high above his middle, and no higher. */
-const HIGHEST = 218;
+/** His crown sways up to so high above his middle, and no higher. */
+const HIGHEST = 158;
 /** His waves run through his body: where one of so many of its circles is now, its neighbours are soon. */
 const WAVE = 5;
-/** The part of their way to it that they make in a second, if it stayed as long: he rolls over faster than they do. */
-const FOLLOW = 16;
 /** Seconds in which the next skin shines through the last one. */
 const CHANGES = 0.5;
 /** A shield swells before it shatters: what it pays is told then, too. */
@@ -55,6 +54,8 @@ const TOSSES = 5;
  * where his tail was before, there soon is nothing but water.
  */
 const BURSTS = { count: 7, radius: 110, last: 190, within: 80 };
+/** When his time is up: seconds until he darts off, and in which he has gone; how much faster his body winds; how long his tail is. */
+const DARTS = { after: 0.5, seconds: 1.3, pace: 3, behind: 450 };
 /** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
 const SINKS = { by: 42, seconds: 0.5 };
 
@@ -68,10 +69,15 @@ function boxAround(circles: Serpent['spots']): Box {
 export class FishSnakeKing extends StagedFish {
   /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
-  /** Above his head, one for each skin that he can still lose: the player sees how many are left. */
+  /** One for each skin that he can still lose: the player sees how many are left. */
   shields: readonly Node[] = [];
   private loop = -1;
   private isShedding = false;
+
+  /** The skin that is seen. */
+  private get worn() {
+    return this.skins.find(({ active }) => active)!;
+  }
 
   override subStart() {
     super.subStart();
@@ -83,15 +89,12 @@ export class FishSnakeKing extends StagedFish {
     this.shields.forEach((shield, i) => void (shield.active = i < curShield));
   }
 
-  /** The shields stay above his crown, wherever he turns it. */
-  override update(dt: number) {
-    const worn = this.skins.find(({ active }) => active);
-    if (!worn) return;
-    const part = Math.min(1, dt * FOLLOW);
+  /** The shields move with his body. */
+  override update() {
+    const { spots } = this.worn;
     this.shields.forEach((shield, i) => {
-      const aside = (i - (this.shields.length - 1) / 2) * SHIELDS.apart;
-      const { x, y } = worn.onHead({ x: SHIELDS.x + aside, y: SHIELDS.y });
-      shield.at(lerp(shield.x, x, part), lerp(shield.y, y, part));
+      const { x, y } = spots[FIRST_SHIELD + i]!;
+      shield.at(x, y);
     });
   }
 
@@ -99,11 +102,10 @@ export class FishSnakeKing extends StagedFish {
     return super.checkAttack() && !this.isShedding && !Spotlight.instance?.isArriving(this.node);
   }
 
-  /** His shields take the blow. */
+  /** The shield that breaks next takes the blow. */
   override beAttack(isOwn: boolean) {
     super.beAttack(isOwn);
-    if (this.isDie) return;
-    for (const shield of this.carried()) strike(shield, isOwn);
+    if (!this.isDie) this.carried().at(-1)?.get(Shield)?.strike(isOwn);
   }
 
   /** The shields that he still has. */
@@ -150,18 +152,16 @@ export class FishSnakeKing extends StagedFish {
     sayOnStage(words, SHEDS, after, this.placesFrom(after));
   }
 
-  /** Where he will be while the player reads: his last shield, or his crown if he has none, and his body. */
+  /** Where he will be while the player reads: his crown and his body. */
   private placesFrom(after: number): Box[] {
-    const { node } = this;
+    const { node, worn } = this;
     const [from, to] = [after, after + SHEDS].map((seconds) => placeIn(seconds, node) ?? node);
-    const worn = this.skins.find(({ active }) => active)!;
-    const crown = worn.onHead(SHIELDS);
-    const lower = this.shields.length ? 0 : BELOW_SHIELDS;
+    const crown = worn.onHead(CROWN);
     const body = worn.spots.map((_, i) => boxAround(worn.spots.slice(i, i + WAVE)));
     // soon, his tail is as high as it is low now
     const tail = worn.spots.slice(WAVE).map(({ x, y, r }) => boxAround([{ x, y: -y, r }]));
-    const low = crown.y - lower - FREE;
-    const head = { x: crown.x - FREE, y: low, width: 2 * FREE, height: HIGHEST - lower - low };
+    const low = crown.y - FREE;
+    const head = { x: crown.x - FREE, y: low, width: 2 * FREE, height: HIGHEST - low };
     return [head, ...body, ...tail].map((box) => ({
       x: Math.min(from!.x, to!.x) + box.x,
       y: Math.min(from!.y, to!.y) + box.y,
@@ -216,9 +216,16 @@ export class FishSnakeKing extends StagedFish {
     burstOn(this, { x: x * scaleX * inwards, y: y * scaleY * inwards, radius, isBehind: true });
   }
 
+  /** He laughs at all who have fired at him, and darts off the way he was swimming. */
   override leave() {
     hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
-    end(this, fadeOut(0.8));
+    const { x, y } = this.node;
+    this.node.get(FishTrack)?.pause();
+    const side = this.worn.looks.isRolled ? 1 : -1;
+    this.worn.steer(side > 0 ? 0 : 180, side, x, y);
+    animAccelerate(this, DARTS.pace);
+    const way = (side > 0 ? WIDTH - x : x) + stage.sideMargin + DARTS.behind;
+    end(this, delay(DARTS.after), moveBy(DARTS.seconds, side * way, 0, sineIn));
   }
 }

@@ -101,8 +101,8 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       },
       ...HIDDEN,
     }),
-    // he has the laugh, and leaps out of the sea as he came
-    '3_disappear': clip<'boast'>(
+    // he leaps out of the sea as he came
+    '3_disappear': clip(
       {
         light: { opacity: keys([0, 0.5], [LEAPS, 0.8], [1.4, 0]) },
         body: {
@@ -112,7 +112,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
         },
         ...scattering(LEAPS, 200),
       },
-      { length: LEAPS + 1.1, events: [[0, 'boast']] },
+      { length: LEAPS + 1.1 },
     ),
     '4_die': clip<'bang'>(
       {

@@ -5,7 +5,7 @@ import { plainPrefab } from '#engine/prefab';
 import { moving, pulse } from '#ui';
 import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
-import { shield } from '../../../../shield';
+import { shield } from '../../../../Shield';
 import { species } from '../../../../species';
 
 /** The skins from the outermost one to the king's own. */
