@@ -258,7 +258,7 @@ test('the next match is announced with its day, if that is not today', () => {
   expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
-test('at the table, the panel tells what the rank wins, says how far the nearest prize is, and tells whether a rank is won or lost', async () => {
+test('at the table, the panel says how far the nearest prize is, tells whether a rank is won or lost, and what a new one wins', async () => {
   const first = [band(1, 1, 'anna', 900, 500), band(2, 2, 'ben', 500, 300)];
   const bands = [...first, band(3, 3, 'cleo', 300, 200), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
@@ -267,8 +267,9 @@ test('at the table, the panel tells what the rank wins, says how far the nearest
     answers[ClientCmd.QUERY_MATCH_INFO] = { rank, matchRank: { userRankItems: bands }, endTime: 1380 };
     for (let left = 35; left && panel.rankLabel.text !== `${rank}`; left--) await after(0.1);
     await after(0.1);
-    return { arrow: arrow(), flashes: panel.flash.opacity > 0 };
+    return { arrow: arrow(), flashes: panel.flash.opacity > 0, wins: wins() };
   };
+  const wins = () => panel.rankPrize.active && panel.prizeLabel.text;
   const arrow = () => !!panel.rankArrow.opacity && ['down', 'up'][panel.rankArrows.indexOf(panel.rankArrow.picture!)];
   PlayerData.setMatchData(undefined);
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
@@ -278,12 +279,12 @@ test('at the table, the panel tells what the rank wins, says how far the nearest
   await after(0.1);
   const seen = async (points: number) => {
     panel.refresh({ integral: points });
-    await after(1.5); // it counts up to them
+    await after(2.6); // it counts up to them, and has told what a new rank wins
     const { progress, targetBar, target } = panel;
     return target.active && [Number(progress.text.match(/\d+/)), targetBar.progress.toFixed(1)];
   };
-  expect([await seen(50), panel.rankLabel.text]).toEqual([[200, '0.3'], '--']); // a goal is named, and its prize comes on top
-  expect(panel.awardLabel.text).toBe('+5');
+  expect([await seen(50), panel.rankLabel.text]).toEqual([[150, '0.3'], '--']);
+  expect(panel.awardLabel.text).toBe('+5'); // the prize of a goal comes on top
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
   await stands(7);
   panel.refresh({ integral: 150 });
@@ -291,14 +292,14 @@ test('at the table, the panel tells what the rank wins, says how far the nearest
   const [points, missing] = [panel.goldLabel, panel.progress].map(({ text }) => Number(text.match(/\d+/)));
   expect([points! < 150, points! + missing!]).toEqual([true, 301]); // both count together
   expect(await seen(150)).toEqual([151, '0.5']); // a rank takes more points than whoever has it
-  expect(await stands(3)).toEqual({ arrow: 'up', flashes: true }); // his rank wins more now
+  expect(await stands(3)).toEqual({ arrow: 'up', flashes: true, wins: '200' });
   expect(await seen(450)).toEqual([51, '0.9']);
-  expect([panel.prizeLabel.text, panel.awardLabel.text]).toEqual(['200', '300']);
-  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false });
+  expect([wins(), panel.awardLabel.text]).toEqual([false, '300']);
+  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false, wins: '10' });
   await after(2.9);
   expect(arrow()).toBe(false);
   await stands(1);
-  expect(await seen(1000)).toBe(false);
+  expect([await seen(1000), wins()]).toEqual([false, '500']); // nothing is ahead
 });
 
 test.each([
@@ -404,7 +405,7 @@ test('points, rank, its prize and the way to the nearest one change together, wh
   expect(seen()).toEqual(['4', '50', '30', '37']); // to a better rank
   flying.release();
   await after(0.3);
-  expect(seen()).toEqual(['49', '14', '80', '500']); // the goal
+  expect(seen()).toEqual(['49', '14', '80', '451']); // the goal
 });
 
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {

@@ -1,5 +1,6 @@
-// The progress of a contest, on a small panel above the player's purse: his rank and what it wins, his points, how far the next prize
-// is, and his bullets. A match ends with its last bullet: the time is only told when the contest closes soon.
+// The progress of a contest, on a small panel above the player's purse: his rank, his points, the shots that he has left, and how far
+// the next prize is. In its place stands what his rank wins, for a moment after that has changed. A match ends with its last bullet:
+// the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
 import { getWan, timeToClock } from '#core/base/amounts';
@@ -83,6 +84,8 @@ const RED = 0xff7a66;
 const BEAT = 1.2;
 /** The same of the points with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
+/** Seconds for which the panel tells what the rank wins, after that has changed. */
+const PRIZE_READ = 2.5;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds until the end of the match is announced, which comes before everything that has waited. */
@@ -105,7 +108,8 @@ export class ArenaShowProgress extends MyComponent {
   /** Flashes when the player has climbed to a better prize, and swells. */
   readonly flash!: Node;
   readonly whole!: Node;
-  /** What it wins. */
+  /** What it wins: stands in the place of the next prize. */
+  readonly rankPrize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
   /** Says when the contest closes. */
@@ -133,6 +137,8 @@ export class ArenaShowProgress extends MyComponent {
   private landed = 0;
   /** The next prize, and the points that win it. */
   private next?: ReturnType<typeof nextPrize>;
+  /** What the rank wins has just changed. */
+  private isPrizeNew = false;
   /** The last ranks, while points that they count are still flying: they change with the points. */
   private standings: Standings[] = [];
   /** Prizes that fly when the counter has reached these points. */
@@ -214,7 +220,7 @@ export class ArenaShowProgress extends MyComponent {
     if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
     this.standings = this.standings.slice(known + 1);
     showRank(this, rankNow());
-    showPrize(this, bandOf(rankNow())?.award);
+    this.showRankPrize(bandOf(rankNow())?.award);
     this.showNext();
   }
 
@@ -275,12 +281,26 @@ export class ArenaShowProgress extends MyComponent {
     this.loadedMusic = SILENT;
   }
 
-  // ── the next prize ──
+  // ── what the rank wins, and the next prize ──
+
+  private showRankPrize(award?: Prize) {
+    const before = this.prizeLabel.text;
+    showPrize(this, award);
+    if (!award || !before || this.prizeLabel.text === before) return;
+    this.isPrizeNew = true;
+    this.scheduleOnce(this.prizeRead, PRIZE_READ);
+  }
+
+  private readonly prizeRead = () => {
+    this.isPrizeNew = false;
+    this.showNext();
+  };
 
   private showNext() {
     const next = nextPrize(this.serverData, rankNow());
     this.next = next;
-    this.target.active = !!next;
+    this.rankPrize.active = this.prizeIcon.active && (this.isPrizeNew || this.isOver || !next);
+    this.target.active = !!next && !this.rankPrize.active;
     if (!next) return;
     showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award, next.isGoal ? '+' : '');
     this.approach();
@@ -289,12 +309,10 @@ export class ArenaShowProgress extends MyComponent {
   /** Tells the way from the points that the counter shows right now. */
   private approach() {
     if (!this.next) return;
-    const { points, isGoal } = this.next;
+    const { points } = this.next;
     const shown = Number(this.goldLabel.text);
     this.targetBar.progress = shown / points;
-    this.progress.text = isGoal
-      ? wordsOf('contest_goal', [points])
-      : wordsOf('contest_next', [Math.max(1, points - shown)]);
+    this.progress.text = wordsOf('contest_next', [Math.max(1, points - shown)]);
   }
 
   /** The others play on, too: their points change the player's rank. */

@@ -23,8 +23,8 @@ import {
   pill,
   popIn,
   pulse,
+  row,
   type Size,
-  styled,
   text,
   wordsOf,
 } from '#ui';
@@ -32,27 +32,29 @@ import {
 /** As wide as the player's purse, above which it stands. */
 const SIZE: Size = [152, 178];
 /** Width of its lines. */
-const WIDE = 134;
-/** y of each line, from the middle: the rank is what matters, and what it wins. */
-const LINES = { rank: 60, prize: 23, points: -13, next: -37, way: -53, shots: -70, shotsLeft: -83 };
-const DIGITS = { rank: 50, prize: 29, points: 30, next: 22, shots: 24 };
-/** A lighter field holds the rank and what it wins, so that they are read together. */
-const FIRST = { size: [144, 84], y: 43 } as const;
+const WIDE = 136;
+/** y of each line, from the middle, and the size of its number: what matters most stands first, and is largest. */
+const LINES = { rank: 63, points: 24, shots: -6, shotsLeft: -21 };
+const DIGITS = { rank: 50, points: 36, shots: 24, prize: 25, rankPrize: 34 };
+/** A field of its own tells what comes next: the points that it takes, and below them the way to the prize. */
+const NEXT = { size: [144, 56], y: -57, words: 13, prize: -12 } as const;
 /** The word stands above the arrow, and both beside the number. */
-const BESIDE_RANK = { word: 14, arrow: { x: 20, y: -9, size: 18 } };
-/** The bar to the next prize lies below its words, in a field that shows how long the way is. That of the shots is a line below their number. */
-const BARS = { next: [WIDE, 9], way: [WIDE + 2, 11], shots: [56, 5] } as const;
+const BESIDE_RANK = { word: 10, arrow: { x: 20, y: -12, size: 18 } };
+/** The way is a bar in a field that shows how long it is. That of the shots is a line below them. */
+const BARS = { next: [46, 10], way: [48, 12], shots: [WIDE, 4] } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
-/** Sizes of the prizes for the rank and of the next one. */
-const SIGNS = { rank: 28, next: 22 };
+/** Sizes of the prizes. */
+const SIGNS = { next: 24, rankPrize: 32 };
 /** Between a sign and its number. */
 const BESIDE = 3;
 
-/** So small, Chinese words take the plain letters, which are bolder than the playful ones: beside the numbers, those are thin. */
-const WORD = 20;
-const BOLD = { ...styled('ice', WORD), bold: 0.6 };
-const word = (key: string, y: number) => text(key, WORD, { style: BOLD, align: 0, maxWidth: 76 }).at(-WIDE / 2, y);
+/** The words are quieter than the numbers, and in letters that stay open when they are small. */
+const WORD = 19;
+const word = (key: string, y: number) =>
+  text(key, WORD, { style: 'caption', colour: '#cfeaff', align: 0, maxWidth: 80 }).at(-WIDE / 2, y);
+/** A line of the field for what comes next. */
+const said = (words: string, y: number) => text(words, WORD, { style: 'caption', maxWidth: WIDE - 6 }).at(0, y);
 const number = (size: number, y: number, style: 'white' | 'gold' = 'white') =>
   text('', size, { style, align: 1, maxWidth: 72 }).at(WIDE / 2, y);
 /** Keeps a sign of that size right before a number, however long that is. */
@@ -65,7 +67,7 @@ function before<T extends Node>(label: Label, size: number, sign: T): T {
 const ground = (size: Size, line = '#ffd764') => pill(size, { fill: '#1d4f9e', line, lineWidth: 2.5, radius: 14 });
 
 /** Opacity of the grounds while a great fish is behind them: the numbers stay. */
-const CLEAR = 125;
+const CLEAR = 150;
 
 /** Size of the prize of a goal, and how far below the words about it it stands. */
 const PRIZE = { size: 84, y: -74 };
@@ -103,20 +105,20 @@ export default prefab(ArenaShowProgress, (it) => {
   const rankLabel = number(DIGITS.rank, LINES.rank);
   const { arrow } = BESIDE_RANK;
   const rankArrow = new Sprite(undefined, [arrow.size, arrow.size]).place({ opacity: 0 });
-  const prizeLabel = number(DIGITS.prize, LINES.prize, 'gold');
-  prizeLabel.maxWidth = 56;
-  const prizeIcon = before(prizeLabel, SIGNS.rank, new Sprite(undefined, [SIGNS.rank, SIGNS.rank]));
+  const prizeLabel = text('', DIGITS.rankPrize, { style: 'gold', maxWidth: 90 });
+  const prizeIcon = new Sprite(undefined, [SIGNS.rankPrize, SIGNS.rankPrize]);
   const bulletLabel = number(DIGITS.shots, LINES.shots);
 
   const pointsLight = glow(46, '255,214,90', 0.5).at(WIDE / 2 - 24, LINES.points);
   const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
-  const targetBar = new ProgressBar(BARS.next, 'gold', undefined, 1.5).at(0, LINES.way);
-  const awardLabel = number(DIGITS.next, LINES.next, 'gold');
-  awardLabel.maxWidth = 46;
+  const barX = (BARS.way[0] - WIDE) / 2;
+  const way = pill(BARS.way, { fill: '#0b2a5e', line: '#6fb4f0', lineWidth: 1.5 }).at(barX, NEXT.prize);
+  const targetBar = new ProgressBar(BARS.next, 'gold', undefined, 1.5).at(barX, NEXT.prize);
+  const awardLabel = number(DIGITS.prize, NEXT.prize, 'gold');
+  awardLabel.maxWidth = WIDE - BARS.way[0] - SIGNS.next - 2 * BESIDE;
   const awardNode = before(awardLabel, SIGNS.next, new Sprite(undefined, [SIGNS.next, SIGNS.next]));
-  const progress = text('', 21, { style: 'caption', align: 0 }).at(-WIDE / 2, LINES.next);
-  awardLabel.on('sizechange', () => (progress.maxWidth = awardNode.x - SIGNS.next / 2 - BESIDE - progress.x));
+  const progress = said('', NEXT.words);
   const effectNode = before(awardLabel, SIGNS.next, glow(28, '255,226,122', 0.7));
   const light = effectNode.addComponent(
     new Animation({
@@ -125,32 +127,31 @@ export default prefab(ArenaShowProgress, (it) => {
     }),
   );
   light.autoplay = true;
-  const way = pill(BARS.way, { fill: '#0b2a5e', line: '#6fb4f0', lineWidth: 1.5 }).at(0, LINES.way);
-  const target = group(SIZE, way, targetBar, progress, effectNode, awardNode, awardLabel);
+  const target = group(NEXT.size, way, targetBar, progress, effectNode, awardNode, awardLabel);
+  const rankPrize = group(
+    NEXT.size,
+    said('contest_prize', NEXT.words),
+    row(BESIDE, [prizeIcon, prizeLabel]).at(0, NEXT.prize),
+  );
 
   const timeLabel = number(19, 0);
   const closing = group(CLOSING, seeThrough(ground(CLOSING, '#6fb4f0')), word('contest_time', 0), timeLabel);
-  const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(
-    (WIDE - BARS.shots[0]) / 2,
-    LINES.shotsLeft,
-  );
+  const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(0, LINES.shotsLeft);
   const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
   const flash = new Node().add(aura(...SIZE, 40), bright).place({ opacity: 0 });
   const content = group(
     SIZE,
-    seeThrough(group(SIZE, ground(SIZE), pill(FIRST.size, { fill: '#3478d4', radius: 10 }).at(0, FIRST.y))),
+    seeThrough(group(SIZE, ground(SIZE), pill(NEXT.size, { fill: '#3478d4', radius: 10 }).at(0, NEXT.y))),
     flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
     pointsLight,
     word('contest_points', LINES.points),
     goldLabel,
-    target,
+    target.at(0, NEXT.y),
+    rankPrize.at(0, NEXT.y),
     word('contest_rank', LINES.rank + BESIDE_RANK.word),
     rankArrow.at(arrow.x - WIDE / 2, LINES.rank + arrow.y),
     rankLabel,
-    word('contest_prize', LINES.prize),
-    prizeIcon,
-    prizeLabel,
     word('contest_bullets', LINES.shots),
     bulletLabel,
     bulletProgress,
@@ -167,6 +168,7 @@ export default prefab(ArenaShowProgress, (it) => {
     rankArrows: rankArrows(),
     flash,
     whole: content,
+    rankPrize,
     prizeIcon,
     prizeLabel,
     timeLabel,
