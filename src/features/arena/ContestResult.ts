@@ -56,6 +56,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly noPrize!: Node;
   /** Until when he has to keep the rank for the prize, or when he gets it. */
   readonly condition!: Label;
+  readonly conditionNode!: Node;
   readonly prize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;
@@ -166,12 +167,12 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.nextPrize.place({ active: !!next?.award, opacity: 0 });
     if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
     if (!band) setWords(this.tips, this.outside);
-    this.condition.active = !!award;
+    this.conditionNode.active = !!award;
     if (!award) return;
     this.condition.text = isFinal ? wordsOf('arena_claimFrom') : conditionFor(bandOf(maxRank)?.maxRank ?? maxRank);
     this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
     this.prizeLabel.text = award.count;
-    if (isFirst) triumph(this.node, this.rank, this.condition);
+    if (isFirst) triumph(this.node, this.rank, this.conditionNode);
   }
 
   private promise({ id, count }: { readonly id: number; readonly count: number }, points: number) {

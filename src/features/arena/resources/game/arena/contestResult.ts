@@ -30,15 +30,17 @@ const SIZE: Size = [880, 540];
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, its prize with when the player gets it, and what else he reads. */
+/** y on the poster: the rank, its prize, and below it when the player gets that, or what else he reads. */
 const RANK_Y = 58;
-const PRIZE_Y = -122;
-const TIPS_Y = -186;
+const PRIZE_Y = -104;
+const TIPS_Y = -188;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
 /** Widest words on the poster. */
 const WORDS = POSTER[0] - 36;
+/** The ground of what is read below the prize, along the lower border: the paper that rains on the poster falls behind it. */
+const CONDITION: Size = [POSTER[0] - 8, 54];
 
 const SIDE_X = 227;
 /** The field with the points, and its lines. */
@@ -86,6 +88,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const prizeLabel = text('', PRIZE_SIGN.digits, { style: 'bigWin', maxWidth: 280 });
   const prize = row(6, [prizeIcon, prizeLabel]);
   const condition = text('', 25, { maxWidth: WORDS });
+  const conditionNode = group(CONDITION, pill(CONDITION, { fill: '#101c5c', lineWidth: 0, radius: 18 }), condition);
   const nextPrize = text('', 24, { maxWidth: POINTS[0], colour: '#ffe27a' });
   const tips = text('', 24, { wrap: WORDS, colour: '#d6ecff', style: { ...styled('plain', 24), lineHeight: 1.2 } });
   const crown = icon('crown', 96).at(104, 112, { angle: -14 });
@@ -95,7 +98,8 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     poster,
     rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
-    column(0, [prize, noPrize, condition]).at(0, PRIZE_Y, { name: 'reward' }),
+    column(0, [prize, noPrize]).at(0, PRIZE_Y, { name: 'reward' }),
+    conditionNode.at(0, TIPS_Y),
     tips.at(0, TIPS_Y),
   );
 
@@ -142,6 +146,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankNumber,
     crown,
     condition,
+    conditionNode,
     rank,
     poster,
     rankCaption,
