@@ -65,17 +65,6 @@ test('amounts that events hold back are released by their counterparts, and neve
   expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
 });
 
-test('a loss that is not to be seen yet is held back beside a gain, and released once', () => {
-  const loss = heldBack.hold(OWN, { [GOLD]: -50 });
-  const prize = heldBack.hold(OWN, { [GOLD]: 300 });
-  expect(held()[0]).toBe(250);
-  loss.release();
-  loss.release();
-  expect(held()[0]).toBe(300);
-  prize.release();
-  expect(held()[0]).toBe(0);
-});
-
 test('a gain that nothing releases is counted when the scene ends, when the player leaves, or after a while', () => {
   heldBack.hold(OTHER, { [GOLD]: 5 });
   heldBack.hold(OWN, { [GOLD]: 7 });

@@ -313,16 +313,16 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
   expect(hasOpacity(badge)).toBe(0);
 });
 
-test('each thief tells what he has just taken, as the purse loses it, and nothing says then that the gold is safe', async () => {
+test('each thief tells at once what he has taken, and then how to get it back; a bite in vain is told by the shield alone', async () => {
   await openGame(4);
   const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   const come = (iMainID: number, iFishType: number, slot: number) =>
     line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
       fishItemProtos: [{ ...waits, iMainID, iFishType, position: OWN * 10 + slot }],
     });
-  const atPurse = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
-  const marks = () => [11, 13].flatMap((id) => lettersIn(FishLayer.instance.getFishByMainID(id, 0)!));
-  const [yours, before] = [wordsOf('piranha_yours'), PlayerData.getGold()];
+  const atCannon = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
+  const marks = () => FishLayer.instance.fishArray.flatMap((one) => lettersIn(one));
+  const [yours, getBack, before] = [wordsOf('piranha_yours'), wordsOf('piranha_getBack'), PlayerData.getGold()];
   come(1, 6, 0);
   come(3, 6, 2);
   await play(4); // both have bitten before the first answer comes
@@ -331,26 +331,21 @@ test('each thief tells what he has just taken, as the purse loses it, and nothin
     .sent.filter(({ code }) => code === ClientCmd.FISH_ATTACK_PLAYER)
     .slice(-2);
   line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
-  await play(1);
-  expect(atPurse()).toEqual([wordsOf('piranha_miss')]);
+  await play(0.5);
+  expect(atCannon()).toEqual([wordsOf('piranha_miss')]);
 
   const loses = async (bite: number, eatScore: number, score: number) => {
     line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore }, bites[bite]!.id);
     line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { score });
     come(bite * 2 + 11, 101, bite * 2);
-    await play(0.6);
+    await play(0.3);
   };
   await loses(0, 70, before - 70);
-  expect([shown(), atPurse()]).toEqual([before, []]);
+  expect([shown(), atCannon(), marks()]).toEqual([before - 70, [], [`${yours} -70`]]);
   await loses(1, 50, before - 120);
-  expect(marks()).toEqual([`${yours} -70`, yours]);
-  await play(1);
   expect([shown(), marks()]).toEqual([before - 120, [`${yours} -70`, `${yours} -50`]]);
-  line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
-  await play(1);
-  expect(atPurse()).toEqual([]);
-  await play(2);
-  expect(marks()).toEqual([yours, yours]);
+  await play(3);
+  expect(marks()).toEqual([getBack, yours]);
 });
 
 test('at the purse, one thing is read at a time, and never on a thief or whose gold it has', async () => {
@@ -377,6 +372,27 @@ test('at the purse, one thing is read at a time, and never on a thief or whose g
       expect(told.filter((one) => overlaps(one, mark) || overlaps(one, face))).toEqual([]);
     }
   }
+});
+
+test('no sum of the player lies on a thief who bites', async () => {
+  await openGame(4, [], { seat: { nowCannoon: 10_000 } });
+  const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 + 2 }] });
+  const hub = stage.scene!.getBelow(EffectLayer)!;
+  const sum = () => hub.effectNode2.children.find((one) => lettersIn(one).includes(`+${formatShort(80_000)}`));
+  await play(2);
+  bus.emit('SHOW_GOLD_NUMS', { x: 430, y: 190 }, 80_000, true, { isPlayerGold: false, payer: 15 });
+  const thief = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
+  let bites = 0;
+  for (let i = 0; i < 40; i++) {
+    await play(0.05);
+    if (Math.abs(thief.fishNode.scaleY) < 1.44) continue;
+    const { x, y } = thief.fishNode.toWorld(0, 0);
+    const body = around({ x, y, width: 0, height: 0 }, 55);
+    expect(overlaps(boxOf(sum()!)!, body)).toBe(false);
+    bites++;
+  }
+  expect(bites).toBeGreaterThan(4);
 });
 
 test('piranhas that have got gold swim upright, each at a place of its own', async () => {
@@ -424,7 +440,7 @@ test("a thief that holds gold of the player says so, and leads the eye; a neighb
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
   await play(3);
   const [own, other] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
-  expect([own, other].map((node) => lettersIn(node!))).toEqual([[wordsOf('piranha_yours')], []]);
+  expect([own, other].map((node) => lettersIn(node!))).toEqual([[wordsOf('piranha_getBack')], []]);
   expect([own, other].map((node) => node!.parent!.name === 'lead')).toEqual([true, false]);
   expect(other!.get(Fish)!.fishNode.scaleY).toBeLessThan(own!.get(Fish)!.fishNode.scaleY);
 });

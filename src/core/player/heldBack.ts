@@ -1,5 +1,5 @@
 // What a seat has been given but does not show yet, because its coins still fly or its prize is still being played. A
-// balance shows what the server says, less what is held back here. A loss that is not to be seen yet is a negative amount.
+// balance shows what the server says, less what is held back here.
 //
 // Whoever announces a gain holds it back and releases it when it has landed:
 //   const prize = heldBack.hold(chair, { 100001: 300 });   …   prize.release();
@@ -67,13 +67,12 @@ export class Hold {
   take(part: Amounts) {
     const taken: Record<string, number> = {};
     for (const [item, wanted] of Object.entries(part)) {
-      const held = this.amount(item);
-      const amount = held < 0 ? held : Math.min(Math.max(0, wanted), held);
-      if (!amount) continue;
+      const amount = Math.min(wanted, this.amount(item));
+      if (amount <= 0) continue;
       taken[item] = amount;
-      this.left[item] = held - amount;
+      this.left[item] = this.amount(item) - amount;
     }
-    if (Object.values(this.left).every((amount) => !amount)) this.ledger.close(this);
+    if (Object.values(this.left).every((amount) => amount <= 0)) this.ledger.close(this);
     return taken;
   }
 }

@@ -73,9 +73,8 @@ const BESIDE_TITLE = 14;
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
-/** Name of the gain beside the player's balance, and of words there, which give way to it. */
+/** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
-export const BALANCE_WORDS = 'playerPanelWords';
 /** How much higher it stands while a weapon's sum is counted there, which it would hide by touching it. */
 const ABOVE_SUM = 64;
 
@@ -143,7 +142,6 @@ export class GainNumbers {
       return poolManager.remove(label);
     const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
-    node.find(BALANCE_WORDS)?.destroy();
     const coinNum = before.coinNum + gain.coinNum;
     const times = before.times + gain.times;
     label.text = written(coinNum);
@@ -369,9 +367,8 @@ export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atB
 export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureName) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
 
-/** Whether a gain, words or a weapon's sum are read beside the player's balance: there is room for one of them. */
-export const isReadAtBalance = (hub: Node) =>
-  !!(hub.find(BALANCE_LABEL) ?? hub.find(BALANCE_WORDS)) || isCounting(GameUtil.instance.myChairId);
+/** Whether a gain or a weapon's sum is read beside the player's balance. */
+export const isReadAtBalance = (hub: Node) => !!hub.find(BALANCE_LABEL) || isCounting(GameUtil.instance.myChairId);
 
 /** The sum of a weapon takes that place: what stands there has been read. */
 export function clearBesideBalance(hub: Node) {

@@ -310,8 +310,8 @@ export class Fish extends Component {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
   }
 
-  /** What it has beside its body, where no shot hits it, but nothing that is read should cover it either. */
-  carried(): readonly Node[] {
+  /** What it has beside its body, from its middle: no shot hits it there, but nothing that is read should cover it either. */
+  carried(): readonly Pick<Node, 'x' | 'y' | 'width' | 'height'>[] {
     return [];
   }
 

@@ -115,12 +115,12 @@ export abstract class SeatPanel extends MyComponent {
     this.refresh();
   }
 
-  /** Winnings have landed: the number counts up to the new balance. After a loss, it counts down without a light. */
+  /** Winnings have landed: the number counts up to the new balance. */
   private release(amounts: Amounts) {
     for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
     this.countingFor = COUNTS;
     this.refresh();
-    for (const { item, label, light, shine } of this.entries) if (amounts[item]! > 0) showGain(label, light, shine);
+    for (const { item, label, light, shine } of this.entries) if (amounts[item]) showGain(label, light, shine);
   }
 
   private takeValues(values: ChairInfo) {

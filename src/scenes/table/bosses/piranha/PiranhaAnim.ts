@@ -1,6 +1,7 @@
 // A small piranha snaps at the gold of its seat, again and again. Each client reports the bites at its own seat, and
 // the server decides whether one takes gold.
 
+import { LOOKS } from '#core/fish/looks';
 import { tell } from '#core/net/requests';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -29,6 +30,8 @@ const SWELLS = 1.45;
 const TUGS = { seconds: 0.5, rate: 6, part: 0.2 };
 /** Seconds in which it swims back to its place. */
 const SWIMS_BACK = 0.6;
+/** The part of its width that its body has, without its fins. */
+const BODY = 0.8;
 /** How far its jaws are from its middle, and the radius of the splash around them. */
 const JAWS = { ahead: 40, splash: 46 };
 
@@ -118,9 +121,25 @@ export class PiranhaAnim extends Component {
 
   /** Where it is now, from its place. `further`: so much closer to the cannon. */
   placeNow(further = 0) {
+    return this.placeAt(this.leap, further);
+  }
+
+  private placeAt(leap: number, further = 0) {
     const { angle, length } = toCannon(this.fish);
-    const distance = this.leap * (length - SNAPS.before) + further;
+    const distance = leap * (length - SNAPS.before) + further;
     return [distance * Math.cos(angle * DEGREE), distance * Math.sin(angle * DEGREE)] as const;
+  }
+
+  /** What it covers from where it draws back to the cannon: the middle and the size of that. */
+  wayOfBite() {
+    const [[x, y], [toX, toY]] = [this.placeAt(-DRAWS_BACK.part), this.placeAt(1)];
+    const body = LOOKS[this.fish.fishData.iFishType]!.size * SWELLS * BODY;
+    return {
+      x: (x + toX) / 2,
+      y: (y + toY) / 2,
+      width: Math.abs(toX - x) + body,
+      height: Math.abs(toY - y) + body,
+    };
   }
 
   animEnd() {

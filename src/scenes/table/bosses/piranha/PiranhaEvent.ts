@@ -37,7 +37,6 @@ import { sendHome } from '../winWithWarheads';
 import { showPiranhaGold } from './PiranhaGold';
 import {
   forgetLosses,
-  holdLoss,
   playPiranhaBossArrival,
   showPiranhaLostGold,
   showPiranhaMiss,
@@ -102,7 +101,6 @@ export class PiranhaEvent extends MyComponent {
       things: [],
       held: undefined,
       losses: new Map(),
-      charged: 0,
     });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
@@ -121,7 +119,6 @@ export class PiranhaEvent extends MyComponent {
       this.scheduleOnce(() => fireStops.release(id), SWIMS_OFF);
       void smallPiranhaLeave(this.sea);
     });
-    this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, holdLoss);
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
   }

@@ -7,6 +7,7 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import { fadeIn } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { onField, text, wordsOf } from '#ui';
@@ -14,7 +15,7 @@ import { isReadAtBalance } from '../../effects/GainNumbers';
 import { CANNON, Standing, said } from '../../effects/places';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
-import { Fish } from '../../sea/Fish';
+import { Fish, fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
@@ -39,10 +40,12 @@ const JAWS = { x: -54, y: -24 };
 const MAKES_WAY = { aside: 280, above: 165, below: 155, speed: 250 };
 /** It looks where the big one is now, and where he will be after so many seconds: it is out of his way when he comes. */
 const LOOKS_AHEAD = [0, 0.4, 0.8, 1.2] as const;
-/** So far below one that holds the player's gold stands that it is his, on a ground like that of his purse, or red when it has just taken more. */
+/** So far below one that holds the player's gold stands what that means, on a ground like that of his purse, or red when it has just taken more. */
 const YOURS = 62;
 const HELD = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 } };
 const TAKEN = { letters: 22, height: 32, look: { fill: 'rgba(186,18,34,.95)', line: '#ffe9c9', lineWidth: 2 } };
+/** Seconds in which that appears: sums that are read there leave meanwhile. */
+const APPEARS = 0.2;
 /** So far away from the cannon, which may point there. */
 const BESIDE_CANNON = CANNON.aside + 18;
 /** It looks to where it swims, if that is so far in a frame. */
@@ -51,11 +54,11 @@ const SWIMS = 0.1;
 /** How far something is on its way up and down again that lasts so many seconds. */
 const hop = (time: number, seconds: number) => (time > 0 && time < seconds ? Math.sin((time / seconds) * Math.PI) : 0);
 
-function markFor(taken: number) {
-  const { letters, height, look } = taken ? TAKEN : HELD;
-  const words = taken ? `${wordsOf('piranha_yours')} -${formatShort(taken)}` : 'piranha_yours';
-  const mark = onField(text(words, letters, { style: taken ? 'white' : 'gold' }), height, look);
+function markWith(words: string, isTaken: boolean) {
+  const { letters, height, look } = isTaken ? TAKEN : HELD;
+  const mark = onField(text(words, letters, { style: isTaken ? 'white' : 'gold' }), height, look);
   mark.addComponent(new Standing(said));
+  mark.place({ opacity: 0 }).run(fadeIn(APPEARS));
   return mark;
 }
 
@@ -70,8 +73,8 @@ export class SeatPiranha extends Fish {
   /** How far up it has made way. */
   private way = 0;
   private mark?: Node;
-  /** What the mark says that it has taken. */
-  private taken = 0;
+  /** What the mark says. */
+  private words = '';
 
   /** One that has bitten gold off turns golden where it is. */
   private get isGolden() {
@@ -86,11 +89,11 @@ export class SeatPiranha extends Fish {
     return !this.isAtOwnSeat;
   }
 
-  /** The three piranhas of a seat appear one after the other. */
+  /** The three piranhas of a seat appear one after the other; one with gold where it has bitten that off, and not at its place before. */
   override initParams(fish: ClientFish) {
     super.initParams(fish);
-    if (this.isGolden) return;
     this.fishNode.active = false;
+    if (this.isGolden) return;
     const [, slot] = chairAndSlot(fish.position);
     this.scheduleOnce(() => this.fishNode.place({ active: true }), slot * 0.5);
   }
@@ -98,14 +101,14 @@ export class SeatPiranha extends Fish {
   override subStart() {
     this.bites = this.fishNode.addComponent(new PiranhaAnim(this));
     if (!this.isGolden) return;
+    this.fishNode.active = true;
     burstOn(this, { radius: TURNS, isBehind: true });
-    if (!this.isAtOwnSeat) return;
-    this.mark = this.node.put(markFor(0));
   }
 
   /** It swims to and fro, and plays; to bite, it aims at the cannon. */
   override lateUpdate(dt: number) {
-    if (this.isDie || this.isBigPiranhaDie) this.mark?.place({ active: false });
+    if (this.isHoldingOwn) this.holdMark();
+    else this.mark?.place({ active: false });
     if (this.isDie) return;
     const { greed = 0, size = 1 } = this.bites ?? {};
     const [x, y] = this.bites?.placeNow() ?? [0, 0];
@@ -121,31 +124,52 @@ export class SeatPiranha extends Fish {
     const angle = up * lerp(this.nods(), bows, greed);
     const scale: [number, number] = [-widthAt(this.turned) * size, size];
     this.fishNode.at(x, y + THROWS.leaps * this.thrown + this.way * (1 - greed), { angle, scale });
-    this.holdMark(greed);
     // it doesn't come out of the haze a second time: whoever reads of his loss sees the thief
     if (this.isGolden) this.node.place({ opacity: 255, scale: 1 });
   }
 
-  /** The mark is below it, beside the cannon; above it while the player reads there what he has won. */
-  private holdMark(greed: number) {
-    if (!this.mark?.active) return;
-    const loss = lossAt(this.fishData.position);
-    const taken = loss?.seen ? loss.gold : 0;
-    if (taken !== this.taken) {
-      this.mark.destroy();
-      this.mark = this.node.put(markFor(taken));
-      this.taken = taken;
+  /** The whole way of its bite, as long as that takes: sums that are read there leave before it comes. */
+  override carried() {
+    return this.isAtOwnSeat && this.bites?.greed ? [this.bites.wayOfBite()] : [];
+  }
+
+  /** Whether it has gold of the player's that he can shoot it for. */
+  private get isHoldingOwn() {
+    return this.isGolden && this.isAtOwnSeat && !this.isDie && !this.isBigPiranhaDie;
+  }
+
+  /** What it has just taken; then, the one that came first says how to get that back. */
+  private tells(taken: number) {
+    if (taken) return `${wordsOf('piranha_yours')} -${formatShort(taken)}`;
+    const isEarlier = (one: Fish) =>
+      one instanceof SeatPiranha && one.isHoldingOwn && one.fishData.iMainID < this.fishData.iMainID;
+    return wordsOf(
+      FishLayer.instance.fishArray.some((node) => isEarlier(fishOf(node))) ? 'piranha_yours' : 'piranha_getBack',
+    );
+  }
+
+  /**
+   * The mark is below its place, beside the cannon, also while it bites: it is read at once. It is above it while the player reads there
+   * what he has won.
+   */
+  private holdMark() {
+    const taken = lossAt(this.fishData.position);
+    const words = this.tells(taken);
+    if (words !== this.words) {
+      this.mark?.destroy();
+      this.mark = this.node.put(markWith(words, taken > 0));
+      this.words = words;
     }
-    const { mark } = this;
-    const { x, y } = this.fishNode;
-    mark.at(x, y - YOURS, { opacity: 255 * (loss?.seen ?? 1) * (1 - greed) ** 3 });
+    const mark = this.mark!;
+    const y = this.way;
+    mark.at(0, y - YOURS);
     if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
     const [chair] = chairAndSlot(this.fishData.position);
     const cannon = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!.x - this.node.x;
     const side = -Math.sign(cannon);
     const isOverPurse = side === Math.sign(this.node.x - WIDTH / 2);
     if (isOverPurse && isReadAtBalance(FishLayer.instance.effectLayer)) mark.y = y + YOURS;
-    else mark.x = cannon + side * Math.max(side * (x - cannon), BESIDE_CANNON + mark.width / 2);
+    else mark.x = cannon + side * Math.max(-side * cannon, BESIDE_CANNON + mark.width / 2);
   }
 
   private makeWay(most: number) {

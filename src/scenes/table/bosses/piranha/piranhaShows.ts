@@ -4,23 +4,18 @@ import { formatNum, formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
-import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
+import { GameUtil } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
-import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { clamp, type Point } from '#engine/geometry';
-import { delay, fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
+import type { Point } from '#engine/geometry';
+import { delay, leave, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import { wordsOf } from '#ui';
-import { shield } from '#ui/table';
 import { bossBadgeOn } from '../../effects/badges';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { BALANCE_WORDS, isReadAtBalance } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
 import { isBehindStanding } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
@@ -36,73 +31,44 @@ const ITEM_SIZE = 56;
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
 
-/** From a purse to what is told of a bite there. The player's own piranhas swim right above his, and buttons are beside a neighbour's. */
-const BITE_TOLD = { own: { towardsCannon: 30, above: 58 }, neighbours: { towardsCannon: 60, above: 68 } };
-/** Seconds from a bite in vain until that is told: first, one sees the shield. */
-const TOLD_AFTER = 0.7;
-/** Seconds from a bite until the thief is back at his place with the player's gold, and tells how much it is; and for which that is read. */
-const OWN_LOSS = { told: 0.9, read: 2.4 };
-/** Seconds in which that appears: sums that are read there leave meanwhile. */
-const APPEARS = 0.3;
+/** From a neighbour's purse to what is told of a bite there: buttons are beside it. */
+const BITE_TOLD = { towardsCannon: 60, above: 68 };
+/** Seconds for which the player reads what a thief has taken. */
+const LOSS_READ = 2.4;
 /** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
+/** Name of the shield around the player's cannon. */
+const SHIELD = 'biteShield';
 
 const nameOfBite = (chairId: number) => `bite${chairId}`;
 
-/** Where a bite is told: each seat has one place for it. */
+/** Where a neighbour's loss is told: each seat has one place for it. */
 function placeOfBite(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [cannon, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
-  const { towardsCannon, above } = BITE_TOLD[isOwn(chairId) ? 'own' : 'neighbours'];
   return {
-    x: purse.x + Math.sign(cannon.x - purse.x) * towardsCannon,
-    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * above,
+    x: purse.x + Math.sign(cannon.x - purse.x) * BITE_TOLD.towardsCannon,
+    y: purse.y + (FishUtil.isAcross(chairId) ? -1 : 1) * BITE_TOLD.above,
   };
 }
 
-/** The shield that the jaws can't get through: its radius, and the seconds for which it is seen. */
-const SHIELD = { name: 'biteShield', radius: 84, seconds: 0.7 };
-
-function protect(hub: EffectLayer) {
-  const { x, y } = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
-  const light = hub.node.put(shield(SHIELD.radius)).at(x, y, { name: SHIELD.name, scale: 0.7, z: zIndexLevel1 });
-  light.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(SHIELD.seconds - 0.45), fadeOut(0.3), leave()));
-}
-
-/** Where something else is read meanwhile, the shield alone tells it. */
+/** The shield itself says that it has held. */
 export function showPiranhaMiss(hub: EffectLayer) {
-  protect(hub);
-  const isWanted = () => !isReadAtBalance(hub.node) && !isLossRead();
-  const tell = () => {
-    const at = placeOfBite(GameUtil.instance.myChairId);
-    if (isWanted()) void hub.show(`${ROOM}missNode`, at, { name: BALANCE_WORDS, z: zIndexLevel1 });
-  };
-  hub.scheduleOnce(tell, TOLD_AFTER);
+  hub.node.find(SHIELD)?.destroy();
+  const cannon = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
+  void hub.show(`${ROOM}missNode`, cannon, { name: SHIELD, z: zIndexLevel1 });
 }
 
-const isLossRead = () => [...bigOne.losses.values()].some(({ until }) => frame.time < until);
-
-/** The thief himself shows what he has taken from the player, and nobody reads that his gold is safe. */
+/** The thief himself shows what he has taken from the player, and no shield is seen then. */
 export function tellOwnLoss({ node }: EffectLayer, gold: number) {
-  for (const name of [SHIELD.name, BALANCE_WORDS]) node.find(name)?.destroy();
-  const from = frame.time + OWN_LOSS.told;
-  bigOne.losses.set(bigOne.biter, { gold, from, until: from + OWN_LOSS.read });
-  bigOne.charged += gold;
+  node.find(SHIELD)?.destroy();
+  bigOne.losses.set(bigOne.biter, { gold, until: frame.time + LOSS_READ });
 }
 
-/** The server takes it from the balance now. The player sees that when the thief tells it. */
-export function holdLoss() {
-  if (!bigOne.charged) return;
-  const loss = heldBack.hold(GameUtil.instance.myChairId, { [ITEM.gold]: -bigOne.charged });
-  bigOne.charged = 0;
-  frame.after(OWN_LOSS.told, () => loss.release());
-}
-
-/** What the piranha at that place has just taken from the player, and how much of that is seen yet, from 0 to 1. */
+/** What the piranha at that place has just taken from the player. */
 export function lossAt(position: number) {
   const loss = bigOne.losses.get(position);
-  if (!loss || frame.time >= loss.until) return;
-  return { gold: loss.gold, seen: clamp((frame.time - loss.from) / APPEARS, 0, 1) };
+  return loss && frame.time < loss.until ? loss.gold : 0;
 }
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */

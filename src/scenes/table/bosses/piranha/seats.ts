@@ -40,10 +40,8 @@ export const bigOne = {
   held: undefined as number[] | undefined,
   /** The place of the small one of whose bite at the player's gold the server has told last. */
   biter: Number.NaN,
-  /** What each has got with its last bite, by place, and from when until when that is read on it. */
-  losses: new Map<number, { readonly gold: number; readonly from: number; readonly until: number }>(),
-  /** What the player's balance is about to lose for that. */
-  charged: 0,
+  /** What each has got with its last bite, by place, and until when that is read on it. */
+  losses: new Map<number, { readonly gold: number; readonly until: number }>(),
 };
 
 /** Whether the gold of this catch is part of that sum. */

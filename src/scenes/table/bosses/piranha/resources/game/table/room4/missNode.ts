@@ -1,14 +1,33 @@
-// Says that a piranha has snapped at the player's gold in vain.
+// The shield around the player's cannon that a piranha's jaws can't get through.
 
+import { backOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { moving, text } from '#ui';
-import { toldFor } from '../../../../EatGold';
+import { shield } from '#ui/table';
 
-export default plainPrefab(() =>
-  moving(
-    new Node().add(text('piranha_miss', 34, { style: 'gold' }).place({ name: 'words' })),
-    { words: toldFor(1.6, 0) },
+/** Its radius, and the seconds for which it is seen. */
+const RADIUS = 84;
+const STAYS = 1.3;
+/** How far its words are above its middle: the cannon's foot is below them. */
+const WORDS = 14;
+
+export default plainPrefab(() => {
+  const body = new Node().add(shield(RADIUS), text('piranha_miss', 28, { style: 'white' }).at(0, WORDS));
+  return moving(
+    new Node().add(body.place({ name: 'body' })),
+    {
+      body: {
+        scale: [
+          [0, 0.7],
+          [0.15, 1, backOut],
+        ],
+        opacity: [
+          [STAYS - 0.3, 1],
+          [STAYS, 0],
+        ],
+      },
+    },
     { loop: false },
-  ),
-);
+  );
+});
