@@ -27,8 +27,11 @@ const ENTRANCE = 2;
 const SHOOTS_UP = 1.08;
 /** Seconds in which the player reads that he has broken a shield, and what it pays: shots pass through him meanwhile. */
 const SHEDS = 2.2;
-/** His shields lie on his back, behind his hood: above his crown, the upper cannons would hide them. This of his circles has the first. */
-const FIRST_SHIELD = 2;
+/**
+ * His shields lie on his back: above his crown, the upper cannons would hide them. This of his circles has the first: closer to his hood, it
+ * would cover his face when he turns.
+ */
+const FIRST_SHIELD = 4;
 /** The middle of his crown in the picture of his head. */
 const CROWN = { x: 154, y: 40 };
 /** What is read keeps so far away from there. */
@@ -41,8 +44,8 @@ const WAVE = 5;
 const CHANGES = 0.5;
 /** A shield swells before it shatters: what it pays is told then, too. */
 const SWELLS = { to: 1.7, seconds: LAYER_BREAKS };
-/** How far the light of its splinters reaches, behind his head. */
-const SHATTERS = 74;
+/** How far the light of its splinters reaches, behind his body. */
+const SHATTERS = 95;
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
 /** Seconds at the end of them in which he fades. His prize game appears meanwhile. */
