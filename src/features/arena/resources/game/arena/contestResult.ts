@@ -30,10 +30,11 @@ const SIZE: Size = [880, 540];
 const MIDDLE = -16;
 const POSTER: Size = [440, 440];
 const POSTER_X = -190;
-/** y on the poster: the rank, its prize, and below it when the player gets that, or what else he reads. */
+/** y on the poster: the rank, its prize, and below it when the player gets that, or how he could have won one. */
 const RANK_Y = 58;
 const PRIZE_Y = -104;
-const TIPS_Y = -188;
+const CONDITION_Y = -188;
+const TIPS_Y = -170;
 /** Letters of the rank and of its prize, and their signs. */
 const RANK_SIGN = { digits: 184, sign: 176 };
 const PRIZE_SIGN = { digits: 74, sign: 84 };
@@ -99,7 +100,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     rankCaption.at(0, 192),
     stamp.at(0, RANK_Y, { name: 'stamp' }),
     column(0, [prize, noPrize]).at(0, PRIZE_Y, { name: 'reward' }),
-    conditionNode.at(0, TIPS_Y),
+    conditionNode.at(0, CONDITION_Y),
     tips.at(0, TIPS_Y),
   );
 
