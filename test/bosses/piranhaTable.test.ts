@@ -301,9 +301,9 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
     great.at(568, 320);
     await play(0.1);
     expect(hasOpacity(covered)).toBe(255);
-    great.at(left, low - popupNode.y);
-    bus.emit('PiranhaPopup', 'Kids!', 0.2);
-    await play(0.1);
+    great.at(left, low - popupNode.y - 20);
+    bus.emit('PiranhaPopup', 'Kids!', 0.4);
+    await play(0.3);
     expect(hasOpacity(covered)).toBe(0);
     await play(0.2);
   }

@@ -8,7 +8,7 @@ import type { Key, Track } from '#engine/clips';
 import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
-import { delay, moveTo, sequence } from '#engine/motion';
+import { delay, fadeIn, moveTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -33,6 +33,9 @@ declare module '#engine/events' {
 const HEAD = { ahead: 80, above: 132 };
 /** How fast the bubble follows the head when the piranha turns round: such a part of the way in a second. */
 const FOLLOWS = 8;
+
+/** Seconds after which he speaks: his name, which stands there, has gone by then. */
+const NAME_GOES = 0.15;
 
 /** Where he ends whom the player has caught: his sum takes him from there. */
 const ENDS: Readonly<Point> = { x: CENTRE.x, y: 384 };
@@ -201,7 +204,10 @@ export class BossPiranha extends Fish {
     this.popupLabel.text = words;
     this.popupNode.active = true;
     this.holdBubble(1);
+    this.popupNode.stop();
+    this.popupNode.opacity = 255;
     bus.emit('titleComes', this.popupNode); // his name has been read
+    this.popupNode.place({ opacity: 0 }).run(sequence(delay(NAME_GOES), fadeIn(0.1)));
     this.unschedule(this.hush);
     this.scheduleOnce(this.hush, seconds);
   }
