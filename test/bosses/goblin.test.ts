@@ -5,6 +5,7 @@ import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { Badge } from '#scenes/table/effects/Badge';
+import { fishWins } from '#scenes/table/sea/fishName';
 import { POOL_SHARE, partWon } from '#server/sea/goblinPool';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
@@ -38,6 +39,7 @@ test.each([
   await play(4);
   const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
   expect(label.text).toBe('1.23亿');
+  expect(fishWins(209)).toContain('1.23亿'); // he is announced with it
   line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 125_456_789 });
   await play(0.1);
   expect(label.text).toMatch(/^1.2[345]亿$/); // it goes on from there

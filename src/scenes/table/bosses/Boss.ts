@@ -24,6 +24,8 @@ export interface Boss {
 
   // ── the boss comes ──
 
+  /** What he may pay besides so many times the shot: `{1}` in his words `fishWins_<type>`. */
+  readonly mayAdd?: () => string;
   /** The boss is shown even if it has hardly any time left. */
   readonly isNeverLate?: true;
   /** The sound when the boss comes. */
@@ -94,8 +96,8 @@ export interface PrizeGame {
   /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
   readonly opens?: string;
   /**
-   * The two lines that the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the
-   * game says it itself.
+   * What the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the game says it
+   * itself.
    */
   readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
   /**

@@ -1,4 +1,5 @@
 // Shows the goblin's prize pool, at the table and in the hall. The server knows the number; the label counts up to it.
+import { cutWan } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
@@ -12,6 +13,12 @@ import { countUp } from '#ui';
 const ASKS_EVERY = 30;
 /** Seconds in which the label counts up to a new number. */
 const COUNTS_UP = 2.4;
+
+/** The pool in three digits. They are rounded down: nobody finds less than he was promised. */
+export function poolInShort(pool: number) {
+  const step = 10 ** Math.max(0, String(pool).length - 3);
+  return String(cutWan(Math.floor(pool / step) * step));
+}
 
 export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;

@@ -6,6 +6,7 @@ import { fishIdOf } from '#core/fish/FishDataTransfer';
 import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { isOwn } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -20,6 +21,7 @@ import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
 import { showBossBadge, TOLD } from '../bossBadge';
 import { greatWin } from '../GreatWin';
+import { poolInShort } from './GoblinAwardPool';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
@@ -66,6 +68,7 @@ export default {
   Fish: GoblinFish,
   Part: GoblinDisplays,
   isNeverLate: true,
+  mayAdd: () => poolInShort(LoginManager.goblinAwardPoolNum),
   arrive: (sea, fish) => {
     const id = fishIdOf(fish);
     const countDown = () => {
@@ -80,8 +83,7 @@ export default {
     {
       after: GOLD_FLIES,
       opens: JACKPOT,
-      answers: (fish) =>
-        poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_notWon'],
+      answers: (fish) => (poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)])]),
       play: openSack,
       ...TOLD,
       watch: showToOthers,
