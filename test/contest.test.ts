@@ -258,7 +258,7 @@ test('the next match is announced with its day, if that is not today', () => {
   expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
-test('at the table, the panel says how far the nearest prize is, tells whether a rank is won or lost, and what a new one wins', async () => {
+test('at the table, the panel says how far the nearest prize is, tells whether a rank is won or lost, and what a better one wins', async () => {
   const first = [band(1, 1, 'anna', 900, 500), band(2, 2, 'ben', 500, 300)];
   const bands = [...first, band(3, 3, 'cleo', 300, 200), band(4, 10, '', 100)];
   room.gameTypeId = GameTypeId.bigAwardArena;
@@ -279,7 +279,7 @@ test('at the table, the panel says how far the nearest prize is, tells whether a
   await after(0.1);
   const seen = async (points: number) => {
     panel.refresh({ integral: points });
-    await after(2.6); // it counts up to them, and has told what a new rank wins
+    await after(2.6); // it counts up to them, and has told what a better rank wins
     const { progress, targetBar, target } = panel;
     return target.active && [Number(progress.text.match(/\d+/)), targetBar.progress.toFixed(1)];
   };
@@ -295,7 +295,7 @@ test('at the table, the panel says how far the nearest prize is, tells whether a
   expect(await stands(3)).toEqual({ arrow: 'up', flashes: true, wins: '200' });
   expect(await seen(450)).toEqual([51, '0.9']);
   expect([wins(), panel.awardLabel.text]).toEqual([false, '300']);
-  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false, wins: '10' });
+  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false, wins: false });
   await after(2.9);
   expect(arrow()).toBe(false);
   await stands(1);

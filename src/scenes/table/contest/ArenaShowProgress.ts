@@ -1,5 +1,5 @@
 // The progress of a contest, on a small panel above the player's purse: his rank, his points, the shots that he has left, and how far
-// the next prize is. In its place stands what his rank wins, for a moment after that has changed. A match ends with its last bullet:
+// the next prize is. In its place stands what his rank wins, for a moment after it has won more. A match ends with its last bullet:
 // the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
@@ -84,7 +84,7 @@ const RED = 0xff7a66;
 const BEAT = 1.2;
 /** The same of the points with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
-/** Seconds for which the panel tells what the rank wins, after that has changed. */
+/** Seconds for which the panel tells what the rank wins now, when that is more than before. */
 const PRIZE_READ = 2.5;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
@@ -137,7 +137,7 @@ export class ArenaShowProgress extends MyComponent {
   private landed = 0;
   /** The next prize, and the points that win it. */
   private next?: ReturnType<typeof nextPrize>;
-  /** What the rank wins has just changed. */
+  /** The player has just climbed to a better prize. */
   private isPrizeNew = false;
   /** The last ranks, while points that they count are still flying: they change with the points. */
   private standings: Standings[] = [];
@@ -219,8 +219,9 @@ export class ArenaShowProgress extends MyComponent {
     const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
     if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
     this.standings = this.standings.slice(known + 1);
-    showRank(this, rankNow());
-    this.showRankPrize(bandOf(rankNow())?.award);
+    const winsMore = showRank(this, rankNow());
+    showPrize(this, bandOf(rankNow())?.award);
+    if (winsMore) this.tellRankPrize();
     this.showNext();
   }
 
@@ -283,10 +284,7 @@ export class ArenaShowProgress extends MyComponent {
 
   // ── what the rank wins, and the next prize ──
 
-  private showRankPrize(award?: Prize) {
-    const before = this.prizeLabel.text;
-    showPrize(this, award);
-    if (!award || !before || this.prizeLabel.text === before) return;
+  private tellRankPrize() {
     this.isPrizeNew = true;
     this.scheduleOnce(this.prizeRead, PRIZE_READ);
   }

@@ -27,13 +27,16 @@ const TOLD = 2.5;
 const PANEL_BEAT = 1.14;
 const FLASH = { comes: 0.1, stays: 0.5, goes: 0.8 };
 
+/** Tells whether it wins more than the one before. */
 export function showRank(parts: RankParts, rank?: number) {
   const { rankLabel } = parts;
   const shown = rankLabel.text;
   const before = Number(shown);
   rankLabel.text = rank ?? '--';
   if (rank && before && rank !== before) tellMove(parts, rank < before);
-  if (rank && shown && winsMore(rank, before || undefined)) flashUp(parts);
+  const isBetter = !!rank && !!shown && winsMore(rank, before || undefined);
+  if (isBetter) flashUp(parts);
+  return isBetter;
 }
 
 function winsMore(rank: number, before?: number) {
