@@ -13,12 +13,14 @@ const TURNS_AFTER = 0.2;
 const WAITS = 2.5;
 /** Seconds from a neighbour's catch until she has gone: his badge is there then. */
 const GOES = 1.4;
+/** Seconds in which she shrinks at the end. */
+const SHRINKS = 0.2;
 
 /** So many times as far as usual she reaches aside before the player's cannon: she swells, and whirls round. */
 export const REACHES = 1.3;
 
-/** She leaps so high, swells so much, and is gone after so many seconds. */
-const whirling = (leaps: number, swells: number, until: number): Finale => ({
+/** She leaps so high, swells so much, and is gone after so many seconds, with those bursts. */
+const whirling = (leaps: number, swells: number, until: number, ends: Finale['bursts'] = []): Finale => ({
   body: {
     angle: [
       [TURNS_AFTER, 0],
@@ -27,7 +29,7 @@ const whirling = (leaps: number, swells: number, until: number): Finale => ({
     scale: [
       [0, 1],
       [0.12, swells, quadOut],
-      [until - 0.2, swells],
+      [until - SHRINKS, swells],
       [until, 0, sineIn],
     ],
     y: [
@@ -36,12 +38,12 @@ const whirling = (leaps: number, swells: number, until: number): Finale => ({
     ],
   },
   behind: () => [glow(170, '255,190,80', 0.9)],
-  bursts: [[0.2, 110, 'gold']],
+  bursts: [[0.2, 110, 'gold'], ...ends],
 });
 
 const DEALING = whirling(40, 1.2, WAITS);
-/** She stays clear of the neighbour's badge. */
-const BESIDE = whirling(0, 1.05, GOES);
+/** She stays clear of the neighbour's badge, and light swallows her. */
+const BESIDE = whirling(0, 1.05, GOES, [[GOES - SHRINKS, 130, 'gold']]);
 
 export class GoldenFlowerFish extends Fish {
   override reaches = REACHES;
