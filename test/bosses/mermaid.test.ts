@@ -6,6 +6,7 @@ import { bus } from '#engine/events';
 import { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { BossMermaid } from '#scenes/table/bosses/mermaid/BossMermaid';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -61,6 +62,26 @@ test('a sum keeps off the mermaid, also while the sea around her is full of grea
   await play(0.6);
   const sum = stage.scene!.getBelow(EffectLayer)!.effectNode2.children.find(({ name }) => name === OWN_SUM)!;
   expect(sea.isCoveredBy(sum.worldBox, leads)).toBe(false);
+});
+
+test('what to do stands still while she swims about, and goes with the first shell', async () => {
+  await openGame(2, [14]);
+  const mermaid = FishLayer.instance.fishArray[0]!;
+  const boss = mermaid.get(BossMermaid)!;
+  mermaid.get(FishTrack)!.enabled = false;
+  boss.initParams({ ...boss.fishData, curShield: SHIELDS[14]! });
+  const sign = boss.shieldIconNode;
+  const stands = async (x: number, y: number) => {
+    mermaid.at(x, y);
+    await play(0.1);
+    return [sign.live, ...Object.values(sign.toWorld(0, 0)).map(Math.round)];
+  };
+  const [isSaid, ...place] = await stands(500, 400);
+  expect(isSaid).toBe(true);
+  expect(await stands(700, 250)).toEqual([true, ...place]);
+  boss.loseLayer(SHIELDS[14]! - 1, OWN);
+  await play(0.1);
+  expect(sign.live).toBe(false);
 });
 
 test('broken shells tell at once beside her what they pay, under their own sign, and are added up', async () => {

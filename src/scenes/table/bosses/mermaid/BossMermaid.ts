@@ -5,17 +5,19 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
 import { bubbleStream } from '#ui';
+import { heightOfBars } from '../../effects/BossCountDownBar';
+import { CENTRE } from '../../effects/heights';
+import { isBehindPanel } from '../../effects/places';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** Seconds from her catch until she has turned into foam, and her game begins. */
 export const DIES = 2;
-/** How far from her the sign is, clear of the shells that circle. */
-const SIGN_AWAY = 232;
-/** It is below her from so high on, and above her again only from so low on: it would jump to and fro while one reads it. */
-const [HIGH, LOW] = [365, 322];
+/** How far below her bar the middle of the sign is. */
+const SIGN_BELOW = 26;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 
@@ -28,6 +30,8 @@ export class BossMermaid extends ClassicBoss {
   readonly shieldIconNode!: Node;
   /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
+  /** No shell is broken yet. */
+  private isWhole = false;
   protected override readonly comingSound = AudioManager.mermaid_appears;
   protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 
@@ -46,6 +50,7 @@ export class BossMermaid extends ClassicBoss {
 
   override loseLayer(left: number, chairId: number) {
     super.loseLayer(left, chairId);
+    this.isWhole = false;
     const { brokenNode, shields } = this;
     for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
     this.bubbleNode.active = left > 0;
@@ -54,16 +59,17 @@ export class BossMermaid extends ClassicBoss {
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
   }
 
-  /** What to do is said once she has come down from above her name, until the first shell is broken: the sign would cover the others. */
+  /** What to do is said below her bar, wherever she swims: once she has come down from above her name, until the first shell is broken. */
   override lateUpdate() {
     super.lateUpdate();
-    const { shieldIconNode, node } = this;
-    shieldIconNode.active = this.shields.at(-1)!.active && this.checkAttack() && !node.get(FishTrack)!.rise;
-    const isBelow = shieldIconNode.y < 0;
-    shieldIconNode.y = node.y > (isBelow ? LOW : HIGH) ? -SIGN_AWAY : SIGN_AWAY;
+    const { shieldIconNode: sign, node } = this;
+    const { x, y } = node.toLocal({ x: CENTRE.x, y: HEIGHT - heightOfBars() - SIGN_BELOW });
+    sign.at(x, y);
+    sign.active = this.isWhole && this.checkAttack() && !node.get(FishTrack)!.rise && !isBehindPanel(sign);
   }
 
   private setCurrentShield(left: number) {
+    this.isWhole = left === this.shields.length;
     this.shields.forEach((layer, i) => void (layer.active = i < left));
     this.bubbleNode.active = left > 0;
   }

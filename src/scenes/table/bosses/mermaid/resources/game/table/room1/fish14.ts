@@ -5,7 +5,7 @@ import { forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { classicFigure } from '#scenes/table/bosses/classicFigure';
-import { Standing } from '#scenes/table/effects/places';
+import { Standing, said } from '#scenes/table/effects/places';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, glow, group, icon, pill, text, wordsOf } from '#ui';
@@ -82,7 +82,7 @@ export default prefab(BossMermaid, () => {
   const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
   const words = text(wordsOf('mermaid_shells', [LAYER_PAYS]), 24, { maxWidth: 226 });
   shieldIconNode.add(icon('shell', 34).at(-118, 0), words.at(18, 0));
-  shieldIconNode.addComponent(new Standing());
+  shieldIconNode.addComponent(new Standing(said));
   node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode));
   return { node, shields, bubbleNode, shieldIconNode, brokenNode };
