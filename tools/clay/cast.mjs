@@ -69,7 +69,12 @@ export const PUPPETS = {
     soft: { tail: 8 },
     does: { falling: 'drops', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
   },
-  pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  pirateShip: {
+    size: 360,
+    beat: 3,
+    soft: { flag: 16, sail: 2, dread: 2 },
+    does: { dread: 'gasps', gasp: 'gasps', lid: 'blinks' },
+  },
   octopusKing: {
     size: 290,
     beat: 2.6,

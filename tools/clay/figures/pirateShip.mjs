@@ -8,6 +8,40 @@ const gun = (x, y, z) => [
   { way: [[x, y, z, 15]], colour: GOLD, flat: 0.5 }, { way: [[x, y, z + 6, 10], [x - 15, y + 7, z + 14, 10]], colour: '#3c4468', tip: '#58628c', gloss: 1.6 },
   { way: [[x - 17, y + 8, z + 16, 11.5]], colour: '#58628c', gloss: 1.6 }, { way: [[x - 20, y + 9, z + 18, 6.5]], colour: '#10101c', paint: true, gloss: 0 },
 ];
+/** The face on the sail: it laughs until the ship is hit. */
+const sail = (brows, mouth) => [
+  // a skull, blown full of wind
+  ...[[112, 200, 1.9, 44], [142, 214, 1.7, 40], [176, 222, 1.5, 46], [212, 224, 1.65, 40], [246, 218, 1.4, 46], [282, 204, 1.35, 42], [304, 192, 1.1, 44]].map(([x, y, a, l], i) => ({ way: flame(x, y - 14, a, l, i % 2 ? 0.3 : -0.3, 20, 0, 2), colour: RED, tip: '#ff4a4a', flat: 0.7, groove: [5, 1.6] })),
+  ...[0, 1, 2, 3, 4, 5].map((i) => ({ way: [[112 + i * 38, 70 - i, 0, 22], [104 + i * 41, 120, 16, 27], [106 + i * 40, 190 - i * 2, 6, 25]], colour: '#e0303c', tip: RED, flat: 0.8, blend: i ? 7 : 0 })),
+  { way: egg(202, 118, 24, 84, 68, 0.05), colour: CLOTH, flat: 0.7 }, { way: [[170, 184, 24, 36], [200, 190, 28, 38], [232, 180, 24, 36]], colour: CLOTH, blend: 12, flat: 0.7 },
+  { way: [[146, 156, 46, 18]], colour: CLOTH, blend: 14 }, { way: [[252, 154, 44, 20]], colour: CLOTH, blend: 14 },
+  ...brows,
+  { way: egg(150, 112, 0, 24, 27, 0.3), colour: '#2a1450', dig: 16, gloss: 0.2 }, { way: egg(220, 110, 0, 30, 30, -0.2), colour: '#2a1450', dig: 18, gloss: 0.2 },
+  { way: [[144, 114, 0, 12]], colour: '#0aa878', paint: true, glow: 0.8 }, { way: [[143, 114, 0, 7.5]], colour: '#d8ffe8', paint: true, glow: 1 }, { way: [[210, 113, 0, 14]], colour: '#0aa878', paint: true, glow: 0.8 }, { way: [[208, 113, 0, 9]], colour: '#d8ffe8', paint: true, glow: 1 },
+  { way: [[180, 132, 0, 3], [173, 148, 0, 7]], colour: '#2a1450', dig: 8, gloss: 0.2 }, { way: [[182, 132, 0, 3], [188, 148, 0, 7]], colour: '#2a1450', dig: 8, gloss: 0.2 },
+  ...mouth,
+  { way: [[78, 62, 30, 7], [180, 44, 50, 9], [260, 44, 44, 8], [334, 58, 26, 6]], colour: DARK, tip: LIGHT, groove: [5, 1.4] },
+];
+const laughing = [
+  [
+    { way: [[118, 88, 40, 10], [150, 74, 66, 13], [178, 92, 74, 9]], colour: CLOTH, blend: 8 }, { way: [[196, 92, 74, 9], [226, 70, 70, 14], [264, 82, 44, 10]], colour: CLOTH, blend: 8 },
+  ],
+  [
+    { way: [[116, 158, 0, 4], [140, 184, 0, 15], [184, 196, 0, 21], [232, 184, 0, 15], [266, 148, 0, 4]], colour: '#2a1450', dig: 12, gloss: 0.2 },
+    ...[[140, 174], [158, 180], [177, 183], [197, 182], [216, 176], [234, 168]].map(([x, y], i) => ({ way: [[x, y - 2, 76, 8], [x, y + 7, 78, 7]], colour: i === 3 ? GOLD : '#ffffff', tip: i === 3 ? PALE : '#ffffff', gloss: i === 3 ? 2 : 1 })),
+    ...[[150, 202], [170, 208], [191, 209], [212, 205], [230, 196]].map(([x, y]) => ({ way: [[x, y, 72, 7.5]], colour: '#ffffff' })),
+  ],
+];
+const afraid = [
+  [
+    { way: [[116, 92, 40, 10], [146, 66, 66, 12], [174, 62, 74, 9]], colour: CLOTH, blend: 8 }, { way: [[200, 60, 74, 9], [232, 62, 70, 13], [266, 90, 44, 10]], colour: CLOTH, blend: 8 },
+  ],
+  [
+    { way: egg(188, 184, 0, 30, 27, 0.1), colour: '#2a1450', dig: 16, gloss: 0.2 },
+    ...[170, 188, 206].map((x, i) => ({ way: [[x, 160, 76, 8], [x, 167, 78, 7]], colour: i === 2 ? GOLD : '#ffffff', tip: i === 2 ? PALE : '#ffffff', gloss: i === 2 ? 2 : 1 })),
+    ...[176, 196].map((x) => ({ way: [[x, 206, 72, 7.5]], colour: '#ffffff' })),
+  ],
+];
 const parts = {
   mast: [
     { way: [[236, 250, 0, 10], [240, 120, 0, 9], [246, 4, 0, 7]], colour: DARK, tip: LIGHT, groove: [5, 1.4] }, { way: [[246, 2, 6, 10]], colour: GOLD, gloss: 1.8 },
@@ -15,21 +49,8 @@ const parts = {
     { way: [[358, 92, 4, 4], [386, 118, 14, 22], [392, 150, 18, 24], [372, 190, 10, 16]], colour: RED, tip: '#e0303c', groove: [7, 1.6] },
   ],
   flag: [{ way: [[252, 14, 0, 13], [280, 8, 6, 14], [306, 20, 0, 13], [334, 10, 4, 10], [356, 16, 0, 1.5]], colour: '#2a1a4a', tip: '#5a3a9a', flat: 0.6, groove: [7, 1.6] }],
-  sail: [
-    // the face that laughs: blown full of wind
-    ...[[112, 200, 1.9, 44], [142, 214, 1.7, 40], [176, 222, 1.5, 46], [212, 224, 1.65, 40], [246, 218, 1.4, 46], [282, 204, 1.35, 42], [304, 192, 1.1, 44]].map(([x, y, a, l], i) => ({ way: flame(x, y - 14, a, l, i % 2 ? 0.3 : -0.3, 20, 0, 2), colour: RED, tip: '#ff4a4a', flat: 0.7, groove: [5, 1.6] })),
-    ...[0, 1, 2, 3, 4, 5].map((i) => ({ way: [[112 + i * 38, 70 - i, 0, 22], [104 + i * 41, 120, 16, 27], [106 + i * 40, 190 - i * 2, 6, 25]], colour: '#e0303c', tip: RED, flat: 0.8, blend: i ? 7 : 0 })),
-    { way: egg(202, 118, 24, 84, 68, 0.05), colour: CLOTH, flat: 0.7 }, { way: [[170, 184, 24, 36], [200, 190, 28, 38], [232, 180, 24, 36]], colour: CLOTH, blend: 12, flat: 0.7 },
-    { way: [[146, 156, 46, 18]], colour: CLOTH, blend: 14 }, { way: [[252, 154, 44, 20]], colour: CLOTH, blend: 14 },
-    { way: [[118, 88, 40, 10], [150, 74, 66, 13], [178, 92, 74, 9]], colour: CLOTH, blend: 8 }, { way: [[196, 92, 74, 9], [226, 70, 70, 14], [264, 82, 44, 10]], colour: CLOTH, blend: 8 },
-    { way: egg(150, 112, 0, 24, 27, 0.3), colour: '#2a1450', dig: 16, gloss: 0.2 }, { way: egg(220, 110, 0, 30, 30, -0.2), colour: '#2a1450', dig: 18, gloss: 0.2 },
-    { way: [[144, 114, 0, 12]], colour: '#0aa878', paint: true, glow: 0.8 }, { way: [[143, 114, 0, 7.5]], colour: '#d8ffe8', paint: true, glow: 1 }, { way: [[210, 113, 0, 14]], colour: '#0aa878', paint: true, glow: 0.8 }, { way: [[208, 113, 0, 9]], colour: '#d8ffe8', paint: true, glow: 1 },
-    { way: [[180, 132, 0, 3], [173, 148, 0, 7]], colour: '#2a1450', dig: 8, gloss: 0.2 }, { way: [[182, 132, 0, 3], [188, 148, 0, 7]], colour: '#2a1450', dig: 8, gloss: 0.2 },
-    { way: [[116, 158, 0, 4], [140, 184, 0, 15], [184, 196, 0, 21], [232, 184, 0, 15], [266, 148, 0, 4]], colour: '#2a1450', dig: 12, gloss: 0.2 },
-    ...[[140, 174], [158, 180], [177, 183], [197, 182], [216, 176], [234, 168]].map(([x, y], i) => ({ way: [[x, y - 2, 76, 8], [x, y + 7, 78, 7]], colour: i === 3 ? GOLD : '#ffffff', tip: i === 3 ? PALE : '#ffffff', gloss: i === 3 ? 2 : 1 })),
-    ...[[150, 202], [170, 208], [191, 209], [212, 205], [230, 196]].map(([x, y]) => ({ way: [[x, y, 72, 7.5]], colour: '#ffffff' })),
-    { way: [[78, 62, 30, 7], [180, 44, 50, 9], [260, 44, 44, 8], [334, 58, 26, 6]], colour: DARK, tip: LIGHT, groove: [5, 1.4] },
-  ],
+  sail: sail(...laughing),
+  dread: sail(...afraid),
   hull: [
     plank([[392, 150, 0, 17], [382, 200, 6, 32], [360, 250, 8, 44]], DARK, WOOD, 11),
     plank([[104, 274, 0, 44], [158, 298, 10, 60], [238, 308, 14, 64], [318, 292, 8, 58], [372, 246, 0, 38]]),
@@ -62,7 +83,9 @@ const parts = {
 parts.gasp = struck(parts.hull);
 parts.lid = lids(parts.hull, '#8a3a18', '#3a1008');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
+export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], dread: [240, 44, 'sail'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
+/** Seen only when it is hit. */
+export const hidden = ['dread'];
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { hull: [0, -4, 3], mast: [0, 0, -1], sail: [0, 0, 2, 1.02], flag: [0, 0, 8], jaw: [0, 0, -4] },

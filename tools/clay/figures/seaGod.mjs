@@ -68,9 +68,9 @@ const parts = {
     ...wave(212, 164, 1.2, 112, 15, -1.5, -15, 32, SEA, MIST),
     tube([[154, 164, 50, 12], [130, 172, 46, 13], [104, 162, 36, 9], [92, 142, 30, 2]], FOAM, MIST),
     tube([[156, 164, 52, 12], [188, 174, 50, 14], [220, 162, 38, 10], [240, 142, 30, 2]], FOAM, MIST),
-    tube([[108, 104, 46, 2], [128, 98, 56, 7.5], [156, 112, 56, 5]], FOAM, FOAM),
-    tube([[165, 113, 60, 5], [190, 96, 64, 9], [220, 90, 52, 6], [236, 74, 42, 1]], FOAM, FOAM),
   ],
+  browFar: [tube([[108, 104, 46, 2], [128, 98, 56, 7.5], [156, 112, 56, 5]], FOAM, FOAM)],
+  browNear: [tube([[165, 113, 60, 5], [190, 96, 64, 9], [220, 90, 52, 6], [236, 74, 42, 1]], FOAM, FOAM)],
   guests: [...fish(196, 238, 62, 12, '#ff9a1c', '#ffe27a'), ...fish(140, 262, 60, 9, RED, '#ff9ab0')],
   crown: [
     ...[[120, 84, -2.2, 34, 6], [144, 70, -1.9, 44, 7.5], [176, 62, -1.57, 54, 9], [208, 68, -1.2, 44, 7.5], [230, 84, -0.85, 34, 6]].flatMap(([x, y, a, l, r]) => [
@@ -84,11 +84,12 @@ parts.gasp = struck(parts.head);
 parts.lid = lids(parts.head, SHADE);
 export const size = [360, 370];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], gasp: [180, 176, 'head'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
+export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], gasp: [180, 176, 'head'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], browFar: [130, 102, 'head'], browNear: [198, 96, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { beard: [0, 0, 4], beardBack: [0, 0, -3], hair: [0, 0, 4], armNear: [0, 0, 5], guests: [-8, 0] },
   hit: { head: [0, 0, 6], guests: [16, -8], crown: [0, -6, 4] },
   win: { armNear: [0, 14, -12], head: [0, 0, -4], beard: [0, 0, -4] },
-  die: { crown: [0, -2, 4], armNear: [0, 14, -20], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8] },
+  // his crown slips, his hand lets go of the trident, and he stares with raised brows
+  die: { crown: [28, -12, 30], armNear: [0, 10, 44], trident: [-15, 71, -85], armFar: [0, 0, -30], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8], browFar: [-4, -14, -34], browNear: [8, -6, 36] },
 };
