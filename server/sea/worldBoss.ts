@@ -183,14 +183,16 @@ class WorldBoss {
       const gold = Math.floor(cost * share);
       if (!gold) continue;
       this.due.set(hunter, cost - gold / share); // what is no whole coin yet
-      this.give(hunter, gold);
+      this.give(hunter, gold, gold);
     }
   }
 
-  private give(hunter: Hunter, gold: number) {
+  /** `earned`: the part of it that is told at once. */
+  private give(hunter: Hunter, gold: number, earned = 0) {
     if (!(hunter instanceof Player)) return void (hunter.userScore += gold);
     const treasure = hunter.trade({ [ITEM.gold]: gold });
-    this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
+    const award = { uid: hunter.id, treasure, earned, bossType: this.fishType };
+    this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, award);
   }
 
   /** All who have shot at it, and for how much. */

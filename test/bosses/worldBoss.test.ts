@@ -1,22 +1,28 @@
 // The world bosses, whom all tables of a room fight together, as the players see them.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { Backgrounds } from '#scenes/table/Backgrounds';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
-import { News, WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
+import { BossFishAwardListItem } from '#scenes/table/bosses/worldBoss/BossFishAwardListItem';
+import { WBossDead } from '#scenes/table/bosses/worldBoss/WBossDead';
 import { Badge } from '#scenes/table/effects/Badge';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { FrameComponent } from '#scenes/table/FrameComponent';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { wordsOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
@@ -68,11 +74,50 @@ test.each([
   expect(shown()).toBe(6000);
 });
 
+test('after a fight won together, everybody fires on while he reads his own share, and then who has won how much', async () => {
+  await openGame(4, [80]);
+  const { fishData } = FishLayer.instance.fishArray[0]!.get(Fish)!;
+  const earns = { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 }, bossType: 80 };
+  for (const earned of [700, 800]) {
+    line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { ...earns, earned });
+    await play(0.5);
+  }
+  expect((stage.scene!.findBelow('playerPanelAddLabel') as Label).text).toBe('+1500');
+
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: fishData.iMainID, fishType: 80, killerID: 77 });
+  const me = GameUtil.instance.userInfo.nickName;
+  const bossWiners = [
+    { userName: 'Finn', addScore: 300 },
+    { userName: 'Emma', addScore: 100 },
+    { userName: me, addScore: 1500 },
+    { userName: 'Joe', addScore: 2000 },
+  ];
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners });
+  await play(1);
+  const whileHeSinks = fireStops.any;
+  await play(2);
+  const { content } = stage.scene!.getBelow(BossFishAwardList)!;
+  const rows = content.children.flatMap((row) => row.get(BossFishAwardListItem) ?? []);
+  expect([whileHeSinks, fireStops.any, PopLayerManager.isAnyOpen()]).toEqual([true, false, false]);
+  expect(
+    rows.map(({ nickLabel, rankFrames, lastHit }) => [
+      nickLabel.text,
+      rankFrames.findIndex(({ active }) => active),
+      lastHit.active,
+    ]),
+  ).toEqual([
+    [wordsOf('worldBoss_share'), 1, false],
+    ['Joe', 0, false],
+    ['Finn', 2, true],
+    ['Emma', -1, false],
+  ]);
+});
+
 test('the water closes over a world boss that gets away, and its banner says so', async () => {
   await openGame(4);
   bus.emit('worldBossAppear', true, 0);
   await play(1);
-  const shown = () => ['ring3', 'WBossShowUp'].map((name) => !!stage.scene!.findBelow(name));
+  const shown = () => ['ring3', 'WBossDead'].map((name) => !!stage.scene!.findBelow(name));
   const first = shown();
   await play(2);
   expect([first, shown()]).toEqual([
@@ -134,7 +179,7 @@ test('a player who sits down while a world boss swims hears its music, but no al
   const warnTimeStamp = PlayerData.getServerTime() - 60_000;
   line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
   await play(1);
-  const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
+  const shown = ['BossCountDown', 'BossScreen'].filter((name) => stage.scene!.findBelow(name));
   expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
 });
 
@@ -158,14 +203,14 @@ test("the banner of a world boss lies behind nobody's card: what a neighbour pla
   await openGame(2, [bowl]);
   line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
   await play(1);
-  bus.emit('worldBossShowUp', News.shipComes);
-  await play(0.7);
+  bus.emit('worldBossAppear', true, 2);
+  await play(2.6);
   catchBoss(bowl, 2, lowerLeft);
   const seen: unknown[] = [];
   for (const seconds of [1.2, 4]) {
     await play(seconds);
     const card = stage.scene!.findBelow(gamesAt(lowerLeft))!;
-    seen.push([!!card.getBelow(Badge), !!stage.scene!.getBelow(WBossShowUp), card.opacity]);
+    seen.push([!!card.getBelow(Badge), !!stage.scene!.getBelow(WBossDead), card.opacity]);
   }
   expect(seen).toEqual([
     [true, true, 0],

@@ -62,7 +62,7 @@ declare module '#engine/events' {
   }
 }
 
-type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer' | 'giver'>;
+type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer' | 'giver' | 'isRunning'>;
 
 export interface FlightLook {
   /** Gold that went into the prize pool. The number includes it, but no coins fly for it. */

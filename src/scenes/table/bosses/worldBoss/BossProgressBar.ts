@@ -63,7 +63,7 @@ export class BossProgressBar extends MyComponent {
   }
 
   private playDamageAnim(amount: number) {
-    const label = this.tailNode.put(text(`-${amount}`, 24, { style: 'bigWin' }).at(0, -34));
+    const label = this.tailNode.put(text(`-${formatNum(amount)}`, 22, { style: 'white' }).at(0, -34));
     label.run(sequence(parallel(moveBy(0.9, 0, -34), fadeOut(0.9)), leave()));
   }
 }

@@ -1,5 +1,5 @@
 // Handles the server's messages about world bosses: the count-down for the whole room, the health that all players
-// reduce together, and the list of winners at the end.
+// reduce together, what their hits earn, and the list of winners at the end.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -7,55 +7,46 @@ import { BossWarning, FishConfig } from '#core/fish/FishConfig';
 import { secondsLeft } from '#core/player/countDown';
 import { isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import type { Node } from '#engine/node';
+import { fadeOut, leave, sequence } from '#engine/motion';
 import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
+import { boardPlace } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
+import type { BossFishAwardList, Winners } from './BossFishAwardList';
 import type { BossProgressBar } from './BossProgressBar';
+import { showEnd } from './boardShows';
 import { pirateShip, seaGod } from './species';
-import { News, WBossShowUp } from './WBossShowUp';
 
 declare module '#engine/events' {
   interface Payloads {
-    worldBossShowUp: [news: News];
-    W_BOSS_END: [news: News];
     worldBossAppear: [leaves: boolean, kind: number];
     showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
   }
 }
 
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
-type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
-interface Killer {
-  readonly bossType: number;
-  readonly isMe: boolean;
-  readonly userName: string;
-  readonly addScore: number;
-}
-
-/** With fewer seconds until the arrival, there is only time for the alarm. */
-const TOO_LATE = 6;
-/** Seconds in which a beaten boss sinks. Its banner comes after that. */
+/** Seconds in which a beaten boss sinks. What he has paid is told after that. */
 export const GOES_DOWN = 2.2;
-/** Seconds after which the list of winners is too old to be shown: another boss may have come. */
+/** Seconds for which the board with all winners is read, and in which it then fades. */
+const [READS, FADES] = [4.5, 0.25];
+/** Seconds after which it is too old to be shown: another boss may have come. */
 const LIST_FRESH = 20;
 /** Seconds between two looks whether the player still has a gun. */
 const LOOKS_AGAIN = 0.5;
@@ -65,11 +56,6 @@ const FRESH = 4;
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
-  private worldBossDieAwardList?: Winners;
-  /** Settles when everybody has seen how the last fight has ended. */
-  private ending: Promise<unknown> = Promise.resolve();
-  /** Who has beaten the last world boss, until its banner says so. */
-  private killer?: Killer;
 
   private get sea() {
     return FishLayer.instance;
@@ -81,45 +67,27 @@ export class BossWarnings extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent('worldBossShowUp', this.worldBossShowUp);
-    this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
     this.regEvent('worldBossAppear', this.worldBossAppear);
     this.regEvent('showEnergyAnim', this.showEnergyAnim);
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regEvent('showWorldBossDieAwardList', () => void this.openWinners());
+    this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, earned, bossType }) => {
+      if (isOwn(this.chairOf(uid))) tellHits(earned, bossType);
+    });
   }
 
-  private worldBossShowUp(news: News) {
-    const { hub } = this;
-    if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const isBeaten = news === News.shipBeaten || news === News.godBeaten;
-    const killer = isBeaten ? this.killer : undefined; // otherwise he is left over from an earlier boss
-    this.killer = undefined;
-    if (killer?.isMe) {
-      this.ending = this.celebrate(killer);
-      return;
-    }
-    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
-    const path = 'game/world_boss_arrival/world_boss_arrival';
-    const show = () => hub.isValid && hub.show(path, CENTRE, { z: zIndexLevel1, prepare });
-    // it covers the sea: who has a free gun is told by the alarm, and by the clock at the rim
-    this.ending = turns.take(show, { patience: FRESH, isOfStage: isBeaten, isLarge: !isBeaten });
-  }
-
-  /** What this player has won with the last shot covers the table, like the sum of any other boss. */
-  private celebrate({ bossType, addScore }: Killer) {
-    const { hub } = this;
-    return turns.take(() => greatWinAlone(hub, sumWith(bossType), addScore), { isOfStage: true });
+  /** -1 for who sits at another table. */
+  private chairOf(userId: number) {
+    return this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(userId) ?? -1;
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
     await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
-    if (leaves) this.worldBossShowUp(kind ? News.shipLeft : News.godLeft);
+    if (leaves) void turns.take(() => showEnd(this.hub, kind), { patience: FRESH });
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
@@ -157,13 +125,12 @@ export class BossWarnings extends MyComponent {
     else bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
   }
 
-  /** The last warning has a banner, too, or the alarm if the boss is nearly there. */
+  /** At first only a clock tells of him; it raises the alarm when he is nearly there. */
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
     const isLast = warnType === BossWarning.arriving;
     if (isLast) turns.expectBoss(seconds);
-    if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
-    else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    if (isLast) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const index = (isGod ? 0 : 3) + (isLast ? 0 : 1); // `Arrival` says what these numbers mean, and `isFirst`
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
@@ -187,7 +154,7 @@ export class BossWarnings extends MyComponent {
     bus.emit(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${fishID}`);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`);
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
-    this.killerChair = this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(killerID) ?? -1;
+    this.killerChair = this.chairOf(killerID);
     const boss = this.sea.getFishByMainID(fishID, 0);
     this.sea.fishById.delete(`${fishID}_0`);
     if (boss) {
@@ -210,26 +177,30 @@ export class BossWarnings extends MyComponent {
     else if (killer && this.killerChair >= 0) {
       bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
     }
-    this.killer = killer && { bossType, isMe, userName: killer.userName, addScore: killer.addScore };
     this.killerChair = -1;
-    this.worldBossDieAwardList = list;
-    frame.after(GOES_DOWN + 0.2, () => void this.openWinners(), this);
+    if (killer) frame.after(GOES_DOWN, () => void this.tellWinners(list, isMe), this);
   }
 
-  /** Opens the list of winners when the player has read his own sum, or who has won, and its gold has been counted. */
-  private async openWinners() {
-    await this.alive(this.ending);
-    void turns.take(() => this.showWinners(), { isLarge: true, waitsFor: 'calm', patience: LIST_FRESH });
+  /** What this player has won with the last shot covers the table, like the sum of any other boss. Then all read who has won how much. */
+  private async tellWinners(list: Winners, isMine: boolean) {
+    const { hub } = this;
+    const celebrate = () => greatWinAlone(hub, sumWith(list.bossType), list.bossWiners[0]!.addScore);
+    if (isMine) await this.alive(turns.take(celebrate, { isOfStage: true }));
+    void turns.take(() => this.showWinners(list), { isOfStage: true, isAside: true, patience: LIST_FRESH });
   }
 
-  private showWinners() {
-    const list = this.worldBossDieAwardList;
-    if (!list) return;
-    this.worldBossDieAwardList = undefined;
-    const view = ViewConstantVals.bossFishAwardList2;
-    if (!list.bossWiners.length || !resources.has(view.path)) return;
-    PopLayerManager.popView(view, list, undefined, 0);
-    return PopLayerManager.gone(view);
+  /** On a free place of the sea, where it covers nobody: everybody fires on. */
+  private async showWinners(list: Winners) {
+    const path = 'game/boss_arrival_warning/bossFishAwardList2';
+    const board = await bring<BossFishAwardList>(path, this.hub.node, { z: zIndexLevel2 });
+    if (!board) return;
+    board.fill(list);
+    board.node.active = false;
+    const { x, y } = await boardPlace(board.node);
+    if (!board.isValid) return;
+    board.node.at(x, y, { active: true });
+    await this.hub.pause(READS);
+    board.node.run(sequence(fadeOut(FADES), leave()));
   }
 }
 

@@ -26,10 +26,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { FADES } from '../falling';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
-import { seaGod } from './species';
-import { News } from './WBossShowUp';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
@@ -37,8 +34,6 @@ const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
 /** With fewer seconds left on its track, the boss is not shown. */
 const TOO_LATE = 5;
 
-/** Seconds for which players can't fire while the boss sinks. */
-const SILENCE = 5;
 /** Seconds in which explosions hit the beaten boss. */
 const STAGGERS = 1.2;
 /** How many explosions hit it. */
@@ -66,7 +61,7 @@ export class WorldBoss extends Fish {
   protected readonly finale: Finale = { body: {} };
   private isBelow = false;
 
-  /** The rings of light around the boss. */
+  /** The rings of light around the boss: they belong to his shield. */
   private get rings() {
     return this.node.children.filter(({ name }) => name.startsWith('circleNode'));
   }
@@ -81,12 +76,12 @@ export class WorldBoss extends Fish {
   override subStart() {
     if (this.fishData.curShield > 0) {
       this.shieldNode = this.node.put(new Node().add(moving(shield(SHIELD_RADIUS), pulse(1.04, 1.6))));
-    }
+    } else this.hideRings();
     if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame + LONG_HERE) return;
     this.isBelow = true;
     this.fishNode.y = -DEPTH;
     this.shieldNode?.place({ opacity: 0, scale: 2 });
-    for (const ring of this.rings) ring.opacity = 0;
+    this.hideRings();
     Spotlight.instance?.darken(untilSeen(this.fishData) + DUSK);
   }
 
@@ -97,7 +92,7 @@ export class WorldBoss extends Fish {
     Spotlight.instance?.enter(this.node);
     this.fishNode.run(moveBy(RISES, 0, DEPTH, backOut));
     this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
-    for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
+    if (this.shieldNode) for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
     this.comesUp();
     frame.after(RISES, () => livingIn(this.fishNode, (it) => it.triumph?.(ENTRANCE - RISES)), this);
     frame.after(ENTRANCE, () => this.isDie || Spotlight.instance?.leave(this.node), this);
@@ -113,18 +108,21 @@ export class WorldBoss extends Fish {
   hideShield() {
     this.updateFishBox();
     this.shieldNode?.destroy();
+    this.shieldNode = undefined;
+    this.hideRings();
+  }
+
+  private hideRings() {
+    for (const ring of this.rings) ring.place({ opacity: 0 }).stop();
   }
 
   /** While the player sees the boss sink, he can't fire, and no window opens. */
   private pauseForEnding() {
-    fireStops.hold('worldBoss');
-    frame.after(SILENCE, () => fireStops.release('worldBoss'));
-    // `takeScreen` blocks pop-ups until this is called, and for a moment longer
-    frame.after(SILENCE / 2, turns.takeScreen());
+    fireStops.hold('worldBoss', { isPlain: true });
+    frame.after(GOES_DOWN, () => fireStops.release('worldBoss'));
+    frame.after(GOES_DOWN, turns.takeScreen()); // blocks them until then, and for a moment longer
     Spotlight.instance?.enter(this.node, { isDying: true }); // everybody has hunted it, whoever has fired the last shot
-    Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
-    const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
-    frame.after(GOES_DOWN - FADES, () => bus.emit(ConstantVals.W_BOSS_END, ending));
+    Spotlight.instance?.darken(GOES_DOWN);
   }
 
   override die() {

@@ -10,8 +10,8 @@ import { GUESTS } from '../../../boards';
 
 /** It leaves room for the badges of both upper seats. */
 const SIZE = [362, 56] as const;
-/** Distance from the upper edge, so that a bounty has room above. */
-const BELOW = 122;
+/** Distance from the upper edge, so that a bounty has room above, and so has a task with its text. */
+const BELOW = 130;
 
 export default prefab(BossProgressBar, () => {
   const mProgressBar = bar([262, 30], 1, undefined, 'red').at(32, 0);
