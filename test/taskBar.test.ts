@@ -15,8 +15,10 @@ import { Node } from '#engine/node';
 import { HEIGHT, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { Announcement } from '#scenes/table/taskBar/Announcement';
+import { wordsOf } from '#ui';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
@@ -26,6 +28,8 @@ const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
 const GOLD = 100001;
 const DIAMOND = 100002;
+/** A boss who simply swims through. */
+const CRAB = 77;
 /** A boss, and the bar that counts how long he stays. */
 const PIRANHA = 3;
 const PIRANHA_BAR = 'game/table/room4/piranhaCountDown';
@@ -122,6 +126,19 @@ test('the bar steps aside for bounties and bosses, and comes back when all of th
   bus.emit(ConstantVals.STOP_GOLD_TASK);
   await play(10.5);
   expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
+});
+
+test('while a boss swims through, a bar says what he pays, and the task waits until he has gone', async () => {
+  await openGame(4, [CRAB]);
+  await settles();
+  accept('a');
+  await play(3);
+  const bar = () => stage.scene!.getBelow(BossCountDownBar)?.countDownLabel.text;
+  expect([bar(), part('bar').active]).toEqual([wordsOf('common_multiple', [500]), false]);
+  const sea = FishLayer.instance;
+  sea.fishEnd(sea.getFishByMainID(1, 0)!);
+  await play(2);
+  expect([bar(), part('bar').active]).toEqual([undefined, true]);
 });
 
 test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be claimed below its bar', async () => {

@@ -80,11 +80,15 @@ export class BossCountDownBar extends MyComponent {
   setContent(bornTime: number, lifeTime: number, fishId: string) {
     Object.assign(this, { bornTime, lifeTime, fishId });
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, this.exitAnim);
-    this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.enterAnim();
+    this.count();
+  }
+
+  protected count() {
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
     this.first = Math.max(1, this.left);
     this.countDownLabel.text = minutesAndSeconds(this.first);
-    this.enterAnim();
     this.schedule(this.tick, 1);
   }
 

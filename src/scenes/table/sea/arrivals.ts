@@ -32,6 +32,7 @@ export const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTi
 /** Starts what comes with a fish; false if the fish is not to be shown. */
 export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
+  if (TableConfig.roomBosses.has(fish.iFishType)) withBoss(sea, fish, () => openBar(fish));
   if (!boss) return true;
   if (!boss.isNeverLate && leftOf(fish) <= TOO_LATE) return false;
   takeTheSea(sea, fish);
@@ -66,7 +67,7 @@ function takeTheSea(sea: FishLayer, fish: ClientFish) {
   take();
 }
 
-/** Opens a bar that counts how long the boss will stay. */
+/** Opens a bar that says what the boss is worth, and how long he will stay if that is known. */
 const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
 
@@ -96,7 +97,7 @@ export function farewell(fish: ClientFish) {
   const hadMusic = !!boss?.music;
   const id = fishIdOf(fish);
   fireStops.release(id);
-  if (boss) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
+  bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
   const code = seaOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, -code);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);

@@ -1,5 +1,5 @@
 // The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
-// a tap, or automatically after ten seconds. The bar disappears during bounties and while the count-down of a boss is
+// a tap, or automatically after ten seconds. The bar disappears during bounties and while the bar of a boss is
 // shown.
 import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
