@@ -183,11 +183,12 @@ class WorldBoss {
       const gold = Math.floor(cost * share);
       if (!gold) continue;
       this.due.set(hunter, cost - gold / share); // what is no whole coin yet
-      this.give(hunter, gold, gold);
+      const shot = hunter instanceof Player ? this.kept.shots[hunter.id]! : 0; // robots need no telling
+      this.give(hunter, gold, Math.floor(shot * share));
     }
   }
 
-  /** `earned`: the part of it that is told at once. */
+  /** `earned`: by all his shots so far, this gold included. */
   private give(hunter: Hunter, gold: number, earned = 0) {
     if (!(hunter instanceof Player)) return void (hunter.userScore += gold);
     const treasure = hunter.trade({ [ITEM.gold]: gold });

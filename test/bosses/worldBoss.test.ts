@@ -78,7 +78,7 @@ test('after a fight won together, everybody fires on while he reads his own shar
   await openGame(4, [80]);
   const { fishData } = FishLayer.instance.fishArray[0]!.get(Fish)!;
   const earns = { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 }, bossType: 80 };
-  for (const earned of [700, 800]) {
+  for (const earned of [700, 1500]) {
     line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { ...earns, earned });
     await play(0.5);
   }

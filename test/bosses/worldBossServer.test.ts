@@ -44,7 +44,7 @@ test('a world boss is announced to every table of its room, and pays for each sh
   expect(Math.abs(spent - 500_000 * (1 - paybackOf(2)))).toBeLessThan(3);
   const earned = anna!.heardOf(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD);
   expect(earned.length).toBeGreaterThan(20); // players get gold for their shots, and not only for the last one
-  const told = earned.reduce((sum, award) => sum + award.earned, 0);
+  const told = Math.max(...earned.map((award) => award.earned));
   expect(Math.abs(told - 333_000 * paybackOf(2) * 0.8)).toBeLessThan(1000);
   const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
   expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);

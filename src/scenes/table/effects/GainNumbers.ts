@@ -128,8 +128,8 @@ export class GainNumbers {
   }
 
   /**
-   * Shows a gain beside the balance. It replaces the last one, or is added to it if that was a shell, too, or a hit at the same boss; in a
-   * contest all are added up, above the points. Without a payer it has landed already, and is only read while the balance counts it. Whatever else is won while
+   * Shows a gain beside the balance. It replaces the last one, or is added to it if that was a shell, too; in a contest all are added
+   * up, above the points. What hits at a boss have earned grows there, but only when other gains have been read. Without a payer it has landed already, and is only read while the balance counts it. Whatever else is won while
    * the player looks at a great catch, or reads what it has paid, would pass for that: the balance alone tells it.
    */
   private showAtBalance(label: Label, gain: Gain) {
@@ -140,8 +140,9 @@ export class GainNumbers {
     const last = former && this.told.get(former);
     if (!inContest && !isPrize(gain) && (Spotlight.instance?.isPlayers || (last && isPrize(last))))
       return poolManager.remove(label);
-    const goesOn = !!last && (inContest || (sign && last.sign === sign) || (gain.isRunning && last.payer === payer));
-    const before = goesOn ? last : { coinNum: 0, times: 0 };
+    const goesOn = gain.isRunning && !!last;
+    if (goesOn && !last.isRunning) return poolManager.remove(label);
+    const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
     const coinNum = before.coinNum + gain.coinNum;
     const times = before.times + gain.times;
@@ -228,7 +229,7 @@ export class GainNumbers {
     const times = former.times + gain.times;
     const shown = label.text;
     label.stop();
-    label.place({ opacity: 255 }).run(sequence(GROWS, leaves(gain.sign ? READ : GROWN)));
+    label.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), leaves(gain.sign ? READ : GROWN)));
     // it needs room for the whole sum
     label.style = styleOf({ ...gain, times });
     label.text = written(coinNum);
@@ -366,7 +367,7 @@ const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativ
 /** The same gain of the player's, told where it disturbs nobody who has the stage. */
 export const besideBalance = (gain: Gain): Gain => ({ ...gain, collisionPos: atBalance(), isPlayerGold: true });
 
-/** Tells there what a boss has just paid for hits that leave him alive. */
+/** Tells there what a boss has paid so far for the player's hits. */
 export const tellHits = (sum: number, payer: number) =>
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, isRunning: true });
 
@@ -399,7 +400,8 @@ function nameOf({ isMine, isStar, isPrey, sign }: Gain) {
 }
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
-const GROWS = sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1));
+/** So little that it stays on the screen. */
+const GROWS = sequence(scaleTo(0.1, 1.08), scaleTo(0.15, 1));
 /** Fades quickly while shrinking, because overlapping outlines of thick letters look bad when they are transparent. */
 const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 

@@ -25,7 +25,7 @@ export interface Gain {
   readonly sign?: PictureName;
   /** Stands for who has given gold that has landed already, and is no catch: a task. */
   readonly giver?: PictureName;
-  /** Who has paid it does so with every hit: beside the balance, the number grows as long as he does. */
+  /** Beside the balance, this is what a boss has paid for all hits so far, and takes the place of what he had before. */
   readonly isRunning?: boolean;
   /** The sum is its own: no other gain is added, and it says whose it is. */
   readonly isNamed?: boolean;
