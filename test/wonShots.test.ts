@@ -25,6 +25,7 @@ import { Aim } from '#scenes/table/bosses/Aim';
 import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { SLOT } from '#scenes/table/effects/badges';
+import { blastWords } from '#scenes/table/effects/banners';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -328,7 +329,7 @@ base.runIf(isKnown(206))(
     await play(1);
     const { node, effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
     const numbersIn = (layer: Node) => layer.children.filter((one) => one instanceof Label).map(({ text }) => text);
-    expect([numbersIn(node), numbersIn(effectNode2)]).toEqual([['+5000'], []]);
+    expect([numbersIn(node), numbersIn(effectNode2)]).toEqual([[blastWords(5000)], []]);
   },
 );
 

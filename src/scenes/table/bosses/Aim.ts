@@ -95,20 +95,18 @@ export class Aim extends Component {
   /** How far the arrows have run, up to a step. */
   private run = 0;
   private finger?: Touch;
-  /** Seconds until it fires; the panel shows 0 for a second, too. */
-  private left: number;
-  /** His taps count when only so many are left. */
+  /** His taps count when only so many seconds are left. */
   private readonly aimsFrom: number;
 
   constructor(
     private readonly weapon: Weapon,
     /** Where it points, until a finger turns it. */
     private target: Readonly<Point>,
-    seconds: number,
+    /** Seconds until it fires. */
+    private left: number,
   ) {
     super();
-    this.left = seconds + 1;
-    this.aimsFrom = this.left - NOTICED;
+    this.aimsFrom = left - NOTICED;
   }
 
   private get isSeen() {
@@ -162,7 +160,7 @@ export class Aim extends Component {
     if (!isSeen) return;
     this.left -= dt;
     if (this.left <= 0) return this.fire();
-    this.timeLabel.text = Math.ceil(this.left) - 1;
+    this.timeLabel.text = Math.ceil(this.left);
     this.run = (this.run + PACE * dt) % STEP;
     this.turn(this.target); // it may be drawn to a fish, which swims on
   }

@@ -1,7 +1,6 @@
 // The cannon with a drill. It shows the drill's way while the player aims, and fires by itself if he does not. Then it counts
 // what the drill wins.
 
-import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -14,7 +13,8 @@ import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { delay, fadeOut, forever, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { countUp, text, toAndFro } from '#ui';
+import { toAndFro } from '#ui';
+import { blastWords } from '../../effects/banners';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -22,6 +22,7 @@ import { insideFree } from '../../sea/Spotlight';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
+import { besideWeapon } from '../whose';
 import { OFF_EDGE } from './BulletFishFire';
 import { winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
@@ -29,7 +30,7 @@ import { species } from './species';
 /** Seconds in which the light in its opening grows while the drill comes. */
 const OPENS = 0.6;
 /** Seconds for which the player can aim. */
-const TIME_TO_AIM = 9;
+const TIME_TO_AIM = 10;
 /**
  * A drill flies at least so many degrees beside straight up: it would go up and down at the same place until its time is over, and
  * meet hardly anybody.
@@ -39,10 +40,8 @@ const ASLANT = 14;
 const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
-/** What the explosion of the player's drill brings: how large it stands there, how far from the edge of the open sea, and for how long. */
-const BURST = { letters: 84, aside: 230, high: 90, seconds: 1.6 };
-/** Seconds in which it counts up. */
-const COUNTS = 0.4;
+/** What the explosion of the player's drill brings: how far from the edge of the open sea that stands, and for how long. */
+const BURST = { aside: 200, high: 60, seconds: 1.6 };
 /** How far along the barrel the point lies that a shot is aimed at. */
 const AIMED_AHEAD = 100;
 
@@ -52,13 +51,11 @@ function slanted(angle: number, left: boolean) {
   return 90 + Math.sign(aside) * Math.max(Math.abs(aside), ASLANT);
 }
 
-const written = (sum: number) => `+${formatNum(sum)}`;
-
 /** Where the drill has exploded, or as near to that as nothing covers it. */
 function burstLabel(x: number, y: number) {
-  const { letters, aside, high, seconds } = BURST;
+  const { aside, high, seconds } = BURST;
   const place = insideFree({ x, y }, aside, high);
-  const label = text(written(0), letters, { style: 'bigWin' }).at(place.x, place.y, { z: zIndexLevel0, scale: 0.3 });
+  const label = besideWeapon().at(place.x, place.y, { z: zIndexLevel0, scale: 0.3 });
   label.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(seconds), fadeOut(0.25), leave()));
   return label;
 }
@@ -155,12 +152,12 @@ export class DrillCannon extends MyComponent {
     this.gather(flyMaxTime);
   }
 
-  /** One number tells what the explosion brings, with all the power that is left: its largest prize. */
+  /** One line tells what the explosion brings, with all the power that is left. The sum of it all follows. */
   private tellBurst({ x, y }: Readonly<Point>) {
     let label: Label | undefined;
     this.score.bursts((sum) => {
       label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y));
-      label.run(countUp(sum, COUNTS, written));
+      label.text = blastWords(sum);
     });
   }
 
