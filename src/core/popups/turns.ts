@@ -165,6 +165,11 @@ class Turns {
     return this.isCovered || !!(this.current && !this.current.isAside);
   }
 
+  /** Somebody special has come, and his name is read beside him. */
+  get isNaming() {
+    return !!this.shown?.isAside;
+  }
+
   /** Nothing is there, windows included. */
   get isFree() {
     return !this.isTaken && !this.isCovered;

@@ -145,7 +145,7 @@ export abstract class Drawer extends MyComponent {
     return frame.time < this.askedUntil;
   }
 
-  /** News have waited long enough: they come beside an announcement, and a neighbour's sums and games hide behind the drawer. */
+  /** News have waited long enough: they come beside most announcements, and a neighbour's sums and games hide behind the drawer. */
   private get isPressing() {
     return this.seen < SEEN && frame.time >= this.toldAt + PATIENCE;
   }
@@ -157,7 +157,7 @@ export abstract class Drawer extends MyComponent {
   private isPlaceTaken() {
     if (this.isWanted()) return false;
     if (frame.time < this.settledAt || !turns.isIdle || turns.isCounting) return true;
-    if (this.isBossAhead || turns.isWatched(this.toldAt)) return true;
+    if (this.isBossAhead || turns.isNaming || turns.isWatched(this.toldAt)) return true;
     if (!this.isSmall && !mayAsk(this)) return true;
     if (this.isPressing) return false;
     if (turns.isTaken || !turns.isCalm) return true;
