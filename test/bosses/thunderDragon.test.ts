@@ -9,12 +9,11 @@ import { distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
-import { SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
+import { READ, SUM_AFTER } from '#scenes/table/bosses/thunderDragon/ThunderDragonFish';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { makeDebut } from '#scenes/table/sea/entrances';
 import { fishOf } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { trackOf } from '#scenes/table/sea/FishPlaces';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { itemOf } from '#scenes/table/shots/catching';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -68,22 +67,18 @@ test.each([
   expect(isRead(formatNum(sum))).toBe(true);
 });
 
-test('what his prey pays stands beside it, and neither on him nor on the sum', async () => {
+test('one sum tells first what he pays himself, then grows with each bolt, and no other number stands in the sea', async () => {
   await openGame(1, [DRAGON, MINNOW, MINNOW]);
   const [dragon, ...prey] = [1, 2, 3].map((id) => FishLayer.instance.findById(`${id}_0`)!);
-  prey.forEach((one, i) => {
-    trackOf(one).pause();
-    one.at(i ? 300 : 900, 380);
-  });
   catchChain(dragon!, prey);
-  await play(SUM_AFTER - 0.4);
+  await play(READ + 0.1);
+  expect(isRead(formatNum(3000))).toBe(true);
+  await play(0.7);
+  expect(isRead(formatNum(3411))).toBe(true);
+  await play(SUM_AFTER - READ - 1);
+  expect(isRead(formatNum(3822))).toBe(true);
   const { effectNode2 } = FishLayer.instance.effectLayer.get(EffectLayer)!;
-  const numbers = effectNode2.children.filter((one) => one instanceof Label);
-  expect(numbers.map(({ text }) => text)).toEqual(['+411', '+411']);
-  const isOnHim = ({ worldBox }: Label) => FishLayer.instance.isCoveredBy(worldBox, (type) => type === DRAGON);
-  expect(numbers.map((one) => [isOnHim(one), Math.min(...prey.map((it) => distance(it, one))) < 150])).toEqual(
-    Array(2).fill([false, true]),
-  );
+  expect(effectNode2.children.filter((one) => one instanceof Label)).toEqual([]);
 });
 
 test("a neighbour's is small until he has gone, also if he was caught while he came", async () => {

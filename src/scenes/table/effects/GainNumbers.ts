@@ -37,7 +37,6 @@ import {
   placeAt,
   placeNear,
   RISES,
-  SUM_OF_PREY,
   SUM_OF_SHIELD,
   SUM_OF_STAGE,
   sizeOfPayer,
@@ -183,8 +182,7 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     const place = this.placeNear(label, gain, wished, gain.isStar || !sizeOfPayer(gain) ? [] : [bodyOf(gain)]);
-    const isToldElsewhere = gain.isPrey || isCounting(GameUtil.instance.myChairId);
-    if (!place && (isToldElsewhere || !gain.isMine)) return poolManager.remove(label);
+    if (!place && (isCounting(GameUtil.instance.myChairId) || !gain.isMine)) return poolManager.remove(label);
     if (place || !coversBoss(label, wished)) return this.put(label, gain, place ?? wished);
     poolManager.remove(label);
     if (gain.isNamed) this.tell(besideBalance(gain));
@@ -294,7 +292,7 @@ export class GainNumbers {
       const isOnGreat = isSmall && FishLayer.instance?.isCrossed(place, 0, isGreat);
       const isCovered = isOnGreat || coversBoss(label, at) || taken.some((box) => overlaps(box, place));
       if (!isCovered && !liesOnLeader(label, at)) continue;
-      const moves = isOwn || label.name === SUM_OF_PREY || label.name === SUM_OF_SHIELD;
+      const moves = isOwn || label.name === SUM_OF_SHIELD;
       if ((moves && this.moveAway(label)) || (isOwn && !isCovered)) continue;
       if (isOwn) this.clearStage([label]);
       else vanish(label);
@@ -392,8 +390,7 @@ const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 const isOfNeighbour = ({ name }: Label) => !name;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
-function nameOf({ isMine, isStar, isPrey, sign }: Gain) {
-  if (isPrey) return SUM_OF_PREY;
+function nameOf({ isMine, isStar, sign }: Gain) {
   if (isStar) return SUM_OF_STAGE;
   if (isMine) return OWN_SUM;
   return sign ? SUM_OF_SHIELD : '';

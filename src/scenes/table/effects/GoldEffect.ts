@@ -81,8 +81,6 @@ export interface FlightLook {
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
-  /** One whom that boss has taken along: its number stands beside it, and not on him. */
-  readonly isPrey?: boolean;
   /** Neighbours' fish that still die there: coins rise from each of them. */
   readonly dying?: readonly Readonly<Point>[];
   /** Only coins fly, and at once, because the gain is part of a sum that is shown elsewhere. */
@@ -125,7 +123,7 @@ const BEGIN = 60;
 const FULL_BOLT = 260;
 /** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
 const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
-const BOLT_BESIDE = { flat: 0.4, high: 0.7, opacity: 190 };
+const BOLT_BESIDE = { flat: 0.25, high: 0.45, opacity: 150 };
 /** The least distance between two sparks, or rings around coins: in a shoal they would add up to a white cloud. */
 const SPARKS_APART = 80;
 /** Seconds until a neighbour's fades. */
@@ -267,7 +265,7 @@ export class GoldEffect extends MyComponent {
     const isMine = isOwn(chairId);
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
-    const { isStar, isPrey, payer, sign, beside } = obj;
+    const { isStar, payer, sign, beside } = obj;
     // a great body would hide its coins until they have landed; who has the stage is not covered
     const isLarge = isMine && !Spotlight.instance?.isOn && rankOf(times) > 0;
     const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
@@ -278,7 +276,7 @@ export class GoldEffect extends MyComponent {
     const saved = this.hurries(flight, length) ? HURRY : haste;
     const route = { from, to, seconds: flightTime(length), saved, isLarge };
     const isNamed = isMine && !!payer && rankOf(times) > 0;
-    const who = { isStar, isPrey, payer, sign, isNamed, beside };
+    const who = { isStar, payer, sign, isNamed, beside };
     const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
     const gain = { collisionPos: place, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
     this.tell(flight, gain);
@@ -373,8 +371,8 @@ export class GoldEffect extends MyComponent {
   /** It strikes at once: the fish that it meets is about to go. */
   addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
     const { hub } = this;
-    // cannons stand in front of it, and whose lightning it is
-    const sea = Spotlight.instance?.behind(pos1) ?? hub.weatherNode;
+    // cannons stand in front of it, and whose lightning it is; a neighbour's passes behind whom the player aims at
+    const sea = Spotlight.instance?.behind(pos1) ?? (share < 1 ? hub.lightNode : hub.weatherNode);
     const angle = FishUtil.getFireDegree(pos2, pos1);
     const long = distance(pos1, pos2);
     const prepare = (line: Node) => line.setScale(long / line.width, 1);

@@ -29,8 +29,7 @@ export function comingFrom({ fishPos: { x, y }, fishType: payer, fishDeadMultipl
 }
 
 /**
- * Whether the number of a gain must not stand there. The player's own ones make room only for great fish, since schools die close together;
- * and who dies with a boss is told beside him.
+ * Whether the number of a gain must not stand there. The player's own ones make room only for great fish, since schools die close together.
  */
-export const isKeptFrom = ({ isMine, isPrey, payer }: Gain, coming: Coming) =>
-  !isMine || (!isPrey && isGreat(coming.payer) && payer !== coming.payer);
+export const isKeptFrom = ({ isMine, payer }: Gain, coming: Coming) =>
+  !isMine || (isGreat(coming.payer) && payer !== coming.payer);

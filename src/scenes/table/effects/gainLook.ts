@@ -17,8 +17,6 @@ export interface Gain {
   /** The number stands beside the player's balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isStar?: boolean;
-  /** Of one whom the boss on the stage has taken along. */
-  readonly isPrey?: boolean;
   /** Type of the fish that has paid. */
   readonly payer?: number;
   /** What has paid, if it is no fish: a shell that has broken. */

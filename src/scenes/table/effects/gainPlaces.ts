@@ -73,18 +73,13 @@ const ASIDE = 0.2;
 const BESIDE = 75;
 /** Name of the sum of the boss that has the stage. */
 export const SUM_OF_STAGE = 'sumOfStage';
-/** Name of what those pay whom he takes along: it stands beside them, and never on him. */
-export const SUM_OF_PREY = 'sumOfPrey';
 /** What a neighbour has won from a boss who fights on: nothing else tells it. */
 export const SUM_OF_SHIELD = 'sumOfShield';
 /** Whether a number belongs to the boss who has the stage. */
-export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE || name === SUM_OF_PREY;
+export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE;
 
-/**
- * What a neighbour has caught himself needs no telling where it would cover anybody who is worth his shot; nor does what another sum
- * counts, where there is no room beside who has paid it.
- */
-const needsNoTelling = ({ name }: Label) => !name || name === SUM_OF_PREY;
+/** What a neighbour has caught himself needs no telling where it would cover anybody who is worth his shot. */
+const needsNoTelling = ({ name }: Label) => !name;
 
 /**
  * The box of a number at full size, with who has paid it, and the way that it rises. Letters don't fill the whole height of their
