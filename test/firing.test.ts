@@ -13,7 +13,8 @@ import type { Fish } from '#scenes/table/sea/Fish';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { Bullet } from '#scenes/table/shots/Bullet';
 import { findHits } from '#scenes/table/shots/hitTest';
-import { pass, tap } from './engine/stage';
+import createMessage from '../resources/common/TipsLayer_1';
+import { pass, show, tap } from './engine/stage';
 import { clock, holdOutside, line } from './helpers/outside';
 import { fishAt, openLine, play, sent, sitDown } from './helpers/table';
 
@@ -204,6 +205,25 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   pass(1);
   expect(sent(GAMESERVER_FISHFIRE).length).toBe(7);
   touches.up(1);
+});
+
+test('a message that comes under a firing finger stops the cannon, until the player fires again', async () => {
+  await sitDown();
+  const fired = () => sent(GAMESERVER_FISHFIRE).length;
+  touches.down(1, SEA);
+  pass(1);
+  const before = fired();
+  expect(before).toBeGreaterThan(3);
+  const message = show(createMessage());
+  pass(1);
+  message.node.destroy();
+  pass(1);
+  expect(fired()).toBe(before);
+  touches.up(1);
+  clock.now += 500;
+  tap(SEA);
+  pass(0.1);
+  expect(fired()).toBe(before + 1);
 });
 
 test('on a slow machine, too, the cannon stops with the finger', async () => {
