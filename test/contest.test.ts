@@ -66,6 +66,7 @@ beforeEach(async () => {
 const band = (minRank: number, maxRank: number, name = '', integral = 0, count = 10) => ({
   name,
   integral,
+  needed: integral + 1,
   rankItem: { minRank, maxRank, award: { id: 100002, count } },
 });
 
@@ -108,10 +109,10 @@ const tellAll = (cmd: Command, fields: never) => {
 };
 
 test("the day's tasks show how far the player's score is from each of them", async () => {
-  await openPage({ integral: 620 });
+  await openPage({ integral: 2000 }); // in the ranking, with bonuses
   const award = [{ id: 100002, count: 5 }];
   const task = [500, 1000].map((totalVal) => ({ totalVal, awards: award }));
-  tellAll(ClientCmd.GAME_ARENA_TASK, { task } as never);
+  tellAll(ClientCmd.GAME_ARENA_TASK, { task, integral: 620 } as never);
   await after(0.5);
   const shown: unknown[] = [];
   content.walk((node) => void shown.push((node as Label).text));
@@ -193,7 +194,7 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
 test('a result tells what the next better prize takes', async () => {
   PlayerData.setMatchData({ matchRank: { userRankItems: [band(1, 1, '', 900, 80), band(2, 10, '', 500, 30)] } });
   const open = async (rank: number) => {
-    const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(rank, rank).rankItem };
+    const arenaResultInfo = { nowIntegral: 100, taotalIntegral: 120, myRankItem: band(rank, rank).rankItem };
     PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
     await after(0.5);
     const { nextPrize } = content.getBelow(ArenaBigAwardResultLayer)!;
@@ -201,7 +202,7 @@ test('a result tells what the next better prize takes', async () => {
     PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
     return told;
   };
-  expect(await open(20)).toEqual([30, 500]);
+  expect(await open(20)).toEqual([30, 401]); // as the panel has told it: what he has to shoot
   expect(await open(1)).toBeUndefined();
 });
 

@@ -106,6 +106,29 @@ test('the rank that is read during a match is the one that its result tells', ()
   });
 });
 
+test.each([
+  ["his cannon's and VIP bonus", 2],
+  ['the bonus for earlier matches', 1],
+])('the points that a better rank is said to take are those that the player has to shoot, with %s', (_, type) => {
+  const { guests } = openContest(['anna', 'ben']);
+  const [anna, ben] = guests as [Guest, Guest];
+  anna.player.saved.unlockedCannon = 10_000;
+  anna.player.saved.payAmountSum = 50_000;
+  enter(ben, type);
+  finish(ben, 997);
+  const play = (less: number) => {
+    enter(anna, type);
+    const [first] = anna.ask(QUERY_MATCH_INFO, { type }).matchRank!.userRankItems;
+    finish(anna, first!.needed - less);
+    return [first!.needed < 997, anna.ask(QUERY_MATCH_INFO, { type }).rank];
+  };
+  play(900);
+  expect([play(1), play(0)]).toEqual([
+    [true, 2],
+    [true, 1],
+  ]);
+});
+
 test('every forging adds to the points of a match, as much as the forge has promised', () => {
   const cannons = CANNONS.filter(({ num }) => num >= 3000);
   const { guests } = openContest(cannons.map(({ num }) => `with ${num}`));
@@ -226,13 +249,15 @@ test('a goal of the day is paid by the catch that reaches it, once', () => {
   const anna = guests[0]!;
   enter(anna);
   expect(anna.heardOf(GAME_ARENA_INTEGRAL_AWARD).at(-1)).toMatchObject({ isAward: 2, integral: 500 });
+  anna.player.saved.unlockedCannon = 10_000; // what it adds counts in the ranking alone
   anna.seat.score!.points = 499;
   const before = anna.player.diamond;
   for (const bulletId of [1, 2]) shoot(anna, world, bulletId);
   const [award, more] = anna.heardOf(GAME_ARENA_TAKE_INTEGRAL_AWARD);
   expect([award!.addItems, more]).toMatchObject([[{ id: DIAMOND, count: 5 }], undefined]);
   expect(anna.player.diamond).toBe(before + 5);
-  expect(anna.ask(ClientCmd.GAME_ARENA_TASK, { matchType: 3 }).task[0]!.totalVal).toBe(1000);
+  const { task, integral } = anna.ask(ClientCmd.GAME_ARENA_TASK, { matchType: 3 });
+  expect([task[0]!.totalVal, integral]).toEqual([1000, anna.seat.score!.points]);
 });
 
 test('a catch that lands as the contest closes still counts, and wins the goal that it reaches', () => {

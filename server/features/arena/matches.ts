@@ -20,16 +20,18 @@ interface Entry {
   tries: number;
   /** Goals reached, by their points. */
   reached: number[];
+  /** The most points of a match, without what is added to them: goals go by these. */
+  best: number;
   match: Score | null;
 }
 
 const keptOf = (player: Player, { type }: ContestKind) =>
-  player.keep(`contestEntry${type}`, (): Entry => ({ opens: 0, tries: 0, reached: [], match: null }));
+  player.keep(`contestEntry${type}`, (): Entry => ({ opens: 0, tries: 0, reached: [], best: 0, match: null }));
 
 /** What a player has done in the contest of that board. */
 export function entryOf(player: Player, kind: ContestKind, { opens }: Board) {
   const entry = keptOf(player, kind);
-  if (entry.opens !== opens) Object.assign(entry, { opens, tries: 0, reached: [], match: null });
+  if (entry.opens !== opens) Object.assign(entry, { opens, tries: 0, reached: [], best: 0, match: null });
   return entry;
 }
 
@@ -69,9 +71,19 @@ function resultOf(player: Player, { costsGold }: ContestKind, { tries }: Entry, 
   return { cannonAdd, vipAdd, repeatedAdd, total: points + cannonAdd + vipAdd + part(repeatedAdd) };
 }
 
+/** The fewest points of a match that the ranking puts above that score, with what it adds to this player's. */
+export function pointsAbove(score: number, player: Player, kind: ContestKind, board: Board) {
+  const entry = entryOf(player, kind, board);
+  let points = score + 1;
+  while (resultOf(player, kind, entry, points - 1).total > score) points--;
+  return points;
+}
+
 /** Puts the points of a match into the ranking, with what is added to them. */
 function rankMatch(player: Player, kind: ContestKind, board: Board, world: World, points: number) {
-  const result = resultOf(player, kind, entryOf(player, kind, board), points);
+  const entry = entryOf(player, kind, board);
+  entry.best = Math.max(entry.best, points);
+  const result = resultOf(player, kind, entry, points);
   const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
   addResult(board, runner, Math.min(world.now(), board.closes - 1), result.total);
   return result;

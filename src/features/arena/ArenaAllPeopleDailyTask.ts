@@ -12,8 +12,6 @@ import type { ArenaAllPeopleDailyTaskItem } from './ArenaAllPeopleDailyTaskItem'
 interface Tasks {
   readonly data: Answer<ClientCmd.GAME_ARENA_TASK>;
   readonly type: number;
-  /** What the player has reached today. */
-  readonly score: number;
 }
 
 declare module '#core/popups/ViewConstantVals' {
@@ -32,7 +30,7 @@ export class ArenaAllPeopleDailyTask extends MyComponent {
     this.noTask.active = !list.length;
     this.tasks.reloadData({
       totalCount: list.length,
-      refreshData: { list, type: tasks?.type ?? 0, score: tasks?.score ?? 0 },
+      refreshData: { list, type: tasks?.type ?? 0, score: tasks?.data.integral ?? 0 },
     });
   }
 

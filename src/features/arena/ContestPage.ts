@@ -91,7 +91,7 @@ export class ContestPage extends MyComponent {
       PopLayerManager.popView(views.ArenaGetAwardLayer, { resp, type }),
     );
     this.regCmd(ClientCmd.GAME_ARENA_TASK, (data) =>
-      PopLayerManager.popView(views.ArenaAllPeopleDailyTask, { data, type, score: this.info?.integral ?? 0 }),
+      PopLayerManager.popView(views.ArenaAllPeopleDailyTask, { data, type }),
     );
     this.regCmd(ClientCmd.GAME_ARENA_CHAMPION_RANK, (data) =>
       PopLayerManager.popView(views.ArenaAllPeopleDailyChampion, { data, type }),

@@ -143,7 +143,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.schedule(step, STEP);
   }
 
-  private showRank({ myRankItem: band, taotalIntegral: total }: NonNullable<Result['arenaResultInfo']>) {
+  private showRank({ myRankItem: band, nowIntegral: points }: NonNullable<Result['arenaResultInfo']>) {
     const { minRank = 0, maxRank = 0, award } = band ?? {};
     this.rankLabel.active = this.noPrize.active = !band;
     const isFirst = maxRank === 1;
@@ -165,7 +165,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.prize.active = !!award;
     const next = band && bandAbove(minRank);
     this.nextPrize.place({ active: !!next?.award, opacity: 0 });
-    if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points + 1 - total));
+    if (next?.award) this.nextPrize.text = this.promise(next.award, Math.max(1, next.points - points));
     if (!band) setWords(this.tips, this.outside);
     this.conditionNode.active = !!award;
     if (!award) return;

@@ -19,10 +19,10 @@ export function bandOf(rank = 0) {
   return bands.find(({ rankItem }) => rankItem && rankItem.minRank <= rank && rank <= rankItem.maxRank)?.rankItem;
 }
 
-/** The nearest better prize, its ranks, and the points of whoever is the last to win it. */
+/** The nearest better prize, its ranks, and the points of a match that win it: the player's bonuses are taken off. */
 export function bandAbove(rank = Number.POSITIVE_INFINITY) {
   const bands = contestNow()?.matchRank?.userRankItems ?? [];
-  const { rankItem, integral = 0 } =
+  const { rankItem, needed = 0 } =
     bands.findLast((band) => band.integral && band.rankItem && band.rankItem.maxRank < rank) ?? {};
-  return rankItem && { points: integral, ...rankItem };
+  return rankItem && { points: needed, ...rankItem };
 }

@@ -9,5 +9,5 @@ export function nextPrize({ isAward, integral, award }: Answer<ClientCmd.GAME_AR
   const goal = isAward === Goals.oneAhead ? { points: integral, award, isGoal: true } : undefined;
   const above = bandAbove(rank);
   if (!above || (goal && goal.points <= above.points)) return goal;
-  return { points: above.points + 1, award: above.award, isGoal: false }; // of equals, whoever had them first is ahead
+  return { points: above.points, award: above.award, isGoal: false };
 }
