@@ -83,6 +83,7 @@ export const PUPPETS = {
   },
   crocodile: { size: 152, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },
   crocodileKing: { size: 300, beat: 2.8, soft: { tail: 10 }, does: { gasp: 'gasps', lid: 'blinks' } },
+  dragon: { size: 216, beat: 3, soft: { tail: 8, tuft: 16, mane: 8 }, does: { gasp: 'gasps', lid: 'blinks' } },
   whaleFace: {
     size: 310,
     beat: 3.6,
@@ -170,7 +171,6 @@ export const SWIMMERS = {
   crabGold: 190,
   dolphin: 138,
   dolphinGold: 170,
-  dragon: 238,
   fish: 64,
   fishGold: 118,
   goldenFlower: 190,

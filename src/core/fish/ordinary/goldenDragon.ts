@@ -4,7 +4,7 @@ import type { Species } from '../species';
 export const species = {
   ...GOLDEN,
   type: 203,
-  look: { skin: 'dragon', size: 238, glow: '255,196,60', pace: 0.7 },
+  look: { skin: 'dragon', size: 216, glow: '255,196,60', pace: 0.7 },
   pays: '250: 1 2 4 12 13 14 15',
   rank: '29: 1 12 14 15, 30: 2 4 13',
   isUpright: '14 15',
