@@ -42,15 +42,17 @@ export class Hint extends Component {
     { left, right, above = 0 }: Place,
     /** How many seconds after `SHOW_NAMES` it shows itself for a while; without them, it waits for a finger. */
     private readonly introducedAfter?: number,
-    /** What the words lie on: it is hidden by as much as they are shown. */
+    /** What the words take the place of, with its ground: it is hidden by as much as they are shown. */
     private readonly covered: readonly Node[] = [],
   ) {
     super();
     const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,30,74,.88)', line: 'rgba(200,236,255,.6)', radius: 15 });
     this.tag.add(ground, label);
+    const hasGround = !covered.length;
+    ground.active = hasGround;
     const fit = () => {
       ground.width = label.width + 28;
-      const half = ground.width / 2;
+      const half = (hasGround ? ground : label).width / 2;
       let x = 0;
       if (left !== undefined) x = -left - half;
       else if (right !== undefined) x = right + half;

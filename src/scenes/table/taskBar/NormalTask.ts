@@ -29,8 +29,6 @@ import { tellBesideBalance } from '../effects/GainNumbers';
 import { Standing } from '../effects/places';
 import { moneyItem } from '../effects/winnings';
 import { addFish } from '../payTable/fishPortrait';
-import { isWorthIt } from '../rank';
-import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import type { GivesWay } from './GivesWay';
 import { isLesson, lessons } from './lessons';
@@ -50,7 +48,7 @@ const COUNTED = 0.2;
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
 const READS = 4;
-/** Seconds between two looks whether it would lie over a fish that is worth its shot, or anybody is announced: then it waits. */
+/** Seconds between two looks whether somebody is announced: then it waits. */
 const LOOKS_UP = 0.2;
 /** Seconds for which it waits for what others have caught and play for: it is over by then, or goes on for long. */
 const WAITS = 8;
@@ -79,7 +77,7 @@ export class NormalTask extends MyComponent {
   readonly fishPlace!: Node;
   readonly target!: Picture;
   readonly desLabel!: Label;
-  /** Shows the full text of the task for a while. */
+  /** Shows the full text of the task for a while, in place of the count and the reward. */
   readonly sentence!: Hint;
   readonly progress!: ProgressBar;
   readonly numLabel!: Label;
@@ -213,17 +211,15 @@ export class NormalTask extends MyComponent {
   }
 
   /**
-   * Shows the full text for as long as it takes to read, but to nobody's harm: who is worth his shot stays in sight, and whoever makes his
-   * entrance, or has the stage, is looked at and read first.
+   * Shows the full text for as long as it takes to read, but to nobody's harm: whoever makes his entrance, or has the stage, is looked at
+   * and read first.
    */
   private readonly tell = (elapsed: number) => {
     if (this.isTold) this.toRead -= elapsed;
     this.hushed = turns.isHushed ? this.hushed + elapsed : 0;
-    const sea = FishLayer.instance as FishLayer | undefined;
     const isHushed = turns.isHushed && this.hushed < WAITS;
     const isForOthers = !!this.title?.live || isHushed || turns.isTaken || turns.isStaged() || turns.isLeaderExpected;
-    const isTaken = isForOthers || sea?.isBehind(this.desLabel, isWorthIt);
-    const isTold = this.toRead > 0 && (this.isForLesson() || !isTaken);
+    const isTold = this.toRead > 0 && (this.isForLesson() || !isForOthers);
     if (isTold === this.isTold) return;
     this.isTold = isTold;
     if (isTold) this.sentence.show(this.toRead);
@@ -261,7 +257,7 @@ export class NormalTask extends MyComponent {
   private celebrate() {
     const id = this.taskData!.taskId;
     this.unscheduleAll();
-    this.sentence.hide(); // the hand comes to its place
+    this.sentence.hide(); // the reward comes to its place
     this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
     let read = 0;

@@ -66,7 +66,7 @@ const announcement = prefab(Announcement, () => {
 });
 
 /**
- * The bar with the player's task: what to catch, how many, and the reward. The full text appears below it for a while.
+ * The bar with the player's task: what to catch, how many, and the reward. For a while, the full text is in their place.
  */
 export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
@@ -97,8 +97,10 @@ export const taskBar = prefab(NormalTask, (it) => {
     handNode,
   );
   pressable(panel, () => void it.sendListener());
-  const desLabel = text('', 20, { style: 'white' });
-  const sentence = panel.addComponent(new Hint(desLabel, { above: -BAR[1] }));
+  // in place of the others, and beside the picture: below the bar, it would lie on fish
+  const desLabel = text('', 20, { style: 'white', maxWidth: 182 });
+  const told = [progress, claimLabel, awardSprite, awardNumLabel];
+  const sentence = panel.addComponent(new Hint(desLabel, { right: -69 }, undefined, told));
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   const place = onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6));
   return {
