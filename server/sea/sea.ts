@@ -66,12 +66,14 @@ const WARM_UP = 60 * SECOND;
 const WORTH_THE_WAY = 30;
 /** Seconds before a boss is due in which no large fish sets out: he would swim across it. */
 const MAKES_WAY = 7;
-/** Schools that come into sight one after the other as soon as all others have gone. */
+/** So many schools at most come into sight one after the other as soon as others have gone. */
 const FOLLOWERS = 12;
 /** Frames between two of them. */
 const FOLLOW_EVERY = 4;
 /** With fewer fish than this in sight, the sea looks empty. */
 const EMPTY = 20;
+/** With so many, no more schools have to follow: others are on their way, and all together would lie on each other. */
+const ENOUGH = 35;
 /** Who takes all of a kind along finds so many of them; fewer if he is one of them, since they are larger. */
 const KIN = 9;
 const OWN_KIN = 2;
@@ -297,9 +299,12 @@ export class Sea {
     return this.swimmers.filter((fish) => this.whereabouts(fish, ahead)).length < EMPTY;
   }
 
-  /** From that frame on, schools come into sight one after the other. */
+  /** From that frame on, schools come into sight one after the other, until the sea is full enough. */
   private follow(frame: number) {
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
+    const ahead = frame - this.frame + FOLLOWERS * FOLLOW_EVERY;
+    let there = this.staying.filter((fish) => this.whereabouts(fish, ahead)).length;
+    for (let i = 0; i < FOLLOWERS && there < ENOUGH; i++)
+      there += this.breed(frame + i * FOLLOW_EVERY, { isSeen: true }).members.length;
   }
 
   private isBossDue(ahead = 0) {

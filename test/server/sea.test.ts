@@ -104,13 +104,14 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
   }
 });
 
-test('good shots hardly ever find the middle of the sea empty', () => {
+test('good shots hardly ever find the middle of the sea empty, nor too many fish at once after that', () => {
   const { world } = openWorld();
   const sea = new Sea(2, world);
-  let empty = 0;
+  let [empty, crowded] = [0, 0];
   for (let half = 0; half < 2400; half++) {
     sea.step(10);
     const here = sea.swimmers.filter((fish) => sea.whereabouts(fish));
+    if (here.length > 60) crowded++;
     const isMiddle = ({ x, y }: { x: number; y: number }) =>
       Math.abs(x - WIDTH / 2) < WIDTH / 5 && Math.abs(y - HEIGHT / 2) < HEIGHT / 3;
     if (here.filter((fish) => isMiddle(sea.whereabouts(fish)!)).length < 2) empty++;
@@ -118,6 +119,7 @@ test('good shots hardly ever find the middle of the sea empty', () => {
     if (prey.length) sea.strike(world.pick(prey), true);
   }
   expect(empty / 2400).toBeLessThan(0.04);
+  expect(crowded / 2400).toBeLessThan(0.01);
 });
 
 test('a boss waits until a player has fired the shots that he has won', () => {
