@@ -55,7 +55,7 @@ export class ListenerGameScene extends MyComponent {
       PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
       return PopLayerManager.gone(ViewConstantVals.TipsLayer_1);
     };
-    void turns.take(() => this.isValid && tell(), { isLarge: true, longest: READS });
+    void turns.take(() => this.isValid && tell(), { isLarge: true, waitsFor: 'calm', longest: READS });
   }
 
   private isGuided(gold: number) {
