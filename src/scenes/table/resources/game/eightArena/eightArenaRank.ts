@@ -48,7 +48,7 @@ function rankRow(): RankRow {
   return { node: node.place({ active: false }), glow, head, medal, rank, score, bullets, arrow };
 }
 
-const caption = (words: string) => text(words, 19, { style: 'ice', align: 0, maxWidth: 92 });
+const caption = (words: string) => text(words, 19, { style: 'ice', align: 0, maxWidth: 102 });
 
 /** The time left, with a light that warns when there is little of it. */
 function clock(y: number) {
@@ -75,7 +75,7 @@ export default prefab(ArenaEightRank, (it) => {
     scoreLabel.at(-24, -14),
     text('/8', 30, { style: 'white' }).at(34, -22),
   );
-  const bulletLabel = text('', 23, { style: 'white', align: 1, maxWidth: 70 });
+  const bulletLabel = text('', 23, { style: 'white', align: 1, maxWidth: 62 });
   const rankProgress = bar([164, 10], 1, undefined, 'gold');
   const bullets = group(
     OWN,
