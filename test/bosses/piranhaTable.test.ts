@@ -33,6 +33,7 @@ import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { looksRight } from '#scenes/table/sea/fireworks';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { HoldMark } from '#scenes/table/seats/HoldMark';
+import { nameAt } from '#scenes/table/seats/playerAt';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { wordsOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
@@ -144,6 +145,32 @@ test('whoever shoots a thief is seen getting what it had stolen', async () => {
   await play(2);
   const { label, beside } = stage.scene!.getBelow(Badge)!;
   expect([label.text, beside.text]).toEqual([formatNum(12_250), wordsOf('piranha_withStolen', [formatNum(10_000)])]);
+});
+
+test.each([
+  ['the great piranha', () => catchBoss(3, 4, OTHER)],
+  [
+    'the thief',
+    () => {
+      const dead = { catchFishItem: { mainId: 11, subId: 0, fishType: 101 }, scoreType: 1, fishDeadMultiple: 45 };
+      const gameServerFishFishState = [create(FishStateItemSchema, { ...dead, fishScore: 12_250, stolen: 10_000 })];
+      line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
+    },
+  ],
+])('a neighbour who catches %s gets the gold of the player, who reads that once, for a while', async (_, isCaught) => {
+  await openGame(4, [3]);
+  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const fishItemProtos = [0, 2].map((slot) => ({ ...waits, iMainID: 11 + slot, position: OWN * 10 + slot }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(5);
+  isCaught();
+  line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 500 });
+  await play(1.5);
+  const words = wordsOf('piranha_wentTo', [nameAt(OTHER)]);
+  const told = () => lettersIn(stage.scene!).filter((one) => one === words);
+  expect(told()).toHaveLength(1);
+  await play(2);
+  expect(told()).toEqual([]);
 });
 
 test('what a thief gives back is read at the purse, and never on the great one or a brother', async () => {
@@ -348,7 +375,7 @@ test('each thief tells at once what he has taken, and then how to get it back; a
   expect(marks()).toEqual([getBack, yours]);
 });
 
-test('at the purse, one thing is read at a time, and never on a thief or whose gold it has', async () => {
+test('at the purse, one thing is read at a time, and never on a thief or whose gold it has, nor that on the great one', async () => {
   await openGame(4);
   const waits = { iActFrame: 1010, bornTime: 0, lifeTime: 3600 };
   const come = (...fishItemProtos: object[]) => line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
@@ -357,6 +384,7 @@ test('at the purse, one thing is read at a time, and never on a thief or whose g
   const golden = { ...waits, iFishType: 101, iTrackOrScriptID: -1 };
   come(...[0, 2].map((slot) => ({ ...golden, iMainID: slot + 11, position: OWN * 10 + slot })));
   await play(3);
+  const great = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
   const thieves = [11, 13].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
   const hub = stage.scene!.getBelow(EffectLayer)!.node;
   for (let i = 0; i < 24; i++) {
@@ -366,10 +394,12 @@ test('at the purse, one thing is read at a time, and never on a thief or whose g
     const told = hub.children.flatMap((one) => boxOf(one) ?? []).map((box) => around(box, -8)); // letters don't fill it
     expect(told.length).toBeLessThan(2);
     for (const thief of thieves) {
-      const mark = boxOf(thief)!;
+      const mark = boxOf(thief) ?? []; // it waits while he is there
       const { x, y } = thief.get(Fish)!.fishNode.toWorld(0, 0);
       const face = { x: x - 40, y: y - 36, width: 80, height: 72 };
-      expect(told.filter((one) => overlaps(one, mark) || overlaps(one, face))).toEqual([]);
+      const taken = [face].concat(mark);
+      expect(told.filter((one) => taken.some((other) => overlaps(one, other)))).toEqual([]);
+      expect([mark].flat().filter((one) => overlaps(one, around(great.fishNode.worldBox, -60)))).toEqual([]);
     }
   }
 });

@@ -5,6 +5,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import { isOwn } from '#core/player/GameUtil';
 import { sineInOut } from '#engine/ease';
 import { lerp, type Point } from '#engine/geometry';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -17,7 +18,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { SeatPiranha } from './SeatPiranha';
-import { PILE_GOES, piranhaAt, sizeAt } from './seats';
+import { chairAndSlot, PILE_GOES, piranhaAt, sizeAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
@@ -69,7 +70,9 @@ export class PiranhaGold extends MyComponent {
   }
 
   private flyTo(owner: number, score = 0) {
-    const { node } = this;
+    const { node, thief } = this;
+    const [loser] = chairAndSlot(this.position);
+    if (isOwn(loser) && !isOwn(owner) && thief?.live) (thief.get(Fish) as SeatPiranha).tellWhoGot(owner);
     this.thief = undefined;
     moveInto(this.hub.effectNode2, node, zIndex2Level2);
     const seat = FishUtil.getRelativeChairId(owner);

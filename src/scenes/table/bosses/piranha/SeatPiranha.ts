@@ -3,15 +3,17 @@
 import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { BUTTONS_REACH } from '#core/fish/openField';
 import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
-import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
-import { fadeIn } from '#engine/motion';
+import { type Box, clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import { delay, fadeIn, fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { onField, text, wordsOf } from '#ui';
 import { isReadAtBalance } from '../../effects/GainNumbers';
+import { zIndexLevel1 } from '../../effects/heights';
 import { CANNON, Standing, said } from '../../effects/places';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
@@ -19,11 +21,11 @@ import { Fish, fishOf } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
-import { FishUtil } from '../../sea/FishUtil';
 import { burstOn } from '../../sea/fireworks';
+import { nameAt } from '../../seats/playerAt';
 import { PiranhaAnim } from './PiranhaAnim';
-import { lossAt } from './piranhaShows';
-import { bigOne, chairAndSlot, toCannon } from './seats';
+import { isOnGreatOne, LOSS_READ, lossAt } from './piranhaShows';
+import { bigOne, chairAndSlot, drawnPlace, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
@@ -46,6 +48,8 @@ const HELD = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line
 const TAKEN = { letters: 22, height: 32, look: { fill: 'rgba(186,18,34,.95)', line: '#ffe9c9', lineWidth: 2 } };
 /** Seconds in which that appears: sums that are read there leave meanwhile. */
 const APPEARS = 0.2;
+/** Name of what says who has got the player's gold: it is said once, whatever the thieves had. */
+const WENT = 'goldWent';
 /** So far away from the cannon, which may point there. */
 const BESIDE_CANNON = CANNON.aside + 18;
 /** It looks to where it swims, if that is so far in a frame. */
@@ -148,9 +152,37 @@ export class SeatPiranha extends Fish {
     );
   }
 
+  /** The player's gold goes to a neighbour: who that is stands where the loss did, also when the thief has gone. */
+  tellWhoGot(chairId: number) {
+    const hub = FishLayer.instance.effectLayer;
+    hub.find(WENT)?.destroy();
+    const note = this.node.put(markWith(wordsOf('piranha_wentTo', [nameAt(chairId)]), true));
+    note.at(0, this.way - YOURS);
+    if (this.isAtCannon(note)) note.y = this.way + YOURS; // it is too long for the place beside that
+    hub.adopt(note.place({ name: WENT, z: zIndexLevel1 }));
+    const middle = WIDTH / 2;
+    const left = this.cannonAt > middle ? middle : BUTTONS_REACH; // in the other half, a neighbour's badge tells of that win
+    note.x = clamp(note.x, left + note.width / 2, left + middle - BUTTONS_REACH - note.width / 2);
+    note.run(sequence(delay(LOSS_READ), fadeOut(APPEARS), leave()));
+  }
+
+  /** How far right the cannon of its seat is. */
+  private get cannonAt() {
+    return TableConfig.BULLETS_POS[drawnPlace(this.fishData.position).seat]!.x;
+  }
+
+  /** Where in the sea it is. */
+  private areaOf({ x, y, width, height }: Node): Box {
+    return { x: this.node.x + x - width / 2, y: this.node.y + y - height / 2, width, height };
+  }
+
+  private isAtCannon(mark: Node) {
+    return this.areaOf(mark).y <= CANNON.high;
+  }
+
   /**
    * The mark is below its place, beside the cannon, also while it bites: it is read at once. It is above it while the player reads there
-   * what he has won.
+   * what he has won; how to get the gold back is not said on the face of the great one.
    */
   private holdMark() {
     const taken = lossAt(this.fishData.position);
@@ -162,14 +194,15 @@ export class SeatPiranha extends Fish {
     }
     const mark = this.mark!;
     const y = this.way;
-    mark.at(0, y - YOURS);
-    if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
-    const [chair] = chairAndSlot(this.fishData.position);
-    const cannon = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!.x - this.node.x;
+    mark.at(0, y - YOURS, { active: true });
+    if (!this.isAtCannon(mark)) return;
+    const cannon = this.cannonAt - this.node.x;
     const side = -Math.sign(cannon);
     const isOverPurse = side === Math.sign(this.node.x - WIDTH / 2);
-    if (isOverPurse && isReadAtBalance(FishLayer.instance.effectLayer)) mark.y = y + YOURS;
-    else mark.x = cannon + side * Math.max(-side * cannon, BESIDE_CANNON + mark.width / 2);
+    if (isOverPurse && isReadAtBalance(FishLayer.instance.effectLayer)) {
+      mark.y = y + YOURS;
+      mark.active = taken > 0 || !isOnGreatOne(this.areaOf(mark));
+    } else mark.x = cannon + side * Math.max(-side * cannon, BESIDE_CANNON + mark.width / 2);
   }
 
   private makeWay(most: number) {

@@ -9,7 +9,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import type { Box, Point } from '#engine/geometry';
 import { delay, leave, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
@@ -34,7 +34,7 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 /** From a neighbour's purse to what is told of a bite there: buttons are beside it. */
 const BITE_TOLD = { towardsCannon: 60, above: 68 };
 /** Seconds for which the player reads what a thief has taken. */
-const LOSS_READ = 2.4;
+export const LOSS_READ = 2.4;
 /** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
 /** Name of the shield around the player's cannon. */
@@ -71,15 +71,15 @@ export function lossAt(position: number) {
   return loss && frame.time < loss.until ? loss.gold : 0;
 }
 
+/** Whether what stands there would lie on the big piranha. */
+export const isOnGreatOne = (area: Box) => FishLayer.instance.isCoveredBy(area, (type) => type === piranha.type);
+
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
 function isTakenAt(hub: EffectLayer, { x, y }: Point) {
   const [width, height] = LOSS;
   const corner = { x: x - width / 2, y: y - height / 2 };
   const place = { ...hub.node.toWorld(corner.x, corner.y), width, height };
-  return (
-    FishLayer.instance.isCoveredBy({ ...corner, width, height }, (type) => type === piranha.type) ||
-    isBehindStanding({ worldBox: place })
-  );
+  return isOnGreatOne({ ...corner, width, height }) || isBehindStanding({ worldBox: place });
 }
 
 /** A neighbour's loss replaces what was told of the last bite there. At the upper seats, the number falls instead of rising. */
