@@ -72,8 +72,8 @@ const FOLLOWERS = 12;
 const FOLLOW_EVERY = 4;
 /** With fewer fish than this in sight, the sea looks empty. */
 const EMPTY = 20;
-/** With so many, no more schools have to follow: others are on their way, and all together would lie on each other. */
-const ENOUGH = 35;
+/** So many are in sight at most times: with more schools after them, and others on their way, fish would lie on each other. */
+const ENOUGH = 45;
 /** Who takes all of a kind along finds so many of them; fewer if he is one of them, since they are larger. */
 const KIN = 9;
 const OWN_KIN = 2;
