@@ -165,8 +165,8 @@ class Turns {
     return this.isCovered || !!(this.current && !this.current.isAside);
   }
 
-  /** Somebody special has come, and his name is read beside him. */
-  get isNaming() {
+  /** Something is read on a free place of the sea: who has come, or who has won how much. */
+  get isReadAside() {
     return !!this.shown?.isAside;
   }
 

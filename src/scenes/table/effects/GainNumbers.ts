@@ -32,6 +32,7 @@ import {
   inField,
   inside,
   isBesideGreat,
+  isOfNeighbour,
   isOfStage,
   liesOnLeader,
   placeAt,
@@ -128,8 +129,9 @@ export class GainNumbers {
 
   /**
    * Shows a gain beside the balance. It replaces the last one, or is added to it if that was a shell, too; in a contest all are added
-   * up, above the points. What hits at a boss have earned grows there, but only when other gains have been read. Without a payer it has landed already, and is only read while the balance counts it. Whatever else is won while
-   * the player looks at a great catch, or reads what it has paid, would pass for that: the balance alone tells it.
+   * up, above the points. What hits at a boss have earned grows there, but only when other gains have been read. Without a payer it has
+   * landed already, and is only read while the balance counts it. Whatever else is won while the player looks at a great catch, or reads
+   * what it has paid, would pass for that: the balance alone tells it.
    */
   private showAtBalance(label: Label, gain: Gain) {
     const { collisionPos, payer, sign } = gain;
@@ -386,8 +388,6 @@ export function clearBesideBalance(hub: Node) {
 const isPrize = ({ payer, isRunning }: Gain) => !!payer && !isRunning && leads(payer) && !AT_SEATS[payer];
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
-/** Whether a number tells what a neighbour has caught, and no more. */
-const isOfNeighbour = ({ name }: Label) => !name;
 
 /** The name of a number at a catch. Numbers with another name are not added to it. */
 function nameOf({ isMine, isStar, sign }: Gain) {

@@ -78,8 +78,8 @@ export const SUM_OF_SHIELD = 'sumOfShield';
 /** Whether a number belongs to the boss who has the stage. */
 export const isOfStage = ({ name }: Label) => name === SUM_OF_STAGE;
 
-/** What a neighbour has caught himself needs no telling where it would cover anybody who is worth his shot. */
-const needsNoTelling = ({ name }: Label) => !name;
+/** Whether a number tells what a neighbour has caught, and no more: it is left out where it would cover anybody who is worth his shot. */
+export const isOfNeighbour = ({ name }: Label) => !name;
 
 /**
  * The box of a number at full size, with who has paid it, and the way that it rises. Letters don't fill the whole height of their
@@ -154,7 +154,7 @@ const gapBetween = (a: Box, b: Box) =>
  */
 export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[], caught: Box) {
   const bodies = FishLayer.instance?.bodiesAhead(READ) ?? [];
-  const isOptional = needsNoTelling(label);
+  const isOptional = isOfNeighbour(label);
   const nearestFirst = blankAround(hub, label, wished, others)
     .map((at) => {
       const place = placeAt(label, at.x, at.y);

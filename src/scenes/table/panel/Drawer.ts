@@ -157,7 +157,7 @@ export abstract class Drawer extends MyComponent {
   private isPlaceTaken() {
     if (this.isWanted()) return false;
     if (frame.time < this.settledAt || !turns.isIdle || turns.isCounting) return true;
-    if (this.isBossAhead || turns.isNaming || turns.isWatched(this.toldAt)) return true;
+    if (this.isBossAhead || turns.isReadAside || turns.isWatched(this.toldAt)) return true;
     if (!this.isSmall && !mayAsk(this)) return true;
     if (this.isPressing) return false;
     if (turns.isTaken || !turns.isCalm) return true;

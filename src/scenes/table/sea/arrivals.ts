@@ -32,13 +32,13 @@ export const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTi
 /** Starts what comes with a fish; false if the fish is not to be shown. */
 export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
-  if (TableConfig.roomBosses.has(fish.iFishType)) withBoss(sea, fish, () => openBar(fish));
   if (!boss) return true;
   if (!boss.isNeverLate && leftOf(fish) <= TOO_LATE) return false;
   takeTheSea(sea, fish);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  if (COUNTED[fish.iFishType]) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
+  const hasBar = COUNTED[fish.iFishType] || TableConfig.roomBosses.has(fish.iFishType);
+  if (hasBar) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
   return boss.arrive?.(sea, fish) !== false;
 }
 
@@ -97,7 +97,7 @@ export function farewell(fish: ClientFish) {
   const hadMusic = !!boss?.music;
   const id = fishIdOf(fish);
   fireStops.release(id);
-  bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
+  if (boss) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
   const code = seaOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, -code);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);

@@ -138,10 +138,10 @@ export class FishSnakeKing extends StagedFish {
     const broken = this.shields.slice(left);
     this.shields = this.shields.slice(0, left);
     for (const shield of broken) this.shatter(shield);
-    const old = this.skins.find(({ active }) => active);
+    const old = this.worn;
     this.wear(this.skins.length - 1 - left);
-    const next = this.skins.find(({ active }) => active);
-    if (!old || !next || old === next) return;
+    const next = this.worn;
+    if (old === next) return;
     this.change(old, next);
     if (isOwn(chairId)) this.tellBroken(left); // of a neighbour's success, the number below him tells
   }

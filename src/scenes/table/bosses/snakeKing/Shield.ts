@@ -9,6 +9,7 @@ import { clip, glow, group, icon, wobble } from '#ui';
 import { explosion } from '#ui/table';
 
 const SIZE = 64;
+const BOX = [SIZE, SIZE] as const;
 /** Seconds for which it trembles, and for which it shines meanwhile. */
 const TREMBLES = 0.5;
 const SHINES = 0.26;
@@ -80,27 +81,20 @@ export class Shield extends Component {
   }
 }
 
-/** A picture of it that adds its light to what is there. */
-function shining(tint: number) {
+/** Makes the shield shine in a colour, with a light around it. It waits to be shown. */
+function shining(name: string, around: Node, tint = 0xffffff) {
   const shine = icon('shield', SIZE);
   shine.glowing = true;
   shine.tint = tint;
-  return shine;
+  return group(BOX, around, shine).place({ name, opacity: 0 });
 }
 
 export function shield() {
-  const box = [SIZE, SIZE] as const;
-  const light = group(box, glow(SIZE * 0.8, '255,226,140', 0.6), shining(0xffffff)).place({
-    name: 'light',
-    opacity: 0,
-  });
-  const embers = group(box, glow(SIZE * 1.1, '255,96,20', 0.9), shining(0x8a2400)).place({
-    name: 'embers',
-    opacity: 0,
-  });
-  const picture = group(box, icon('shield', SIZE), embers, light);
+  const light = shining('light', glow(SIZE * 0.8, '255,226,140', 0.6));
+  const embers = shining('embers', glow(SIZE * 1.1, '255,96,20', 0.9), 0x8a2400);
+  const picture = group(BOX, icon('shield', SIZE), embers, light);
   const blows = picture.addComponent(new Animation({ struck, trembles }));
-  const node = group(box, picture.place({ name: 'picture' }));
+  const node = group(BOX, picture.place({ name: 'picture' }));
   node.addComponent(Object.assign(new Shield(), { blows, embers }));
   return node;
 }
