@@ -152,6 +152,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   else mind.burst = 0;
 }
 
+/** Bosses whom the whole table fights: the small piranhas each sit before one seat. */
 const isHunted = (type: number) => WORLD_BOSSES.has(type) || (isBoss(type) && !AT_SEATS[type]);
 
 function chooseTarget(table: Table, mind: Mind, world: World) {

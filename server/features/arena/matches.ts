@@ -25,13 +25,14 @@ interface Entry {
   match: Score | null;
 }
 
-const keptOf = (player: Player, { type }: ContestKind) =>
-  player.keep(`contestEntry${type}`, (): Entry => ({ opens: 0, tries: 0, reached: [], best: 0, match: null }));
+const newEntry = (opens = 0): Entry => ({ opens, tries: 0, reached: [], best: 0, match: null });
+
+const keptOf = (player: Player, { type }: ContestKind) => player.keep(`contestEntry${type}`, newEntry);
 
 /** What a player has done in the contest of that board. */
 export function entryOf(player: Player, kind: ContestKind, { opens }: Board) {
   const entry = keptOf(player, kind);
-  if (entry.opens !== opens) Object.assign(entry, { opens, tries: 0, reached: [], best: 0, match: null });
+  if (entry.opens !== opens) Object.assign(entry, newEntry(opens));
   return entry;
 }
 

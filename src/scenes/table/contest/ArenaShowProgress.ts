@@ -108,7 +108,7 @@ export class ArenaShowProgress extends MyComponent {
   /** Flashes when the player has climbed to a better prize, and swells. */
   readonly flash!: Node;
   readonly whole!: Node;
-  /** What it wins: stands in the place of the next prize. */
+  /** What his rank wins: stands in the place of the next prize. */
   readonly rankPrize!: Node;
   readonly prizeIcon!: Sprite;
   readonly prizeLabel!: Label;

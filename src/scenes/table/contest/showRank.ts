@@ -27,7 +27,7 @@ const TOLD = 2.5;
 const PANEL_BEAT = 1.14;
 const FLASH = { comes: 0.1, stays: 0.5, goes: 0.8 };
 
-/** Tells whether it wins more than the one before. */
+/** Shows the rank, and returns whether it wins more than the one before. */
 export function showRank(parts: RankParts, rank?: number) {
   const { rankLabel } = parts;
   const shown = rankLabel.text;

@@ -176,7 +176,7 @@ export abstract class FishPlaces extends SeaMusic {
   }
 
   /** Whether any part of such a fish is behind that panel, or its face will be there within so many seconds. */
-  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds = 0) {
+  isBehind(panel: Node, isMeant: (type: number) => boolean, seconds: number) {
     const area = this.boxOf(panel);
     return isOnFigure(area, ofTypes(this.fishArray, isMeant)) || this.isCrossed(area, seconds, isMeant);
   }

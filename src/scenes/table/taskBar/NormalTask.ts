@@ -1,6 +1,6 @@
 // The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
-// a tap, or automatically after ten seconds. The bar disappears during bounties and while the bar of a boss is
-// shown.
+// a tap, or automatically after ten seconds. The bar disappears during bounties and while the bar of a
+// boss is shown.
 import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -153,7 +153,7 @@ export class NormalTask extends MyComponent {
 
   // ── coming and going ──
 
-  /** A new task: its bar drops in, with the full text below it. */
+  /** A new task: its bar drops in, and tells the full text first. */
   private async begin() {
     await pause(Math.max(COUNTED, this.settledAt - frame.time), this);
     if (!this.isDone() && !this.isInTheWay) AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);

@@ -97,10 +97,10 @@ export const taskBar = prefab(NormalTask, (it) => {
     handNode,
   );
   pressable(panel, () => void it.sendListener());
-  // in place of the others, and beside the picture: below the bar, it would lie on fish
+  // in place of the count and the reward: below the bar, it would lie on fish
   const desLabel = text('', 20, { style: 'white', maxWidth: 182 });
-  const told = [progress, claimLabel, awardSprite, awardNumLabel];
-  const sentence = panel.addComponent(new Hint(desLabel, { right: -69 }, undefined, told));
+  const counts = [progress, claimLabel, awardSprite, awardNumLabel];
+  const sentence = panel.addComponent(new Hint(desLabel, { right: -69 }, undefined, counts));
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   const place = onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6));
   return {
