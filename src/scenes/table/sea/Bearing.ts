@@ -6,7 +6,9 @@ import { type Living, livingIn } from '#ui';
 /** How fast a fish turns round: from one side (-1) to the other (1) in a quarter of a second. */
 const TURN_SPEED = 8;
 /** Halfway through a turn its picture keeps this part of its width, so that it doesn't look like paper. */
-const THINNEST = 0.6;
+const THINNEST = 0.8;
+/** An upright fish throws its head round: by so many degrees it leans to its new side halfway. */
+const LEANS = 14;
 /** Degrees by which most fish tilt at most when they climb or dive: steeper ones seem to stand on their heads. */
 const STEEPEST = 50;
 export const widthAt = (turned: number) =>
@@ -38,6 +40,11 @@ export class Bearing {
     if (!isUpright && !this.steered.length) body.scaleX = -1;
   }
 
+  /** It stays upright, and is mirrored when it turns round. */
+  get mirrors() {
+    return this.isUpright && !this.steered.length;
+  }
+
   /** The fish is at that place, and swims in that direction; `side` is 1 for the right and -1 for the left. */
   follow(angle: number, side: number, { x, y }: Point) {
     for (const it of this.steered) it.steer!(angle, side, x, y);
@@ -63,6 +70,7 @@ export class Bearing {
     if (turned === wanted) return;
     this.turned = turnedTo(wanted, turned, seconds);
     body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
+    if (isUpright) body.angle = wanted * LEANS * (1 - this.turned ** 2);
   }
 
   freeze() {

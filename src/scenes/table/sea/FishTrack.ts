@@ -15,6 +15,7 @@ import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import { Bearing } from './Bearing';
+import { sideOn } from './facing';
 import { NEXT, STANDING, State } from './trackStates';
 
 declare module '#engine/events' {
@@ -67,7 +68,7 @@ export class FishTrack extends Component {
   private stepX = 0;
   private stepY = 0;
   private turn = 0;
-  /** The side that the fish swims to: 1 is right, -1 is left. */
+  /** The side that the fish looks to: 1 is right, -1 is left. */
   private side = 1;
   /** Where its way is lower than this, the fish can swim higher. */
   floor = 0;
@@ -302,7 +303,8 @@ export class FishTrack extends Component {
     this.stepX = (next[0] - here[0]) * way;
     this.stepY = (next[1] - here[1]) * way;
     this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, this.turnedRound(next[2]));
-    if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
+    if (this.bearing.mirrors) this.side = sideOn(track, index) * way || -1;
+    else if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
     return true;
   }
 
