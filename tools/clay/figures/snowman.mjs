@@ -23,9 +23,9 @@ const EYES = [[124, 114, 50, 17], [184, 114, 54, 21]];
 /** Brows of one who doesn't scowl. */
 const RAISED = [twig([[96, 94, 66, 4], [114, 80, 80, 7], [138, 82, 86, 5]]), twig([[162, 80, 88, 5], [190, 72, 86, 8], [222, 88, 66, 5]])];
 const parts = {
+  snowball: [ball(332, 82, 4, 39), ...lumps([[312, 62, 24, 12], [350, 96, 26, 12], [342, 58, 24, 10], [310, 96, 24, 11]])],
   farArm: [
     twig([[232, 214, 0, 10], [276, 190, 4, 9], [306, 146, 6, 8], [322, 112, 8, 6]]), twig([[300, 158, 6, 6], [322, 160, 6, 5], [336, 152, 6, 2]]),
-    ball(332, 82, 4, 39), ...lumps([[312, 62, 24, 12], [350, 96, 26, 12], [342, 58, 24, 10], [310, 96, 24, 11]]),
     { way: [[318, 116, 20, 14], [312, 108, 26, 13]], colour: RED, tip: '#ff5a4a' }, { way: [[306, 112, 34, 8], [300, 92, 40, 7.5]], colour: RED, tip: '#ff5a4a' }, { way: [[326, 116, 34, 8], [344, 108, 42, 7.5]], colour: RED, tip: '#ff5a4a' }, { way: [[318, 110, 42, 8], [322, 92, 52, 7.5]], colour: RED, tip: '#ff5a4a' },
   ],
   scarfTail: [
@@ -93,11 +93,13 @@ const parts = {
 };
 parts.lid = lids(parts.head, '#a8dcff', '#2a3f9c');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [184, 380], farArm: [232, 214, 'body'], scarfTail: [226, 184, 'body'], head: [178, 196, 'body'], jaw: [160, 176, 'head'], gasp: [178, 196, 'head'], lid: [0, 0, 'head'], glad: [178, 196, 'head'], scarf: [182, 200, 'body'], hat: [196, 66, 'head'], arm: [128, 230, 'body'] } }, 12, 36);
-/** Right, down, degrees clockwise and size of each layer at the end of a movement. */
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [184, 380], farArm: [232, 214, 'body'], snowball: [322, 108, 'farArm'], scarfTail: [226, 184, 'body'], head: [178, 196, 'body'], jaw: [160, 176, 'head'], gasp: [178, 196, 'head'], lid: [0, 0, 'head'], glad: [178, 196, 'head'], scarf: [182, 200, 'body'], hat: [196, 66, 'head'], arm: [128, 230, 'body'] } }, 12, 36);
+/** Right, down, degrees clockwise and size of each layer at the end of a movement. The snowball leaves his hand with a blow; then he has another one. */
 export const poses = {
   swim: { head: [0, 0, -4], scarfTail: [0, 0, 7], hat: [0, -2, 3], jaw: [0, 2], farArm: [0, 0, 6], arm: [0, 0, 8] },
   hit: { body: [6, 0, 4], head: [0, 0, 8], scarfTail: [0, 0, -12], hat: [4, -16, 12], jaw: [0, 9], farArm: [0, 0, 16], arm: [0, 0, -14] },
+  raise: { body: [6, 0, 7], head: [0, 0, 6], hat: [0, -2, 4], farArm: [4, -14, -8], scarfTail: [0, 0, 8], arm: [0, 0, 26] },
+  strike: { body: [-8, 6, -9], head: [-4, 6, -8], hat: [0, -8, -6], jaw: [0, 9], farArm: [0, 8, 52], snowball: [0, 0, 0, 0], scarfTail: [0, 0, -14], arm: [0, 0, -24] },
   win: { head: [0, 0, 7], hat: [0, -10, -6], jaw: [0, 10], farArm: [0, -8, 12], scarfTail: [0, 0, -10], arm: [0, 0, 24] },
   die: { body: [0, 0, 8], head: [-12, -6, -18], hat: [0, -3, 7], jaw: [0, 11], farArm: [8, 0, 40], scarfTail: [0, 0, 24], arm: [-8, 0, -40] },
 };

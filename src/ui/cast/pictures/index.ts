@@ -195,6 +195,7 @@ import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
 import snakeKingJade from './snakeKingJade.webp';
 import snakeKingMoss from './snakeKingMoss.webp';
+import snowball from './snowball.webp';
 import snowflake from './snowflake.webp';
 import snowman from './snowman.webp';
 import soyMaker from './soyMaker.webp';
@@ -452,6 +453,7 @@ export const MODELLED = {
   snakeKing,
   snakeKingJade,
   snakeKingMoss,
+  snowball,
   snowflake,
   snowman,
   soyMaker,
