@@ -23,6 +23,8 @@ const outlined =
 export const STYLES = {
   /** Amounts. */
   gold: outlined('#5a2a00', 0.2, { fill: ['#fff7c2', '#ffe27a', '#ffb92e'], digits: 'gold' }),
+  /** The last seconds of a time that runs out. */
+  alarm: outlined('#6a0808', 0.2, { fill: ['#ffffff', '#ffb0a0', '#ff3a24'], digits: 'alarm' }),
   /** What other seats win. */
   silver: outlined('#24405f', 0.2, { fill: ['#fff', '#dfeaf6', '#9fb6cc'], digits: 'silver' }),
   /** Gems and what they cost. */

@@ -12,6 +12,7 @@ import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
+import { styled, swell } from '#ui';
 import { isConsole } from '../rim';
 
 declare module '#engine/events' {
@@ -29,6 +30,8 @@ declare module '#engine/events' {
 const SLIDES = 0.5;
 /** Seconds in which it slides out: many bosses rear up there when they are caught. */
 const LEAVES = 0.15;
+/** In the last seconds of a boss's time, its digits are red and beat. */
+const LAST = 5;
 /** Most milliseconds between two quick taps. */
 const QUICK = 500;
 /** Seconds between two sayings of the boss. */
@@ -88,7 +91,7 @@ export class BossCountDownBar extends MyComponent {
   protected count() {
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
     this.first = Math.max(1, this.left);
-    this.countDownLabel.text = minutesAndSeconds(this.first);
+    this.show(this.first);
     this.schedule(this.tick, 1);
   }
 
@@ -96,9 +99,17 @@ export class BossCountDownBar extends MyComponent {
     return secondsLeft(this.bornTime, this.lifeTime);
   }
 
+  private show(left: number) {
+    const { countDownLabel } = this;
+    countDownLabel.text = minutesAndSeconds(left);
+    if (left > LAST) return;
+    countDownLabel.style = styled('alarm', countDownLabel.style.size);
+    countDownLabel.run(swell());
+  }
+
   private readonly tick = () => {
     const { left, fishId } = this;
-    this.countDownLabel.text = minutesAndSeconds(left);
+    this.show(left);
     if (left <= 0) return this.timeIsUp();
     this.passes(left);
     const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;

@@ -14,13 +14,6 @@ import { casingFace, landingRing, roundFace } from '#ui/table';
 const FONT = 26;
 /** The field with its shots at the left and its seconds at the right, and how far these keep from its ends. */
 const [WIDTH, BORDER] = [168, 13];
-/** Their look in the last seconds. */
-const LAST_SECONDS = {
-  ...styled('gold', FONT),
-  fill: ['#ffffff', '#ffb0a0', '#ff3a24'],
-  strokes: [['#6a0808', 5]],
-  digits: 'alarm',
-} as const;
 
 /** The glow around the cannon, with a ring of fire. */
 const halo = () =>
@@ -92,7 +85,7 @@ export default prefab(Gatling, (it) => {
     gatling_countDown,
     countDownLabel,
     shotsLabel,
-    gatlingFonts: [styled('gold', FONT), LAST_SECONDS] as const,
+    gatlingFonts: [styled('gold', FONT), styled('alarm', FONT)] as const,
     bulletShell,
   };
 });
