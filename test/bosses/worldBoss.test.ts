@@ -14,14 +14,16 @@ import type { Label } from '#engine/text/label';
 import { Backgrounds } from '#scenes/table/Backgrounds';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
 import { BossFishAwardListItem } from '#scenes/table/bosses/worldBoss/BossFishAwardListItem';
-import { WBossDead } from '#scenes/table/bosses/worldBoss/WBossDead';
+import { WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
 import { Badge } from '#scenes/table/effects/Badge';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { fishName } from '#scenes/table/sea/fishName';
 import { wordsOf } from '#ui';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
@@ -31,6 +33,9 @@ import { OWN_ID, seatOf } from '../helpers/table';
 const { GAME_SIT_DOWN_OTHER } = ClientCmd;
 
 beforeAll(openServices);
+
+/** What the small board says of a world boss. */
+const newsNow = () => stage.scene!.getBelow(WBossShowUp)?.words.text;
 
 const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
 
@@ -53,7 +58,9 @@ test.each([
   const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
   const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
-  await play(14);
+  await play(1);
+  expect(newsNow()).toBe(wordsOf('worldBoss_near', [fishName(fishType)]));
+  await play(13);
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
 
   line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
@@ -64,17 +71,21 @@ test.each([
   const seen: string[] = [];
   for (let second = 0; second < 20; second += 0.25) {
     await play(0.25);
-    const now = [find('excellentNode') && 'the sum', stage.scene!.getBelow(BossFishAwardList) && 'all winners'];
+    const now = [
+      newsNow(),
+      find('excellentNode') && 'the sum',
+      stage.scene!.getBelow(BossFishAwardList) && 'all winners',
+    ];
     const words = now.filter(Boolean).join(' under ');
     if (words !== seen.at(-1)) seen.push(words);
   }
-  expect(seen.filter(Boolean)).toEqual(['the sum', 'all winners']); // one after the other, and both go by themselves
+  expect(seen.filter(Boolean)).toEqual(['the sum', 'all winners']); // which say that he is beaten, one after the other, and both go by themselves
   expect(seen.at(-1)).toBe('');
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
 });
 
-test('after a fight won together, everybody fires on while he reads his own share, and then who has won how much', async () => {
+test('after a fight won together, everybody fires on while he reads that it is won, his own share, and who has won how much', async () => {
   await openGame(4, [80]);
   const { fishData } = FishLayer.instance.fishArray[0]!.get(Fish)!;
   const earns = { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 }, bossType: 80 };
@@ -95,7 +106,10 @@ test('after a fight won together, everybody fires on while he reads his own shar
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners });
   await play(1);
   const whileHeSinks = fireStops.any;
-  await play(2);
+  await play(1.8);
+  expect(newsNow()).toBe(wordsOf('worldBoss_won', [fishName(80)]));
+  await play(2.5);
+  expect(newsNow()).toBeUndefined();
   const { content } = stage.scene!.getBelow(BossFishAwardList)!;
   const rows = content.children.flatMap((row) => row.get(BossFishAwardListItem) ?? []);
   expect([whileHeSinks, fireStops.any, PopLayerManager.isAnyOpen()]).toEqual([true, false, false]);
@@ -113,11 +127,19 @@ test('after a fight won together, everybody fires on while he reads his own shar
   ]);
 });
 
-test('the water closes over a world boss that gets away, and its banner says so', async () => {
+test('a boss who is almost there has the alarm at once, and no board before it', async () => {
+  await openGame(4);
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 5, warnTimeStamp });
+  await play(1.5);
+  expect([newsNow(), !!stage.scene!.getBelow(BossScreen)]).toEqual([undefined, true]);
+});
+
+test('the water closes over a world boss that gets away, and a board says so', async () => {
   await openGame(4);
   bus.emit('worldBossAppear', true, 0);
   await play(1);
-  const shown = () => ['ring3', 'WBossDead'].map((name) => !!stage.scene!.findBelow(name));
+  const shown = () => ['ring3', 'WBossShowUp'].map((name) => !!stage.scene!.findBelow(name));
   const first = shown();
   await play(2);
   expect([first, shown()]).toEqual([
@@ -198,7 +220,7 @@ test('a world boss that came and went while the page was hidden leaves nothing b
   expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
 });
 
-test("the banner of a world boss lies behind nobody's card: what a neighbour plays is told when it has been read", async () => {
+test('the news of a world boss stands beside what a neighbour wins: both are read', async () => {
   const [bowl, lowerLeft] = [25, 0];
   await openGame(2, [bowl]);
   line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
@@ -206,14 +228,7 @@ test("the banner of a world boss lies behind nobody's card: what a neighbour pla
   bus.emit('worldBossAppear', true, 2);
   await play(2.6);
   catchBoss(bowl, 2, lowerLeft);
-  const seen: unknown[] = [];
-  for (const seconds of [1.2, 4]) {
-    await play(seconds);
-    const card = stage.scene!.findBelow(gamesAt(lowerLeft))!;
-    seen.push([!!card.getBelow(Badge), !!stage.scene!.getBelow(WBossDead), card.opacity]);
-  }
-  expect(seen).toEqual([
-    [true, true, 0],
-    [true, false, 255],
-  ]);
+  await play(1.2);
+  const card = stage.scene!.findBelow(gamesAt(lowerLeft))!;
+  expect([!!card.getBelow(Badge), card.opacity, newsNow()]).toEqual([true, 255, wordsOf('worldBoss_left')]);
 });

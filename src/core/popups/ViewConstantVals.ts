@@ -146,6 +146,7 @@ const views = {
   goblinIntroduce: { path: 'game/goblin_imgs/goblinIntroduce' },
   LotteryLayer: { path: '/game/table/LotteryLayer' },
   changeBattery: { path: '/game/table/changeBattery' },
+  bossFishAwardList2: { path: 'game/boss_arrival_warning/bossFishAwardList2' },
   LotteryAwardAnimation: { path: '/game/table/LotteryAwardAnimation', isHideBubble: true, isHidePopAudio: true },
   levelUpBattery: { path: '/game/table/levelUpBattery/levelUpBattery' },
   levelUpSource: { path: '/game/table/levelUpBattery/tipLayer' },

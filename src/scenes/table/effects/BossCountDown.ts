@@ -67,7 +67,7 @@ export class BossCountDown extends MyComponent {
     this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
     this.clock.put(fishFace(fishType, FACE.size).at(FACE.x, 0));
     this.high = this.board.y;
-    if (turns.isGunUp) this.becomeClock();
+    if (turns.isGunUp || (arrival.isFirst && turns.isTaken)) this.becomeClock(); // a board says already that he is near
     this.show(seconds);
     const leave = () => this.node.destroy();
     this.regEvent(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishType}`, leave);

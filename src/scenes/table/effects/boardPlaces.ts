@@ -1,6 +1,8 @@
 // Where something stands that comes by itself while fish swim: not over who leads the eye, nor over anything that can be read.
 import { pause } from '#engine/frame';
 import type { Box, Point } from '#engine/geometry';
+import { fadeOut, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
 import { isGreat, leads } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
@@ -24,6 +26,8 @@ const PLACES = [HEIGHT - 92, 184, HEIGHT - 190, 250].flatMap((y) =>
 const WAITS = 4;
 /** Seconds between two looks whether one is. */
 const LOOKS = 0.5;
+/** Seconds in which a board fades that has been read. */
+const FADES = 0.25;
 
 export const boxAt = ({ x, y }: Point, { width, height }: Size): Box => ({
   x: x - width / 2,
@@ -64,9 +68,14 @@ export function isMiddleFree(size: number) {
 export const placeNow = (size: Size): Point =>
   firstFree(PLACES, size, READS) ?? PLACES.find((one) => isBlank(boxAt(one, size))) ?? PLACES[0]!;
 
-/** The same, as soon as it covers nobody. */
-export async function boardPlace(size: Size) {
-  const isAnyFree = () => PLACES.some((one) => isFree(one, size, READS));
+/** Shows a board there as soon as it covers nobody, until it `isRead`. Everybody fires on meanwhile. */
+export async function readAside(board: Node, isRead: () => Promise<unknown>) {
+  board.active = false;
+  const isAnyFree = () => PLACES.some((one) => isFree(one, board, READS));
   for (let waited = 0; waited < WAITS && !isAnyFree(); waited += LOOKS) await pause(LOOKS);
-  return placeNow(size);
+  if (!board.isValid) return; // the table has gone
+  const { x, y } = placeNow(board);
+  board.at(x, y, { active: true });
+  await isRead();
+  if (board.isValid) board.run(sequence(fadeOut(FADES), leave()));
 }

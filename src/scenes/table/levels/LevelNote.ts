@@ -3,19 +3,16 @@ import { PackManager } from '#core/items/PackManager';
 import { bring } from '#engine/bring';
 import { Component } from '#engine/component';
 import { pause } from '#engine/frame';
-import { fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { boardPlace } from '../effects/boardPlaces';
+import { readAside } from '../effects/boardPlaces';
 import { zIndexLevel2 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import { inOrder, isPack, type LevelUpData } from './awards';
 
 /** Seconds for which it is read. */
 const READS = 2.6;
-/** Seconds in which it then fades. */
-const FADES = 0.25;
 
 export class LevelNote extends Component {
   readonly levelLabel!: Label;
@@ -45,13 +42,7 @@ export async function showLevelNote(reached: LevelUpData): Promise<readonly Node
   const note = await bring<LevelNote>('game/levelExp/levelNote', sea.effectLayer, look);
   if (!note) return [];
   const things = note.fill(reached);
-  note.node.active = false;
-  const { x, y } = await boardPlace(note.node);
-  if (!note.isValid) return [];
-  note.node.at(x, y, { active: true });
-  const ended = new Promise<void>((over) => (end = over));
-  await Promise.race([pause(READS), ended]);
-  if (!note.isValid) return []; // the table has gone
-  note.node.run(sequence(fadeOut(FADES), leave()));
-  return things;
+  const ended = () => new Promise<void>((over) => (end = over));
+  await readAside(note.node, () => Promise.race([pause(READS), ended()]));
+  return note.isValid ? things : []; // the table may have gone
 }

@@ -27,7 +27,7 @@ export class BossFishAwardList extends Component {
   readonly otherRow!: Prefab<BossFishAwardListItem>;
 
   fill({ bossType, bossWiners }: Winners) {
-    this.title.text = wordsOf('worldBoss_won', [fishName(bossType)]);
+    this.title.text = wordsOf('worldBoss_winners', [fishName(bossType)]);
     const [killer] = bossWiners; // the server names him first
     const bySum = [...bossWiners].sort((one, other) => other.addScore - one.addScore);
     const placeOf = (winner: WorldBossWiner) => ({ rank: bySum.indexOf(winner), hasKilled: winner === killer });

@@ -8,16 +8,17 @@ import { secondsLeft } from '#core/player/countDown';
 import { isOwn } from '#core/player/GameUtil';
 import { GameTypeId, room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { fadeOut, leave, sequence } from '#engine/motion';
 import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
-import { boardPlace } from '../../effects/boardPlaces';
+import { readAside } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
@@ -28,11 +29,13 @@ import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BossFishAwardList, Winners } from './BossFishAwardList';
 import type { BossProgressBar } from './BossProgressBar';
-import { showEnd } from './boardShows';
 import { pirateShip, seaGod } from './species';
+import { News, type WBossShowUp } from './WBossShowUp';
 
 declare module '#engine/events' {
   interface Payloads {
+    worldBossShowUp: [news: News];
+    W_BOSS_END: [news: News];
     worldBossAppear: [leaves: boolean, kind: number];
     showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
   }
@@ -42,20 +45,25 @@ type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
 
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
+/** With fewer seconds until the arrival, there is only time for the alarm. */
+const TOO_LATE = 6;
 /** Seconds in which a beaten boss sinks. What he has paid is told after that. */
 export const GOES_DOWN = 2.2;
-/** Seconds for which the board with all winners is read, and in which it then fades. */
-const [READS, FADES] = [4.5, 0.25];
-/** Seconds after which it is too old to be shown: another boss may have come. */
+/** Seconds for which the news of a boss is read, and then the list of winners. */
+const READS = { news: 2.2, winners: 4.5 };
+/** Seconds after which the list is too old to be shown: another boss may have come. */
 const LIST_FRESH = 20;
 /** Seconds between two looks whether the player still has a gun. */
 const LOOKS_AGAIN = 0.5;
-/** Seconds after which the news of a boss is too old to be shown. */
-const FRESH = 4;
+/** Seconds after which the news of a boss is too old to be shown; that he is near, already when his alarm would follow at once. */
+const FRESH = { news: 4, near: 1 };
 
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
+  private worldBossDieAwardList?: Winners;
+  /** What this player has won with the last shot, until he has been told. */
+  private ownPrize = 0;
 
   private get sea() {
     return FishLayer.instance;
@@ -67,6 +75,8 @@ export class BossWarnings extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    this.regEvent('worldBossShowUp', this.worldBossShowUp);
+    this.regEvent(ConstantVals.W_BOSS_END, this.endFight);
     this.regEvent('worldBossAppear', this.worldBossAppear);
     this.regEvent('showEnergyAnim', this.showEnergyAnim);
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
@@ -76,6 +86,9 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, earned, bossType }) => {
       if (isOwn(this.chairOf(uid))) tellHits(earned, bossType);
     });
+    this.regEvent('showWorldBossDieAwardList', () => {
+      void turns.take(() => this.showWinners(), { isOfStage: true, isAside: true, patience: LIST_FRESH });
+    });
   }
 
   /** -1 for who sits at another table. */
@@ -83,11 +96,38 @@ export class BossWarnings extends MyComponent {
     return this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(userId) ?? -1;
   }
 
-  /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
+  private worldBossShowUp(news: News) {
+    const isNear = news === News.shipComes || news === News.godComes;
+    if (isNear) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
+    const path = 'game/world_boss_arrival/world_boss_arrival';
+    const show = () => this.showBoard<WBossShowUp>(path, (board) => board.playAnimation(news), READS.news);
+    return turns.take(show, { isAside: true, isPunctual: isNear, patience: isNear ? FRESH.near : FRESH.news });
+  }
+
+  private async showBoard<Board extends Component>(path: string, fill: (board: Board) => void, seconds: number) {
+    const board = await bring<Board>(path, this.hub.node, { z: zIndexLevel1 });
+    if (!board) return;
+    fill(board);
+    await readAside(board.node, () => this.hub.pause(seconds));
+  }
+
+  /** What this player has won with the last shot covers the table, like the sum of any other boss. All others read that he is beaten. */
+  private async endFight(news: News) {
+    const { hub, ownPrize } = this;
+    this.ownPrize = 0;
+    const path = sumWith((news === News.shipBeaten ? pirateShip : seaGod).type);
+    const isTold = ownPrize
+      ? turns.take(() => greatWinAlone(hub, path, ownPrize), { isOfStage: true })
+      : this.worldBossShowUp(news);
+    await this.alive(isTold);
+    bus.emit('showWorldBossDieAwardList');
+  }
+
+  /** A world boss leaves alive: its last call, the water that closes over it, and a board. */
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
     await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
-    if (leaves) void turns.take(() => showEnd(this.hub, kind), { patience: FRESH });
+    if (leaves) void this.worldBossShowUp(kind ? News.shipLeft : News.godLeft);
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
@@ -125,12 +165,12 @@ export class BossWarnings extends MyComponent {
     else bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
   }
 
-  /** At first only a clock tells of him; it raises the alarm when he is nearly there. */
+  /** The last warning has a board, too, if there is time; the clock raises the alarm when he is nearly there. */
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
     const isLast = warnType === BossWarning.arriving;
     if (isLast) turns.expectBoss(seconds);
-    if (isLast) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
+    if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
     const index = (isGod ? 0 : 3) + (isLast ? 0 : 1); // `Arrival` says what these numbers mean, and `isFirst`
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
@@ -172,35 +212,22 @@ export class BossWarnings extends MyComponent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     const { bossType } = list;
-    const isMe = isOwn(this.killerChair);
-    if (isMe) void resources.load(sumWith(bossType));
+    const isMine = isOwn(this.killerChair);
+    if (isMine) void resources.load(sumWith(bossType));
     else if (killer && this.killerChair >= 0) {
       bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
     }
     this.killerChair = -1;
-    if (killer) frame.after(GOES_DOWN, () => void this.tellWinners(list, isMe), this);
+    this.ownPrize = (isMine && killer?.addScore) || 0;
+    this.worldBossDieAwardList = list;
   }
 
-  /** What this player has won with the last shot covers the table, like the sum of any other boss. Then all read who has won how much. */
-  private async tellWinners(list: Winners, isMine: boolean) {
-    const { hub } = this;
-    const celebrate = () => greatWinAlone(hub, sumWith(list.bossType), list.bossWiners[0]!.addScore);
-    if (isMine) await this.alive(turns.take(celebrate, { isOfStage: true }));
-    void turns.take(() => this.showWinners(list), { isOfStage: true, isAside: true, patience: LIST_FRESH });
-  }
-
-  /** On a free place of the sea, where it covers nobody: everybody fires on. */
-  private async showWinners(list: Winners) {
-    const path = 'game/boss_arrival_warning/bossFishAwardList2';
-    const board = await bring<BossFishAwardList>(path, this.hub.node, { z: zIndexLevel2 });
-    if (!board) return;
-    board.fill(list);
-    board.node.active = false;
-    const { x, y } = await boardPlace(board.node);
-    if (!board.isValid) return;
-    board.node.at(x, y, { active: true });
-    await this.hub.pause(READS);
-    board.node.run(sequence(fadeOut(FADES), leave()));
+  private showWinners() {
+    const list = this.worldBossDieAwardList;
+    this.worldBossDieAwardList = undefined;
+    if (!list?.bossWiners.length) return;
+    const { path } = ViewConstantVals.bossFishAwardList2;
+    return this.showBoard<BossFishAwardList>(path, (board) => board.fill(list), READS.winners);
   }
 }
 

@@ -27,6 +27,8 @@ import { type Finale, perform } from '../../sea/finales';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
+import { seaGod } from './species';
+import { News } from './WBossShowUp';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
@@ -123,6 +125,8 @@ export class WorldBoss extends Fish {
     frame.after(GOES_DOWN, turns.takeScreen()); // blocks them until then, and for a moment longer
     Spotlight.instance?.enter(this.node, { isDying: true }); // everybody has hunted it, whoever has fired the last shot
     Spotlight.instance?.darken(GOES_DOWN);
+    const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
+    frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
 
   override die() {
