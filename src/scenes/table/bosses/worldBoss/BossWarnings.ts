@@ -55,7 +55,7 @@ const READS = { news: 2.2, winners: 4.5 };
 const LIST_FRESH = 20;
 /** Seconds between two looks whether the player still has a gun. */
 const LOOKS_AGAIN = 0.5;
-/** Seconds after which the news of a boss is too old to be shown; that he is near, already when his alarm would follow at once. */
+/** Seconds after which news is too old to be shown. That he is near has to be read before his alarm. */
 const FRESH = { news: 4, near: 1 };
 
 export class BossWarnings extends MyComponent {
