@@ -212,8 +212,8 @@ test('a special fish is named while it shows off, and its name covers nobody who
 
 const GOLDEN_DRAGON = 203;
 test.each([
-  ['over his left', -150, 180],
-  ['over his right', 150, 180],
+  ['over his left', -190, 180],
+  ['over his right', 190, 180],
   ['beside him', 230, 40],
 ])('a special fish is named across his own middle, and not on a golden one %s', async (_, aside, up) => {
   await openGame(2);
