@@ -3,7 +3,9 @@ import { expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
+import { listed } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
+import { sideOn } from '#scenes/table/sea/facing';
 import { bend, softOf } from '#ui/figures/soft';
 import { isSerpent, isTwoHeaded, serpent } from '#ui/table';
 import { outlines, wide } from './outlines.json';
@@ -177,4 +179,18 @@ test('an arm that arches keeps its shoulder and its length, and its hand turns c
     expect(placeOf(point)[0]).toBeCloseTo(x, 3);
     expect(placeOf(point)[1]).toBeCloseTo(y, 3);
   }
+});
+
+test('who drifts to and fro keeps looking the same way, and turns round as soon as he swims on to the other side', () => {
+  const stops = [0, 600, 480, 610, 470, 590, -200]; // 10 units a frame
+  const way = stops.slice(1).flatMap((to, i) => {
+    const [from, side] = [stops[i]!, Math.sign(to - stops[i]!)];
+    return Array.from({ length: Math.abs(to - from) / 10 }, (_, step) => [from + side * step * 10, 320] as const);
+  });
+  const track = listed(way);
+  const sides = way.map((_, frame) => sideOn(track, frame));
+  const leaves = sides.indexOf(-1);
+  expect(way[leaves]![0]).toBe(610);
+  expect(new Set(sides.slice(0, leaves))).toEqual(new Set([1]));
+  expect(new Set(sides.slice(leaves))).toEqual(new Set([-1]));
 });
