@@ -41,7 +41,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     line().tell(ClientCmd.GAME_TASK_ACCEPT, {
       taskId: 'a',
       ShowType: 1,
-      notice: '{0}',
+      notice: 'Catch {0} × Golden Tropical', // the longest of all
       totalVal: 1000,
       awards: [{ id: 100001, count: 30_300 }],
     });

@@ -87,7 +87,7 @@ export class Hint extends Component {
     return false;
   }
 
-  override update() {
+  override lateUpdate() {
     for (const node of this.covered) node.opacity = 255 - this.tag.opacity;
     if (!this.touch || this.touch.isDown) return;
     this.touch = undefined;

@@ -28,6 +28,7 @@ import {
   pill,
   pressable,
   pulse,
+  styled,
   text,
 } from '#ui';
 import { chest, Hint, headOf } from '#ui/table';
@@ -98,7 +99,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   );
   pressable(panel, () => void it.sendListener());
   // in place of the count and the reward: below the bar, it would lie on fish
-  const desLabel = text('', 20, { style: 'white', maxWidth: 182 });
+  const desLabel = text('', 20, { style: { ...styled('white', 20), lineHeight: 1 }, maxWidth: 182, least: 18 });
   const counts = [progress, claimLabel, awardSprite, awardNumLabel];
   const sentence = panel.addComponent(new Hint(desLabel, { right: -69 }, undefined, counts));
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
