@@ -7,7 +7,7 @@ import { MyComponent } from '../base/MyComponent';
 import { fireStops } from './fireStops';
 
 export class PauseFire extends MyComponent {
-  /** Called once, when the pop-up opens. Automatic fire and skills wait, and go on when the last of them has closed. */
+  /** Called once, when the pop-up opens. Automatic fire goes on when the last of them has closed; skills no longer repeat themselves. */
   protected stopFire(hidesSea = false) {
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);

@@ -68,7 +68,7 @@ export class FishTrack extends Component {
   private stepX = 0;
   private stepY = 0;
   private turn = 0;
-  /** The side that the fish looks to: 1 is right, -1 is left. */
+  /** The side that the fish looks to: 1 is right, -1 is left. Who stays upright at his place looks to the left, as he is drawn. */
   private side = 1;
   /** Where its way is lower than this, the fish can swim higher. */
   floor = 0;

@@ -121,12 +121,15 @@ export class WorldBoss extends Fish {
   /** While the player sees the boss sink, he can't fire, and no window opens. */
   private pauseForEnding() {
     fireStops.hold('worldBoss', { isPlain: true });
-    frame.after(GOES_DOWN, () => fireStops.release('worldBoss'));
-    frame.after(GOES_DOWN, turns.takeScreen()); // blocks them until then, and for a moment longer
+    const freeScreen = turns.takeScreen();
     Spotlight.instance?.enter(this.node, { isDying: true }); // everybody has hunted it, whoever has fired the last shot
     Spotlight.instance?.darken(GOES_DOWN);
     const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
-    frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
+    frame.after(GOES_DOWN, () => {
+      fireStops.release('worldBoss');
+      freeScreen();
+      bus.emit(ConstantVals.W_BOSS_END, ending);
+    });
   }
 
   override die() {
