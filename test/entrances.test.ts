@@ -234,6 +234,14 @@ test.each([
   expect(overlaps(board, figureOf(nodeOf(other.iMainID)))).toBe(false);
 });
 
+const THUNDER_DRAGON = 70;
+test.each([100512, 100521, 100561])('a tall special fish is named across his own middle, on way %i', async (way) => {
+  await openGame(2);
+  const id = call(THUNDER_DRAGON, 0.5, { iTrackOrScriptID: way });
+  await play(2);
+  expect(Math.abs(name()!.at.x - nodeOf(id).x)).toBeLessThan(NAME_SIZE.width / 2);
+});
+
 /** So much of a hat or of feet may lie behind a name. */
 const TIP = 36;
 test.each([

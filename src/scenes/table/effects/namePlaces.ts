@@ -23,12 +23,14 @@ export const NAMED = 2.8;
 const GAP = 12;
 /** How far a name below or above its fish may make room for others: it still lies across the middle of its own. */
 const MAKES_ROOM = [0, -0.245, 0.245, -0.49, 0.49].map((part) => part * NAME_SIZE.width);
-/** Rather than stand beside its fish, a name covers so much of its hat or its feet. */
-const TIP = 36;
+/** Rather than stand beside its fish, a name covers so much of its hat or its feet while it boasts. */
+const TIP = 48;
 /** How much further it reaches when it boasts, in parts of its size. */
 const BOASTS = 0.08;
-/** How far a winding fish reaches from its middle, aside and up, in parts of its size. */
-const WINDS = { aside: 0.85, up: 0.5 };
+/** Left, right, lower and upper edge of a winding fish, from its middle, in parts of its size. */
+const WINDS = [-0.85, 0.85, -0.5, 0.5] as const;
+/** The same of one that is a single picture. */
+const PICTURE = [-0.48, 0.48, -0.48, 0.48] as const;
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const ASIDE = BUTTONS_REACH + GAP + NAME_SIZE.width / 2;
 const FIELD = { left: ASIDE, right: WIDTH - ASIDE, bottom: 185, top: 520 };
@@ -94,10 +96,15 @@ function gapBetween(a: Box, b: Box) {
   return Math.hypot(across, up);
 }
 
+function reachOf(skin: string) {
+  if (isPuppet(skin)) return edgesOf(skin);
+  return isSerpent(skin) ? WINDS : PICTURE;
+}
+
 /** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
 function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
   const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
-  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-WINDS.aside, WINDS.aside, -WINDS.up, WINDS.up];
+  const [left, right, low, high] = reachOf(skin);
   const track = fish.get(FishTrack)!;
   const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
   const xs = way.map(({ x }) => x);
