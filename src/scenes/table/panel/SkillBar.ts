@@ -115,6 +115,8 @@ export class SkillBar extends MyComponent {
     const skills = skillOrder(items, room.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
     this.layOut();
+    const usable = items.filter(isAllowedHere).length + 1; // and automatic fire
+    if (usable <= IN_A_ROW) this.foldItself(); // the upper row has only what this room forbids
   }
 
   private layOut() {
