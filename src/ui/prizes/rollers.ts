@@ -2,7 +2,7 @@
 import type { MeshGeometry } from 'pixi.js';
 import { easeOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
-import { call, delay, during, fadeTo, sequence } from '#engine/motion';
+import { call, delay, during, sequence, tintTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { face, group } from '../basics';
 import { gridOver, Skin } from '../bending';
@@ -20,8 +20,8 @@ const SHOWN = 1.5;
 const BEND = 0.9;
 /** Whole turns a second, before a drum slows down. */
 const SPEED = 2.4;
-/** Opacity of zeros before a number. */
-const DIMMED = 110;
+/** Tint of zeros before a number: the drum itself lies in shadow, behind a window as solid as the others. */
+const SHADED = 0x8c7c80;
 /** Seconds by which each drum stops after its neighbour on the left. */
 const LATER = 0.35;
 
@@ -116,11 +116,10 @@ export class Rollers extends Node {
     const digits = [...String(value).padStart(length, '0').slice(-length)].map(Number);
     const first = digits.findIndex((digit) => digit > 0);
     digits.forEach((digit, i) => {
-      this.drums[i]!.rollTo(digit, seconds + i * LATER);
-      const view = this.children[i]!; // the drum in its window
-      view.stop();
-      view.opacity = 255;
-      if (i < first) view.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
+      const drum = this.drums[i]!;
+      drum.rollTo(digit, seconds + i * LATER);
+      drum.tint = 0xffffff;
+      if (i < first) drum.run(sequence(delay(seconds + i * LATER), tintTo(0.3, SHADED)));
     });
     const untilLast = seconds + (length - 1) * LATER;
     this.stop();
