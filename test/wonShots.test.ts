@@ -333,6 +333,26 @@ base.runIf(isKnown(206))(
   },
 );
 
+base.runIf(isKnown(206))("the player's drill stays bright while a boss swims in, but never covers him", async () => {
+  const drill = WEAPONS[0];
+  const { shots } = await win(drill, OWN);
+  await play(drill.ready);
+  await loaded(drill);
+  tap();
+  await play(0.1);
+  const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId });
+  await play(0.5);
+  const { node } = Spotlight.instance!;
+  const boss = FishLayer.instance.getFishByMainID(3, 0)!;
+  Spotlight.instance!.enter(boss);
+  await play(0.5);
+  const flying = stage.scene!.findBelow('BulletFishFire')!;
+  const [dusk] = node.children.filter((one) => one !== boss && one !== flying);
+  const fromBelow = [dusk, flying, boss].map((one) => node.children.indexOf(one!));
+  expect(fromBelow).toEqual([0, 1, 2]);
+});
+
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);
   await play(weapon.ready);

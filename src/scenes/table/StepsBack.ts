@@ -4,7 +4,7 @@ import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
-import { BEHIND_DUSK } from './effects/heights';
+import { BEFORE_DUSK, BEHIND_DUSK } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Lead } from './sea/Lead';
@@ -67,6 +67,13 @@ export class StepsBehind extends Component {
   /** Until then, the sea is dark for the weapon itself; told in the time of the stage, which lags behind on a slow device. */
   private shinesUntil = 0;
 
+  constructor(
+    /** The player has won it and watches it: it stays bright behind the boss. */
+    private readonly isPlayers = false,
+  ) {
+    super();
+  }
+
   get isBehind() {
     return !!this.home;
   }
@@ -119,7 +126,7 @@ export class StepsBehind extends Component {
     const isDarkForOthers = stage.isTaken || (stage.isOn && stage.time > this.shinesUntil);
     if (!home && isDarkForOthers) {
       this.home = { layer: node.parent!, z: node.zIndex };
-      this.move({ layer: stage.node, z: BEHIND_DUSK });
+      this.move({ layer: stage.node, z: this.isPlayers ? BEFORE_DUSK : BEHIND_DUSK });
     } else if (home && !stage.isOn) {
       this.home = undefined;
       this.move(home);

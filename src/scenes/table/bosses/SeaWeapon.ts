@@ -31,7 +31,7 @@ export class SeaWeapon extends PauseFire {
   init(chairId: number, _swam?: Living) {
     this.chairId = chairId;
     this.isMine = isOwn(chairId);
-    this.steps = this.node.addComponent(new StepsBehind());
+    this.steps = this.node.addComponent(new StepsBehind(this.isMine));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     if (this.isMine) this.leaveScreen = turns.takeScreen();

@@ -19,5 +19,6 @@ export const zIndex2Level2 = 30;
 export const zIndex2Level3 = 20;
 export const zIndex2Level4 = 10;
 
-/** On the stage of a boss: behind its dusk. */
+/** On the stage of a boss: behind its dusk, or bright before it, but behind him. */
 export const BEHIND_DUSK = -2;
+export const BEFORE_DUSK = -0.5;

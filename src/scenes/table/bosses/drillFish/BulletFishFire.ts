@@ -124,7 +124,7 @@ export class BulletFishFire extends MyComponent {
     this.setAngle();
     const { effectLayer } = FishLayer.instance;
     this.light = effectLayer.get(EffectLayer)!.lightNode;
-    const steps = this.node.addComponent(new StepsBehind());
+    const steps = this.node.addComponent(new StepsBehind(isOwn(charid)));
     if (isOwn(charid)) effectLayer.put(this.node.place({ z: BEFORE_NUMBERS }));
     else steps.joinFish();
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT, this.share);
