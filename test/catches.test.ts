@@ -398,10 +398,12 @@ test("a neighbour's plate is there before his bowl has burst, and steps aside fo
   golden!.at(left + width / 2, low + height / 2); // it follows
   await play(1);
   expect(look()).toEqual([255, false]);
-  const inHisHalf = { x: 0, y: y < 320 ? 0 : 320, width: 1136, height: 320 };
-  vi.spyOn(FishLayer.instance, 'bodiesAhead').mockReturnValue(Array(4).fill({ ...inHisHalf, type: 52 }));
+  const aroundHisSeat = { x: x - 60, y: y < 320 ? 0 : 320, width: 120, height: 320 };
+  vi.spyOn(FishLayer.instance, 'bodiesAhead').mockReturnValue(Array(9).fill({ ...aroundHisSeat, type: 52 }));
   await play(1);
-  expect(Math.abs(plate.toWorld(0, 0).y - y), 'never as far as the seat opposite').toBeLessThan(125);
+  const stands = plate.toWorld(0, 0);
+  const away = [stands.x - x, stands.y - y].map(Math.abs);
+  expect(Math.max(...away), 'never away from his cannon').toBeLessThan(85);
 });
 
 test('what others win keeps clear of a boss who dies for a neighbour', async () => {

@@ -1,5 +1,6 @@
-// What a neighbour wins from a boss is told on a plate above his seat, at once. Where a great fish swims, the plate steps aside: it
-// covers nobody whom the player wants to shoot at, and needn't wait until he has gone. What follows on it comes to where it stands.
+// What a neighbour wins from a boss is told on a plate above his seat, at once. Where a great fish swims, the plate steps aside, as far
+// as it still stands at his cannon: it covers little of whom the player wants to shoot at, and needn't wait until he has gone. What
+// follows on it comes to where it stands.
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Box, distance, lerp, type Point } from '#engine/geometry';
@@ -17,17 +18,15 @@ import { isOwnSumIn, overlaps } from './places';
 const ROOM = { width: 340, height: 112 };
 /** Seconds for which its place should hide nobody. */
 const AHEAD = 2;
-/** It would go so far to hide a great fish at one look less. */
+/** It would go so far not to hide a great fish at one look. */
 const GOES_FOR = 90;
 /** How quickly it goes: so many times a second, the way that is left. */
 const GLIDES = 7;
 /**
  * Its places: so far towards the middle of the table from its own, and away from the cannon. Closer to that, it would cover the muzzle;
- * further away, it would pass for what the seat opposite has won.
+ * further away, it would point to a fish, and pass for its name.
  */
-const WAYS: readonly Point[] = [0, 40, -40, 80, 120, 160, 200, 240, 280].flatMap((x) =>
-  [0, 40, 80, 120].map((y) => ({ x, y })),
-);
+const WAYS: readonly Point[] = [0, 40, -40, 80].flatMap((x) => [0, 40, 80].map((y) => ({ x, y })));
 const HOME: Readonly<Point> = { x: 0, y: 0 };
 
 const seats = TableConfig.BADGES_POS.map((home) => ({
@@ -66,14 +65,22 @@ export function stepAside({ node: hub }: EffectLayer, dt: number) {
   }
 }
 
-/** The place that hides the fewest, and is not far from where the plate is. It stays as long as it hides nobody. */
+/** How much of a body lies behind that room, from 0 to 1. */
+function hiddenPart(body: Box, room: Box) {
+  const wide = Math.min(body.x + body.width, room.x + room.width) - Math.max(body.x, room.x);
+  const high = Math.min(body.y + body.height, room.y + room.height) - Math.max(body.y, room.y);
+  return (Math.max(0, wide) * Math.max(0, high)) / (body.width * body.height);
+}
+
+/** The place that hides the least, and is not far from where the plate is. It stays as long as it hides nobody. */
 function placeFor(hub: Node, seat: Seat) {
   const bodies = FishLayer.instance?.bodiesAhead(AHEAD, isGreat) ?? [];
   const plates = seats.flatMap((one) => (one !== seat && one.goal ? roomAt(one, one.goal) : []));
   const hides = (at: Readonly<Point>) => {
     const room = roomAt(seat, at);
     const isTaken = plates.some((one) => overlaps(one, room)) || isOwnSumIn(hub, room);
-    return bodies.filter((body) => overlaps(body, room)).length + (isTaken ? bodies.length + 1 : 0);
+    const hidden = bodies.reduce((sum, body) => sum + hiddenPart(body, room), 0);
+    return hidden + (isTaken ? bodies.length + 1 : 0);
   };
   const now = seat.goal ?? HOME;
   let [best, least] = [now, GOES_FOR * hides(now)];
