@@ -281,7 +281,8 @@ base.runIf(isKnown(206))('no number of a catch lies on the line along which a dr
   }
 });
 
-base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss what his prize game tells', async () => {
+/** The player wins a drill, aims and fires it; the id of its shot. */
+async function fireDrill(more = {}) {
   const drill = WEAPONS[0];
   const { shots } = await win(drill, OWN);
   await play(drill.ready);
@@ -289,7 +290,12 @@ base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss wha
   tap();
   await play(0.1);
   const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
-  line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId });
+  line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, ...more });
+  return bulletId;
+}
+
+base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss what his prize game tells', async () => {
+  await fireDrill();
   await play(1);
   const states = [
     [PREY, 640],
@@ -307,15 +313,8 @@ base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss wha
 base.runIf(isKnown(206))(
   'what the explosion of a drill brings is told by one number, whoever has paid it',
   async () => {
-    const drill = WEAPONS[0];
-    const { shots } = await win(drill, OWN);
-    await play(drill.ready);
-    await loaded(drill);
-    tap();
-    await play(0.1);
-    const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
     const ends = sent(DRILL_BULLET_REMOVE).length;
-    line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, flyMaxTime: 0.5 });
+    const bulletId = await fireDrill({ flyMaxTime: 0.5 });
     await expect.poll(() => play(0.1).then(() => sent(DRILL_BULLET_REMOVE).length)).toBe(ends + 1);
     const states = [3, 4].map((mainId) =>
       create(FishStateItemSchema, {
@@ -334,14 +333,7 @@ base.runIf(isKnown(206))(
 );
 
 base.runIf(isKnown(206))("the player's drill stays bright while a boss swims in, but never covers him", async () => {
-  const drill = WEAPONS[0];
-  const { shots } = await win(drill, OWN);
-  await play(drill.ready);
-  await loaded(drill);
-  tap();
-  await play(0.1);
-  const { bulletId } = sent(GAMESERVER_FISHFIRE)[shots]!;
-  line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId });
+  await fireDrill();
   await play(0.5);
   const { node } = Spotlight.instance!;
   const boss = FishLayer.instance.getFishByMainID(3, 0)!;

@@ -18,6 +18,13 @@ export interface Box {
   height: number;
 }
 
+/** The area that two boxes have in common. */
+export function sharedArea(one: Box, other: Box) {
+  const wide = Math.min(one.x + one.width, other.x + other.width) - Math.max(one.x, other.x);
+  const high = Math.min(one.y + one.height, other.y + other.height) - Math.max(one.y, other.y);
+  return Math.max(0, wide) * Math.max(0, high);
+}
+
 export const DEGREE = Math.PI / 180;
 /** Radians from one thing to the next, so that they spread evenly around a point, however many there are. */
 export const GOLDEN_ANGLE = 2.4;

@@ -1,5 +1,5 @@
 // Finds the place of a guide's bubble: beside the control that it explains, with room for a finger, and inside the window.
-import { type Box, clamp, type Point } from '#engine/geometry';
+import { type Box, clamp, type Point, sharedArea } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 
@@ -66,8 +66,5 @@ export function clearest(places: readonly Point[], bubble: Size, boxes: readonly
 const covers = (middle: Point, bubble: Size, box: Box) => hiddenBy(middle, bubble, box) > 0;
 
 /** How much of a box a bubble covers that has its middle at that point. */
-function hiddenBy(middle: Point, { width, height }: Size, box: Box) {
-  const across = (box.width + width) / 2 - Math.abs(box.x + box.width / 2 - middle.x);
-  const down = (box.height + height) / 2 - Math.abs(box.y + box.height / 2 - middle.y);
-  return across > 0 && down > 0 ? Math.min(across, width, box.width) * Math.min(down, height, box.height) : 0;
-}
+const hiddenBy = ({ x, y }: Point, { width, height }: Size, box: Box) =>
+  sharedArea({ x: x - width / 2, y: y - height / 2, width, height }, box);

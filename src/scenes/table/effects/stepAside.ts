@@ -3,7 +3,7 @@
 // follows on it comes to where it stands.
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Box, distance, lerp, type Point } from '#engine/geometry';
+import { type Box, distance, lerp, type Point, sharedArea } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { isGreat } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
@@ -66,11 +66,7 @@ export function stepAside({ node: hub }: EffectLayer, dt: number) {
 }
 
 /** How much of a body lies behind that room, from 0 to 1. */
-function hiddenPart(body: Box, room: Box) {
-  const wide = Math.min(body.x + body.width, room.x + room.width) - Math.max(body.x, room.x);
-  const high = Math.min(body.y + body.height, room.y + room.height) - Math.max(body.y, room.y);
-  return (Math.max(0, wide) * Math.max(0, high)) / (body.width * body.height);
-}
+const hiddenPart = (body: Box, room: Box) => sharedArea(body, room) / (body.width * body.height);
 
 /** The place that hides the least, and is not far from where the plate is. It stays as long as it hides nobody. */
 function placeFor(hub: Node, seat: Seat) {
