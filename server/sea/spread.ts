@@ -30,6 +30,8 @@ const WAITS = [0, 2, 4, 6, 8];
 
 /** Part of a fish's width that it takes up from its middle on, with free water around it: who is aimed at falls behind. */
 const BODY = 1;
+/** Two of a kind that cross look like one fish, and a trio like two: each of them counts like so many others. */
+const OF_A_KIND = 4;
 /** Width from which a fish is looked at by itself. */
 const MIDDLE = 68;
 /** A fish or a school that would overlap with others by more than this on its way, for each unit of the fish's width, has no room. */
@@ -144,7 +146,9 @@ export function widest(
   others: readonly Swimmer[],
 ) {
   const newcomer = { reach: reachOf(type, script), members: membersOf(type, script) };
-  const bodiesIn = bodiesBySecond(FITTINGS, others, BODY);
+  const ofItsKind = others.filter(({ fishType }) => fishType === type);
+  const counted = [...others, ...Array.from({ length: OF_A_KIND - 1 }, () => ofItsKind).flat()];
+  const bodiesIn = bodiesBySecond(FITTINGS, counted, BODY);
   const largeIn = bodiesBySecond([], others.filter(isLargeOne), BODY);
   let best = courses[0]!;
   let crowded = 0;

@@ -303,6 +303,22 @@ test('whoever is to catch certain fish sees some within a few seconds', () => {
   }
 });
 
+test('of some who have come to be caught together, each is seen by itself', () => {
+  const sea = new Sea(12, openWorld().world);
+  const LANTERNFISH = 61;
+  const { size } = LOOKS[LANTERNFISH]!;
+  let [seen, hidden] = [0, 0];
+  for (let second = 0; second < 1800; second++) {
+    sea.invite(LANTERNFISH, 3);
+    sea.step(20);
+    const there = sea.swimmers.flatMap((fish) => (fish.fishType === LANTERNFISH && sea.whereabouts(fish)) || []);
+    seen += there.length;
+    hidden += there.filter((one) => there.some((other) => other !== one && distance(one, other) < 0.6 * size)).length;
+  }
+  expect(seen).toBeGreaterThan(3600);
+  expect(hidden / seen).toBeLessThan(0.015);
+});
+
 test('a boss with a countdown is still seen whole when it ends', () => {
   for (const iFishType of COUNTED) {
     for (const iTrackOrScriptID of tracksFor(iFishType)) {
