@@ -861,7 +861,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
 });
 
 test.each([
-  [true, 6],
+  [true, 4],
   [false, 0],
 ])('the alarm of a world boss sounds once, before it is here (%s: it arrives now)', async (isFirst, left) => {
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);

@@ -26,20 +26,25 @@ export class LeavesStage extends Component {
     super();
   }
 
+  /** One that comes while it has to be away is not seen for a moment, either. */
   override onLoad() {
     comingBack.add(this.node);
+    if (this.isAway) this.node.opacity = 0;
   }
 
   override onDestroy() {
     comingBack.delete(this.node);
   }
 
+  private get isAway() {
+    const isInTheWay = !!this.panel && (turns.isInTheWay(this.panel) || isBehindStanding(this.panel));
+    return isInTheWay || turns.isStaged() || turns.isCounting || !!BulletLayer.instance?.isElectricityCatching;
+  }
+
   override lateUpdate(dt: number) {
     const { node } = this;
-    const isInTheWay = !!this.panel && (turns.isInTheWay(this.panel) || isBehindStanding(this.panel));
-    const isAway = isInTheWay || turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
     const step = FADES * dt;
-    node.opacity = clamp(isAway ? 0 : 255, node.opacity - step, node.opacity + step);
+    node.opacity = clamp(this.isAway ? 0 : 255, node.opacity - step, node.opacity + step);
   }
 }
 

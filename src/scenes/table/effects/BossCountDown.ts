@@ -39,8 +39,8 @@ export interface Arrival {
   readonly isFirst: boolean;
 }
 
-/** Seconds between the alarm and the arrival. */
-const ALARM = 6;
+/** Seconds between the alarm and the arrival: it is read, and then he comes out of the same dusk. */
+export const ALARM = 4;
 /** Seconds for which the notice is seen. */
 const READ = 3;
 /** Seconds in which it then shrinks into the clock. */

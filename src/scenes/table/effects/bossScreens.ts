@@ -10,6 +10,7 @@ import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
+import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
 import { wordsOf } from '#ui';
@@ -19,7 +20,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
 import { announceFish } from './announceFish';
-import type { Arrival, BossCountDown } from './BossCountDown';
+import { ALARM, type Arrival, type BossCountDown } from './BossCountDown';
 import { belowBars } from './BossCountDownBar';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
@@ -33,8 +34,10 @@ declare module '#engine/events' {
 
 /** Seconds until a boss can be hunted: an announcement that would begin later is dropped. */
 const TOO_LATE = ANNOUNCED - LATE;
-/** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
-const ALARM = { patience: 3, isUrgent: true };
+/** The alarm of a world boss may wait so long for what the player is reading, and is over when he comes. */
+const WAITS = 1;
+/** Seconds for which the sea stays dark after he was due: by then, he has the stage. */
+const DUSK = 0.5;
 /** Distance of the words that he has gone from the upper edge: no fish that matters swims there. */
 const BELOW_EDGE = 52;
 /** Most seconds in which a boss leaves. */
@@ -103,13 +106,15 @@ const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split
 export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
+  const comes = frame.time + ALARM;
   const alarm = async () => {
-    await untilBossGone(this, ALARM.patience);
+    await untilBossGone(this, WAITS);
     if (!this.isValid) return;
-    Spotlight.instance?.darken(ANNOUNCED);
-    await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
+    const within = comes - frame.time;
+    Spotlight.instance?.darken(within + DUSK);
+    await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, within, prepare });
   };
-  await turns.take(alarm, ALARM);
+  await turns.take(alarm, { patience: WAITS, isUrgent: true, isPunctual: true });
   AudioManager.instance.playEffect(AudioManager.worldBoss_2);
 }
 

@@ -18,7 +18,7 @@ import { livingIn, moving, pulse } from '#ui';
 import { shield } from '#ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
-import { untilSeen } from '../../sea/banners';
+import { untilSeen, withBoss } from '../../sea/banners';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
@@ -174,7 +174,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, leaves, m
     arrive?.(sea);
     fish.warnType = sea.warnType;
     sea.warnType = -1;
-    bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
+    withBoss(sea, fish, () => bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID), 0);
     return true;
   },
 
