@@ -176,9 +176,14 @@ class WorldBoss {
     this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
   }
 
+  /** What a shot at it earns at once, as a part of its cost. */
+  private get share() {
+    return paybackOf(this.room) * (1 - KILLER_SHARE);
+  }
+
   /** What everybody's shots have earned since the last turn: who leaves early has lost nothing. */
   pay() {
-    const share = paybackOf(this.room) * (1 - KILLER_SHARE);
+    const { share } = this;
     for (const [hunter, cost] of this.due) {
       const gold = Math.floor(cost * share);
       if (!gold) continue;
@@ -207,14 +212,13 @@ class WorldBoss {
     return all;
   }
 
-  /** The last shot wins a part of all that has been fired at it. */
+  /** The last shot wins a part of all that it took to kill it: that is its health. */
   private die(killer: Hunter) {
     this.pay();
     const { fishType, mainId, kept, robots, hunters } = this;
-    const payback = paybackOf(this.room);
-    const prize = Math.round(hunters.reduce((sum, { cost }) => sum + cost, 0) * payback * KILLER_SHARE);
+    const prize = Math.round(this.full * paybackOf(this.room) * KILLER_SHARE);
     const winners = hunters.map(({ hunter, cost }) => {
-      const earned = Math.round(cost * payback * (1 - KILLER_SHARE));
+      const earned = Math.floor(cost * this.share);
       return { hunter, addScore: earned + (hunter === killer ? prize : 0) };
     });
     // the killer first, then whoever has won most

@@ -14,7 +14,8 @@ import type { Label } from '#engine/text/label';
 import { Backgrounds } from '#scenes/table/Backgrounds';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
 import { BossFishAwardListItem } from '#scenes/table/bosses/worldBoss/BossFishAwardListItem';
-import { WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
+import { BossProgressBar } from '#scenes/table/bosses/worldBoss/BossProgressBar';
+import { News, WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
 import { Badge } from '#scenes/table/effects/Badge';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
@@ -39,6 +40,19 @@ const newsNow = () => stage.scene!.getBelow(WBossShowUp)?.words.text;
 
 const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
 
+function warn(fishType: number, warnType: number, warnPreTime: number) {
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
+}
+
+/** As the server does, a second before he is there. */
+function sendBoss(iFishType: number) {
+  const bornTime = PlayerData.getServerTime() + 1000;
+  const iActFrame = FrameComponent.getInstance().getClientFrame() + 20;
+  const boss = { iMainID: 9, iFishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
+}
+
 test.each([
   ['the sea god', 4, 80],
   ['the pirate ship', 2, 29],
@@ -46,30 +60,28 @@ test.each([
   await openGame(room, []);
   const { instance: sea } = FishLayer;
   const find = (name: string) => !!stage.scene!.findBelow(name);
-  const warn = (warnType: number, warnPreTime: number) => {
-    const warnTimeStamp = PlayerData.getServerTime();
-    line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
-  };
-  warn(1, 20);
+  warn(fishType, 1, 20);
   await play(1);
   expect([find('BossCountDown'), sea.isPlayWorldBgm]).toEqual([true, true]);
-  warn(2, 10);
-  const bornTime = PlayerData.getServerTime() + 10_000;
-  const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
-  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
-  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
+  warn(fishType, 2, 10);
   await play(1);
   expect(newsNow()).toBe(wordsOf('worldBoss_near', [fishName(fishType)]));
-  await play(13);
+  await play(8);
+  sendBoss(fishType);
+  await play(5);
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
 
   line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
-  const bossWiners = [{ userName: 'me', addScore: 5000 }];
+  const bossWiners = [
+    { userName: GameUtil.instance.userInfo.nickName, addScore: 5000 },
+    { userName: 'Joe', addScore: 300 },
+  ];
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
   const seen: string[] = [];
-  for (let second = 0; second < 20; second += 0.25) {
+  let balanceUnderSum = 0;
+  for (let second = 0; second < 25; second += 0.25) {
     await play(0.25);
     const now = [
       newsNow(),
@@ -78,11 +90,12 @@ test.each([
     ];
     const words = now.filter(Boolean).join(' under ');
     if (words !== seen.at(-1)) seen.push(words);
+    if (words === 'the sum') balanceUnderSum = shown();
   }
   expect(seen.filter(Boolean)).toEqual(['the sum', 'all winners']); // which say that he is beaten, one after the other, and both go by themselves
   expect(seen.at(-1)).toBe('');
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
-  expect(shown()).toBe(6000);
+  expect([balanceUnderSum, shown()]).toEqual([1000, 6000]); // it grows when the gold has flown there
 });
 
 test('after a fight won together, everybody fires on while he reads that it is won, his own share, and who has won how much', async () => {
@@ -108,7 +121,7 @@ test('after a fight won together, everybody fires on while he reads that it is w
   const whileHeSinks = fireStops.any;
   await play(1.8);
   expect(newsNow()).toBe(wordsOf('worldBoss_won', [fishName(80)]));
-  await play(2.5);
+  await play(6.5); // the sea is calm again
   expect(newsNow()).toBeUndefined();
   const { content } = stage.scene!.getBelow(BossFishAwardList)!;
   const rows = content.children.flatMap((row) => row.get(BossFishAwardListItem) ?? []);
@@ -123,14 +136,30 @@ test('after a fight won together, everybody fires on while he reads that it is w
     [wordsOf('worldBoss_share'), 1, false],
     ['Joe', 0, false],
     ['Finn', 2, true],
-    ['Emma', -1, false],
   ]);
+});
+
+test('a world boss comes out of the dusk of his alarm, for which a board makes room, and his bar is not seen before', async () => {
+  await openGame(2);
+  warn(29, 2, 10);
+  await play(5);
+  bus.emit('worldBossShowUp', News.shipLeft);
+  await play(2.25);
+  const isAlarmed = [newsNow(), !!stage.scene!.getBelow(BossScreen)];
+  const seen = new Set<string>();
+  for (let second = 7.25; second < 12; second += 0.25) {
+    if (second === 9) sendBoss(29);
+    await play(0.25);
+    seen.add(`dark: ${turns.isStaged()}, bar: ${!!stage.scene!.getBelow(BossProgressBar)?.node.opacity}`);
+  }
+  expect([isAlarmed, [...seen]]).toEqual([[undefined, true], ['dark: true, bar: false']]);
+  await play(2);
+  expect(stage.scene!.getBelow(BossProgressBar)!.node.opacity).toBe(255);
 });
 
 test('a boss who is almost there has the alarm at once, and no board before it', async () => {
   await openGame(4);
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 5, warnTimeStamp });
+  warn(80, 2, 5);
   await play(1.5);
   expect([newsNow(), !!stage.scene!.getBelow(BossScreen)]).toEqual([undefined, true]);
 });
@@ -152,8 +181,7 @@ test('the notice that a world boss comes never covers the crown of a king, and s
   await openGame(2, [58]);
   const [king] = FishLayer.instance.fishArray;
   king!.get(FishTrack)!.enabled = false;
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 29, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  warn(29, 1, 60);
   await play(1);
   const isSeenOver = async (y: number) => {
     king!.setPosition(568, y);
@@ -171,8 +199,7 @@ test('while the player has a free gun, a small clock tells of a boss who is stil
   const seas = vi.fn();
   bus.on(ConstantVals.CHANGE_GAME_BG, seas, seas);
   const leaveGun = turns.takeScreen();
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 29, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  warn(29, 1, 60);
   await play(1);
   const notice = stage.scene!.getBelow(BossCountDown)!;
   expect([notice.board.live, notice.clock.live, seas.mock.calls.length]).toEqual([false, true, 0]);
@@ -185,8 +212,7 @@ test('while the player has a free gun, a small clock tells of a boss who is stil
 test('the wave that announces a world boss brings his sea: the old one is only left before its front', async () => {
   await openGame(4);
   const { node } = stage.scene!.getBelow(Backgrounds)!;
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 1, warnPreTime: 60, warnTimeStamp });
+  warn(80, 1, 60);
   const left: number[] = [];
   for (const seconds of [0.8, 0.5, 0.4, 1.2]) {
     await play(seconds);
@@ -209,8 +235,7 @@ test('a world boss that came and went while the page was hidden leaves nothing b
   await openGame(4);
   const { instance: sea } = FishLayer;
   bus.emit(APP_HIDE);
-  const warnTimeStamp = PlayerData.getServerTime();
-  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
+  warn(80, 2, 10);
   await clock.pass(12_000);
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80 });

@@ -16,12 +16,12 @@ type Size = Readonly<Record<'width' | 'height', number>>;
 /** Seconds for which a board is there at most: so long it keeps clear of who leads. */
 const READS = 3;
 /**
- * The middles of its places, the best one first: below the upper bars, above the tray of skills, and where neither is free, further
- * inwards, clear of a world boss's bar.
+ * The upper or lower edges of its places, the best one first: below the upper bars, above the tray of skills, and where neither is free,
+ * further inwards, clear of a world boss's bar.
  */
-const PLACES = [HEIGHT - 92, 184, HEIGHT - 190, 250].flatMap((y) =>
-  [0, -200, 200].map((aside) => ({ x: CENTRE.x + aside, y })),
-);
+const EDGES = [{ top: HEIGHT - 56 }, { bottom: 148 }, { top: HEIGHT - 154 }, { bottom: 214 }];
+/** Whatever is read there is out of the way of the player's own shots. */
+const HIGH = EDGES.filter(({ top }) => top);
 /** It waits so many seconds at most until one of them is free. */
 const WAITS = 4;
 /** Seconds between two looks whether one is. */
@@ -64,18 +64,42 @@ export function isMiddleFree(size: number) {
   return !isWon && isFree(CENTRE, { width: size, height: size });
 }
 
-/** The best place for the middle of a board of that size, as things are now. */
-export const placeNow = (size: Size): Point =>
-  firstFree(PLACES, size, READS) ?? PLACES.find((one) => isBlank(boxAt(one, size))) ?? PLACES[0]!;
+const placesFor = ({ height }: Size, edges = EDGES) =>
+  edges.flatMap(({ top, bottom = 0 }) => {
+    const y = top ? top - height / 2 : bottom + height / 2;
+    return [0, -200, 200].map((aside) => ({ x: CENTRE.x + aside, y }));
+  });
 
-/** Shows a board there as soon as it covers nobody, until it `isRead`. Everybody fires on meanwhile. */
-export async function readAside(board: Node, isRead: () => Promise<unknown>) {
+/** The best place for the middle of a board of that size, as things are now. */
+export function placeNow(size: Size, places: readonly Point[] = placesFor(size)): Point {
+  return firstFree(places, size, READS) ?? places.find((one) => isBlank(boxAt(one, size))) ?? places[0]!;
+}
+
+let end = () => {};
+/** Ends the board that is read aside, for who can't wait. */
+export const endReading = () => end();
+
+/**
+ * Shows a board there as soon as it covers nobody, for so many seconds, unless it has to make room. Everybody fires on meanwhile;
+ * `isHigh`: far from the player's own cannon.
+ */
+export async function readAside(board: Node, seconds: number, isHigh = false) {
+  let isOver = false;
+  const ended = new Promise<void>((over) => {
+    end = () => {
+      isOver = true;
+      over();
+    };
+  });
   board.active = false;
-  const isAnyFree = () => PLACES.some((one) => isFree(one, board, READS));
-  for (let waited = 0; waited < WAITS && !isAnyFree(); waited += LOOKS) await pause(LOOKS);
+  const places = placesFor(board, isHigh ? HIGH : EDGES);
+  const isAnyFree = () => places.some((one) => isFree(one, board, READS));
+  for (let waited = 0; waited < WAITS && !isOver && !isAnyFree(); waited += LOOKS) {
+    await Promise.race([pause(LOOKS), ended]);
+  }
   if (!board.isValid) return; // the table has gone
-  const { x, y } = placeNow(board);
-  board.at(x, y, { active: true });
-  await isRead();
+  const { x, y } = placeNow(board, places);
+  board.at(x, y, { active: true, opacity: isOver ? 0 : 255 });
+  await Promise.race([pause(seconds), ended]);
   if (board.isValid) board.run(sequence(fadeOut(FADES), leave()));
 }

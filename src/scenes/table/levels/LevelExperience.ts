@@ -21,10 +21,11 @@ import { distance } from '#engine/geometry';
 import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
+import { endReading } from '../effects/boardPlaces';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
-import { endLevelNote, showLevelNote } from './LevelNote';
+import { showLevelNote } from './LevelNote';
 
 type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
 
@@ -88,7 +89,7 @@ function reach(level: Reached, after?: number) {
   waiting.push(level);
   if (waiting.length > 1) return;
   const small = () => celebrate(showNote);
-  const wish = { isLarge: true, small, giveWay: endLevelNote, waitsFor: 'calm', outlasts: true, after } as const;
+  const wish = { isLarge: true, small, giveWay: endReading, waitsFor: 'calm', outlasts: true, after } as const;
   void turns.take(() => celebrate(showWindow), wish);
 }
 

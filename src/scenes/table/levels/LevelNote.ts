@@ -2,7 +2,6 @@
 import { PackManager } from '#core/items/PackManager';
 import { bring } from '#engine/bring';
 import { Component } from '#engine/component';
-import { pause } from '#engine/frame';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -30,10 +29,6 @@ export class LevelNote extends Component {
   }
 }
 
-let end = () => {};
-/** Ends the board early, for a boss who takes the stage or a gun. */
-export const endLevelNote = () => end();
-
 /** Shows the board until it has been read. Gives the pictures of the rewards, which still stand at their places. */
 export async function showLevelNote(reached: LevelUpData): Promise<readonly Node[]> {
   const sea = FishLayer.instance as FishLayer | undefined;
@@ -42,7 +37,6 @@ export async function showLevelNote(reached: LevelUpData): Promise<readonly Node
   const note = await bring<LevelNote>('game/levelExp/levelNote', sea.effectLayer, look);
   if (!note) return [];
   const things = note.fill(reached);
-  const ended = () => new Promise<void>((over) => (end = over));
-  await readAside(note.node, () => Promise.race([pause(READS), ended()]));
+  await readAside(note.node, READS);
   return note.isValid ? things : []; // the table may have gone
 }

@@ -5,7 +5,8 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { BossWarning, FishConfig } from '#core/fish/FishConfig';
 import { secondsLeft } from '#core/player/countDown';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
+import type { Hold } from '#core/player/heldBack';
 import { GameTypeId, room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -18,13 +19,15 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
-import { readAside } from '../../effects/boardPlaces';
+import { endReading, readAside } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { tellHits } from '../../effects/GainNumbers';
+import { tellBesideBalance, tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
+import { holdCoins } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { GOLD_COUNTED } from '../../sea/Spotlight';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BossFishAwardList, Winners } from './BossFishAwardList';
@@ -51,19 +54,25 @@ const TOO_LATE = 6;
 export const GOES_DOWN = 2.2;
 /** Seconds for which the news of a boss is read, and then the list of winners. */
 const READS = { news: 2.2, winners: 4.5 };
-/** Seconds after which the list is too old to be shown: another boss may have come. */
-const LIST_FRESH = 20;
+/** Seconds after which the list is too old to be shown: nobody thinks of him any more. */
+const LIST_FRESH = 8;
 /** Seconds between two looks whether the player still has a gun. */
 const LOOKS_AGAIN = 0.5;
 /** Seconds after which news is too old to be shown. That he is near has to be read before his alarm. */
 const FRESH = { news: 4, near: 1 };
+/** A board beside the play, which makes room for the next alarm. */
+const ASIDE = { isAside: true, giveWay: endReading };
 
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
+  /** What the boss has paid for this player's hits: his balance shows it already. */
+  private earned = 0;
   /** What this player has won with the last shot, until he has been told. */
   private ownPrize = 0;
+  /** Keeps that out of his balance until it has flown there. */
+  private ownGold?: Hold;
 
   private get sea() {
     return FishLayer.instance;
@@ -83,11 +92,9 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, earned, bossType }) => {
-      if (isOwn(this.chairOf(uid))) tellHits(earned, bossType);
-    });
+    this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, (award) => this.paid(award));
     this.regEvent('showWorldBossDieAwardList', () => {
-      void turns.take(() => this.showWinners(), { isOfStage: true, isAside: true, patience: LIST_FRESH });
+      void turns.take(() => this.showWinners(), { ...ASIDE, waitsFor: 'calm', patience: LIST_FRESH });
     });
   }
 
@@ -101,26 +108,44 @@ export class BossWarnings extends MyComponent {
     if (isNear) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const path = 'game/world_boss_arrival/world_boss_arrival';
     const show = () => this.showBoard<WBossShowUp>(path, (board) => board.playAnimation(news), READS.news);
-    return turns.take(show, { isAside: true, isPunctual: isNear, patience: isNear ? FRESH.near : FRESH.news });
+    return turns.take(show, { ...ASIDE, isPunctual: isNear, patience: isNear ? FRESH.near : FRESH.news });
   }
 
   private async showBoard<Board extends Component>(path: string, fill: (board: Board) => void, seconds: number) {
     const board = await bring<Board>(path, this.hub.node, { z: zIndexLevel1 });
     if (!board) return;
     fill(board);
-    await readAside(board.node, () => this.hub.pause(seconds));
+    await readAside(board.node, seconds, true);
   }
 
   /** What this player has won with the last shot covers the table, like the sum of any other boss. All others read that he is beaten. */
   private async endFight(news: News) {
-    const { hub, ownPrize } = this;
-    this.ownPrize = 0;
-    const path = sumWith((news === News.shipBeaten ? pirateShip : seaGod).type);
-    const isTold = ownPrize
-      ? turns.take(() => greatWinAlone(hub, path, ownPrize), { isOfStage: true })
+    const { type } = news === News.shipBeaten ? pirateShip : seaGod;
+    const isTold = this.ownPrize
+      ? turns.take(() => this.payPrize(type), { isOfStage: true })
       : this.worldBossShowUp(news);
     await this.alive(isTold);
     bus.emit('showWorldBossDieAwardList');
+  }
+
+  /** The sum is told, and flies from there to his balance. */
+  private async payPrize(payer: number) {
+    const { hub, ownPrize, ownGold: hold } = this;
+    this.ownPrize = 0;
+    this.ownGold = undefined;
+    await greatWinAlone(hub, sumWith(payer), ownPrize);
+    turns.countGold(GOLD_COUNTED);
+    tellBesideBalance(ownPrize, payer);
+    const look = { payer, hold, isStar: true, isSilent: true };
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, GameUtil.instance.myChairId, ownPrize, look);
+  }
+
+  /** The prize for the last shot comes with no news of his hits. */
+  private paid({ uid, earned, bossType }: Answer<ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD>) {
+    if (!isOwn(this.chairOf(uid))) return;
+    if (earned) tellHits(earned, bossType);
+    else if (this.ownPrize) this.ownGold = holdCoins(GameUtil.instance.myChairId, this.ownPrize);
+    this.earned = earned;
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a board. */
@@ -200,6 +225,7 @@ export class BossWarnings extends MyComponent {
     if (boss) {
       this.sea.dieAndRemoveFish(boss, this.killerChair);
     } else {
+      if (isOwn(this.killerChair)) this.killerChair = -1; // without his end, no sum follows: the balance alone shows the prize
       bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has begun with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise this happens when the boss has sunk
@@ -218,8 +244,9 @@ export class BossWarnings extends MyComponent {
       bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
     }
     this.killerChair = -1;
-    this.ownPrize = (isMine && killer?.addScore) || 0;
-    this.worldBossDieAwardList = list;
+    this.ownPrize = isMine && killer ? killer.addScore - this.earned : 0;
+    const isToldByHisSum = isMine && list.bossWiners.length === 1;
+    this.worldBossDieAwardList = isToldByHisSum ? undefined : list;
   }
 
   private showWinners() {
