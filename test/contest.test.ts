@@ -336,7 +336,7 @@ test('the panel stays as near to the edge of a wide window as to that of the fie
   expect(toEdge()).toBe(usual);
 });
 
-test('at the end, the panel counts what still flies: its result tells the same points and rank', async () => {
+test('at the end, the panel tells and counts what still flies: its result tells the same points and rank', async () => {
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   const award = { id: 100002, count: 5 };
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
@@ -351,8 +351,8 @@ test('at the end, the panel counts what still flies: its result tells the same p
   tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo } as never);
   panel.refresh({ bulletCount: 0 }); // the server's answer to a shot that was still flying
   await after(1);
-  const { goldLabel, rankLabel, bulletLabel } = panel;
-  expect([goldLabel, rankLabel, bulletLabel].map(({ text }) => text)).toEqual(['50', '2', '800']);
+  const { goldLabel, rankLabel, bulletLabel, lastGain } = panel;
+  expect([goldLabel, rankLabel, bulletLabel, lastGain].map(({ text }) => text)).toEqual(['50', '2', '800', '+40']);
   expect(heldBack.amount(chairId, award.id)).toBe(5);
   panel.node.destroy(); // with the banner of the end
   expect(heldBack.amount(chairId, award.id)).toBe(0);
@@ -407,6 +407,27 @@ test('points, rank, its prize and the way to the nearest one change together, wh
   flying.release();
   await after(0.3);
   expect(seen()).toEqual(['49', '14', '80', '451']); // the goal
+});
+
+test('who has passed the player is told when he has read what he has won himself', async () => {
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  const bands = [band(4, 50, '', 3, 30)];
+  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
+  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(25)));
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
+  await after(0.1);
+  answers[ClientCmd.QUERY_MATCH_INFO] = stands(30);
+  panel.refresh({ integral: 5 });
+  await after(1);
+  const { goldLabel, rankLabel, rankArrow } = panel;
+  const seen = () => [goldLabel.text, rankLabel.text, rankArrow.opacity];
+  expect(seen()).toEqual(['5', '25', 0]);
+  await after(3);
+  expect(seen()).toEqual(['5', '30', 255]);
+  panel.refresh({ integral: 9 });
+  await after(0.3);
+  expect(seen()).toEqual(['9', '30', 0]); // now he gains again
 });
 
 test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {

@@ -20,7 +20,7 @@ import { ToolItemSchema } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
-import { pause } from '#engine/frame';
+import { frame, pause } from '#engine/frame';
 import { delay, fadeOut, leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -33,6 +33,7 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, swell, wordsOf } from '#ui';
+import { showFace, written } from '../effects/gainLook';
 import { ArenaPlayer } from './ArenaPlayer';
 import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
 import { nextPrize } from './nextPrize';
@@ -86,6 +87,8 @@ const BEAT = 1.2;
 const SCORE_BEAT = 1.08;
 /** Seconds for which the panel tells what the rank wins now, when that is more than before. */
 const PRIZE_READ = 2.5;
+/** Seconds in which he reads what he has won, after it has been counted: nobody tells him meanwhile that he falls. */
+const GAIN_READ = 1.5;
 /** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
 /** Seconds until the end of the match is announced, which comes before everything that has waited. */
@@ -114,6 +117,8 @@ export class ArenaShowProgress extends MyComponent {
   readonly prizeLabel!: Label;
   /** Says when the contest closes. */
   readonly closing!: Node;
+  /** What the last catches have won, in its place: the match has ended before their sums were read in the sea. */
+  readonly lastGain!: Label;
   readonly timeLabel!: Label;
   /** The next prize: the points that it still takes, how near the player is, and what he gets. */
   readonly target!: Node;
@@ -135,6 +140,8 @@ export class ArenaShowProgress extends MyComponent {
   private points = 0;
   /** What the counter tells of them: each catch counts when its sum has been read. */
   private landed = 0;
+  /** When it has last told more of them. */
+  private gainedAt = Number.NEGATIVE_INFINITY;
   /** The next prize, and the points that win it. */
   private next?: ReturnType<typeof nextPrize>;
   /** The player has just climbed to a better prize. */
@@ -214,12 +221,24 @@ export class ArenaShowProgress extends MyComponent {
     this.showStanding();
   }
 
-  /** Rank, its prize and the next one: all three tell of the points that the counter shows. */
+  /** The player sees what he has just won. */
+  private get isGaining() {
+    return this.points > this.landed || frame.time < this.gainedAt + GAIN_READ;
+  }
+
+  /**
+   * Rank, its prize and the next one: all three tell of the points that the counter shows. The others win points meanwhile; who has passed
+   * the player is told when he has read his own.
+   */
   private showStanding() {
     const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
-    if (known >= 0) PlayerData.setMatchData(this.standings[known]!.info);
-    this.standings = this.standings.slice(known + 1);
-    const winsMore = showRank(this, rankNow());
+    const info = this.standings[known]?.info;
+    const { isGaining } = this;
+    if (info && !(isGaining && info.rank > (rankNow() ?? info.rank))) {
+      PlayerData.setMatchData(info);
+      this.standings = this.standings.slice(known + 1);
+    }
+    const winsMore = showRank(this, rankNow(), isGaining);
     showPrize(this, bandOf(rankNow())?.award);
     if (winsMore) this.tellRankPrize();
     this.showNext();
@@ -233,6 +252,7 @@ export class ArenaShowProgress extends MyComponent {
     const landed = this.points - flying('integral') - flying('integralAdd');
     if (landed <= before) return;
     this.landed = landed;
+    this.gainedAt = frame.time;
     this.showStanding();
     this.awardGlow.play();
     this.goldLabel.stop();
@@ -337,7 +357,16 @@ export class ArenaShowProgress extends MyComponent {
     const contest = this.standings.at(-1)?.info ?? contestNow();
     this.standings = [];
     if (contest) PlayerData.setMatchData(myRankItem ? { ...contest, rank: myRankItem.minRank } : contest);
+    if (nowIntegral > this.landed) this.tellLastGain(nowIntegral - this.landed);
     this.refresh({ integral: nowIntegral });
+  }
+
+  /** It stays for as long as the panel. */
+  private tellLastGain(points: number) {
+    const { lastGain } = this;
+    lastGain.text = written(points);
+    showFace(lastGain, 'trophy');
+    lastGain.place({ opacity: 255 }).run(swell(BEAT));
   }
 
   // ── the prize ──

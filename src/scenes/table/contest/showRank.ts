@@ -27,13 +27,15 @@ const TOLD = 2.5;
 const PANEL_BEAT = 1.14;
 const FLASH = { comes: 0.1, stays: 0.5, goes: 0.8 };
 
-/** Shows the rank, and returns whether it wins more than the one before. */
-export function showRank(parts: RankParts, rank?: number) {
+/** Shows the rank, and returns whether it wins more than the one before. While the player is gaining points, nothing says that he falls. */
+export function showRank(parts: RankParts, rank?: number, isGaining = false) {
   const { rankLabel } = parts;
   const shown = rankLabel.text;
   const before = Number(shown);
   rankLabel.text = rank ?? '--';
-  if (rank && before && rank !== before) tellMove(parts, rank < before);
+  const hasMoved = !!rank && !!before && rank !== before;
+  if (hasMoved && (rank < before || !isGaining)) tellMove(parts, rank < before);
+  else if (isGaining) endFall(parts);
   const isBetter = !!rank && !!shown && winsMore(rank, before || undefined);
   if (isBetter) flashUp(parts);
   return isBetter;
@@ -48,6 +50,12 @@ function flashUp({ flash, whole }: RankParts) {
   whole.run(sequence(swell(PANEL_BEAT), swell(PANEL_BEAT)));
   flash.stop();
   flash.run(sequence(fadeTo(FLASH.comes, 255), delay(FLASH.stays), fadeTo(FLASH.goes, 0)));
+}
+
+function endFall({ rankLabel, rankArrow, rankArrows: [down] }: RankParts) {
+  if (rankArrow.picture !== down) return;
+  rankLabel.tint = WHITE;
+  rankArrow.opacity = 0;
 }
 
 function tellMove({ rankLabel, rankArrow, rankArrows: [down, up] }: RankParts, isUp: boolean) {

@@ -44,6 +44,8 @@ const BESIDE_RANK = { word: 10, arrow: { x: 20, y: -12, size: 18 } };
 const BARS = { next: [46, 10], way: [48, 12], shots: [WIDE, 4] } as const;
 /** Size of the sign above it that says when the contest closes. */
 const CLOSING: Size = [SIZE[0], 28];
+/** What the last catches win stands there instead, written as in the sea; its cup is left of the middle. */
+const LAST_GAIN = { size: 40, x: 28, y: 122 };
 /** Sizes of the prizes. */
 const SIGNS = { next: 24, rankPrize: 32 };
 /** Between a sign and its number. */
@@ -135,6 +137,7 @@ export default prefab(ArenaShowProgress, (it) => {
   );
 
   const timeLabel = number(19, 0);
+  const lastGain = text('', LAST_GAIN.size, { style: 'sum', maxWidth: 96 }).place({ opacity: 0 });
   const closing = group(CLOSING, seeThrough(ground(CLOSING, '#6fb4f0')), word('contest_time', 0), timeLabel);
   const bulletProgress = new ProgressBar(BARS.shots, 'blue', undefined, 1).at(0, LINES.shotsLeft);
   const bright = pill(SIZE, { fill: '#2b9dff', line: '#ffe27a', lineWidth: 6, radius: 14 }); // gold would fade to grey on the blue
@@ -144,6 +147,7 @@ export default prefab(ArenaShowProgress, (it) => {
     seeThrough(group(SIZE, ground(SIZE), pill(NEXT.size, { fill: '#3478d4', radius: 10 }).at(0, NEXT.y))),
     flash,
     closing.at(0, (SIZE[1] + CLOSING[1]) / 2 + 3),
+    lastGain.at(LAST_GAIN.x, LAST_GAIN.y),
     pointsLight,
     word('contest_points', LINES.points),
     goldLabel,
@@ -173,6 +177,7 @@ export default prefab(ArenaShowProgress, (it) => {
     prizeLabel,
     timeLabel,
     closing,
+    lastGain,
     target,
     progress,
     targetBar,
