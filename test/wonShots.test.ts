@@ -332,18 +332,39 @@ base.runIf(isKnown(206))(
   },
 );
 
-base.runIf(isKnown(206))("the player's drill stays bright while a boss swims in, but never covers him", async () => {
-  await fireDrill();
-  await play(0.5);
-  const { node } = Spotlight.instance!;
-  const boss = FishLayer.instance.getFishByMainID(3, 0)!;
-  Spotlight.instance!.enter(boss);
-  await play(0.5);
-  const flying = stage.scene!.findBelow('BulletFishFire')!;
-  const [dusk] = node.children.filter((one) => one !== boss && one !== flying);
-  const fromBelow = [dusk, flying, boss].map((one) => node.children.indexOf(one!));
-  expect(fromBelow).toEqual([0, 1, 2]);
-});
+base.runIf(isKnown(206))(
+  "while the player's drill counts, no neighbour's number passes for one of its catches",
+  async () => {
+    await fireDrill();
+    await play(0.3);
+    const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
+    const numbers = async () => {
+      bus.emit(ConstantVals.SHOW_GOLD_NUMS, SEA, 5000, false, { isPlayerGold: false, payer: PREY });
+      await play(0.3);
+      return effectNode2.children.filter((one) => one instanceof Label).length;
+    };
+    expect(await numbers()).toBe(0);
+    bus.emit(ConstantVals.BOMB_BULLET_FIRE, OWN);
+    expect(await numbers()).toBe(1);
+  },
+);
+
+base.runIf(isKnown(206))(
+  "the player's drill stays bright with its trail and its coins while a boss swims in, but never covers him",
+  async () => {
+    await fireDrill();
+    await play(0.5);
+    const { node } = Spotlight.instance!;
+    const boss = FishLayer.instance.getFishByMainID(3, 0)!;
+    Spotlight.instance!.enter(boss);
+    await play(0.5);
+    const flying = stage.scene!.findBelow('BulletFishFire')!;
+    const { weaponNode } = stage.scene!.getBelow(EffectLayer)!;
+    const [dusk] = node.children.filter((one) => ![boss, flying, weaponNode].includes(one));
+    const fromBelow = [dusk, weaponNode, flying, boss].map((one) => node.children.indexOf(one!));
+    expect(fromBelow).toEqual([0, 1, 2, 3]);
+  },
+);
 
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);

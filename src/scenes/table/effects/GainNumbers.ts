@@ -93,8 +93,12 @@ export class GainNumbers {
     paintDigitsAhead(STYLES.largest);
   }
 
-  /** What the thieves at the seats pay is told at the purse: in the sea, they have their brothers and a great one beside them. */
+  /**
+   * What the thieves at the seats pay is told at the purse: in the sea, they have their brothers and a great one beside them. While the
+   * player's weapon counts, its fish have no numbers, and a neighbour's would pass for theirs.
+   */
   show(gain: Gain) {
+    if (!gain.isMine && !gain.sign && isWeaponAtWork()) return;
     const counted = { ...gain, coinNum: countedHere(gain.coinNum, gain.times, gain.isMine) };
     this.tell(gain.isMine && AT_SEATS[gain.payer!] ? besideBalance(counted) : counted);
   }
@@ -156,7 +160,7 @@ export class GainNumbers {
     const disc = label.children[0]?.width ?? 0;
     const x = outwards(inContest ? POINTS.x + disc / 2 : inside(collisionPos.x, label));
     const grown = (label.style.size - AT_BALANCE.least) / 2; // upwards, since the balance is below
-    const isAlone = !isCounting(GameUtil.instance.myChairId); // a weapon's sum soon counts up there
+    const isAlone = !isWeaponAtWork(); // a weapon's sum soon counts up there
     const y = inContest ? POINTS.y : collisionPos.y - 16 + grown + (isAlone ? 0 : ABOVE_SUM);
     this.told.set(label, { ...gain, coinNum, times, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: goesOn ? 1 : 0.01, z: zIndex2Level1 }));
@@ -184,7 +188,7 @@ export class GainNumbers {
       return poolManager.remove(label);
     }
     const place = this.placeNear(label, gain, wished, gain.isStar || !sizeOfPayer(gain) ? [] : [bodyOf(gain)]);
-    if (!place && (isCounting(GameUtil.instance.myChairId) || !gain.isMine)) return poolManager.remove(label);
+    if (!place && (isWeaponAtWork() || !gain.isMine)) return poolManager.remove(label);
     if (place || !coversBoss(label, wished)) return this.put(label, gain, place ?? wished);
     poolManager.remove(label);
     if (gain.isNamed) this.tell(besideBalance(gain));
@@ -279,6 +283,7 @@ export class GainNumbers {
    */
   removeCovered() {
     if (Spotlight.instance?.isPlayers) this.leaveToPrize();
+    if (isWeaponAtWork()) this.clearStage(this.numbers.filter(isOfNeighbour));
     const numbers = this.numbers.filter(({ opacity }) => opacity === 255); // the others are leaving
     if (!numbers.length) return;
     const staying = Spotlight.instance?.isOn ? numbers.filter((label) => this.isReadThere(label)) : numbers;
@@ -361,6 +366,9 @@ export class GainNumbers {
   }
 }
 
+/** Whether one sum counts what the player's weapon wins. */
+const isWeaponAtWork = () => isCounting(GameUtil.instance.myChairId);
+
 /** Beside the player's balance. */
 const atBalance = () => TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;
 
@@ -376,7 +384,7 @@ export const tellBesideBalance = (sum: number, payer?: number, giver?: PictureNa
   bus.emit(ConstantVals.SHOW_GOLD_NUMS, atBalance(), sum, true, { isPlayerGold: true, payer, giver });
 
 /** Whether a gain or a weapon's sum is read beside the player's balance. */
-export const isReadAtBalance = (hub: Node) => !!hub.find(BALANCE_LABEL) || isCounting(GameUtil.instance.myChairId);
+export const isReadAtBalance = (hub: Node) => !!hub.find(BALANCE_LABEL) || isWeaponAtWork();
 
 /** The sum of a weapon takes that place: what stands there has been read. */
 export function clearBesideBalance(hub: Node) {
