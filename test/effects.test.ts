@@ -145,7 +145,7 @@ test.each([60, 4])(
     expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
     await play(3);
     const layers = [hub.lightNode, hub.effectNode2];
-    expect(layers.map(({ children }) => children.length)).toEqual([1, 1]); // the nodes that coins fly in, which stay
+    expect(layers.map(({ children }) => children.length)).toEqual([2, 1]); // the nodes that coins fly in, which stay
   },
 );
 

@@ -4,7 +4,7 @@ import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
-import { BEFORE_DUSK, BEHIND_DUSK } from './effects/heights';
+import { BEHIND_DUSK } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Lead } from './sea/Lead';
@@ -73,8 +73,8 @@ export class StepsBehind extends Component {
   private shinesUntil = 0;
 
   constructor(
-    /** The player has won it and watches it: it stays bright behind the boss. */
-    private readonly isPlayers = false,
+    /** Its z-order on the stage of a boss. What the player has won himself, and watches, stays bright before the dusk. */
+    private readonly onStage = BEHIND_DUSK,
   ) {
     super();
   }
@@ -131,7 +131,7 @@ export class StepsBehind extends Component {
     const isDarkForOthers = stage.isTaken || (stage.isOn && stage.time > this.shinesUntil);
     if (!home && isDarkForOthers) {
       this.home = { layer: node.parent!, z: node.zIndex };
-      this.move({ layer: stage.node, z: this.isPlayers ? BEFORE_DUSK : BEHIND_DUSK });
+      this.move({ layer: stage.node, z: this.onStage });
     } else if (home && !stage.isOn) {
       this.home = undefined;
       this.move(home);

@@ -10,6 +10,7 @@ import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Living } from '#ui';
+import { BEFORE_DUSK, BEHIND_DUSK } from '../effects/heights';
 import { Standing } from '../effects/places';
 import { StepsBehind } from '../StepsBack';
 import { holdCoins } from '../sea/caught';
@@ -31,7 +32,7 @@ export class SeaWeapon extends PauseFire {
   init(chairId: number, _swam?: Living) {
     this.chairId = chairId;
     this.isMine = isOwn(chairId);
-    this.steps = this.node.addComponent(new StepsBehind(this.isMine));
+    this.steps = this.node.addComponent(new StepsBehind(this.isMine ? BEFORE_DUSK : BEHIND_DUSK));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     if (this.isMine) this.leaveScreen = turns.takeScreen();

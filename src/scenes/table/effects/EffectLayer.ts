@@ -82,6 +82,8 @@ export class EffectLayer extends ShowLayer {
   readonly prizeNode!: Node;
   /** Layer behind the fish: explosions light them up from there, and cover nobody. */
   readonly lightNode!: Node;
+  /** The same for what the player's own weapon leaves and wins: it stays bright while a boss comes. */
+  readonly weaponNode!: Node;
   /** Layer for waves and storms over the sea: below all seats, buttons and titles. */
   readonly weatherNode!: Node;
   /** Layer behind all cannons: what lands there lights them up, and covers none of their numbers. */

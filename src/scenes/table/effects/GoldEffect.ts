@@ -28,6 +28,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { Lead } from '../sea/Lead';
 import { afterStage, Spotlight } from '../sea/Spotlight';
+import { isCounting } from '../seats/runningSums';
 import { badgeAt } from './badges';
 import {
   airTime,
@@ -168,6 +169,8 @@ export class GoldEffect extends MyComponent {
   private starCoins?: Flyers;
   /** The player's other ones while a boss leads: above the water that closes over all but him. */
   private dryCoins?: Flyers;
+  /** What the player's weapon wins. */
+  private weaponCoins?: Flyers;
   private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
@@ -188,8 +191,9 @@ export class GoldEffect extends MyComponent {
   }
 
   override start() {
-    const { lightNode, effectNode2 } = this.hub;
+    const { lightNode, weaponNode, effectNode2 } = this.hub;
     [this.coins, this.starCoins] = [this.prepareCoins(lightNode), this.prepareCoins(effectNode2)];
+    this.weaponCoins = this.prepareCoins(weaponNode);
     const leaders = FishLayer.instance?.node.get(Lead)?.front;
     if (leaders) this.dryCoins = this.prepareCoins(leaders, 0);
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
@@ -343,8 +347,7 @@ export class GoldEffect extends MyComponent {
     // the player's own prize shines, and what his weapon wins does so before the half darkness in which it works; a neighbour's would
     // hide his dying boss, or the next one
     const isInFront = isLarge || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
-    const under = isMine && turns.leader() === 'boss' ? this.dryCoins : this.coins;
-    const air = isInFront ? this.starCoins : under;
+    const air = isInFront ? this.starCoins : this.airBehind(chairId);
     const inAir = airTime(seconds) - saved;
     const ownSize = isLarge ? LARGE : 1;
     const size = isMine ? ownSize : BESIDE_OWN;
@@ -358,6 +361,14 @@ export class GoldEffect extends MyComponent {
     }
     // the balance begins to count with the first coin, and the others land meanwhile
     frame.after(waits(0) + inAir, () => this.landed(flight), this);
+  }
+
+  /** Where coins fly that lie before nobody who matters. */
+  private airBehind(chairId: number) {
+    const isOfWeapon = isOwn(chairId) && isCounting(chairId);
+    if (isOfWeapon && Spotlight.instance?.isOn) return this.weaponCoins;
+    if (isOwn(chairId) && turns.leader() === 'boss') return this.dryCoins;
+    return isOfWeapon ? this.weaponCoins : this.coins;
   }
 
   /** The sum has been told before, so only the balance counts. */

@@ -19,6 +19,7 @@ export const zIndex2Level2 = 30;
 export const zIndex2Level3 = 20;
 export const zIndex2Level4 = 10;
 
-/** On the stage of a boss: behind its dusk, or bright before it, but behind him. */
+/** On the stage of a boss: behind its dusk, or bright before it, but behind him: a weapon, and behind that its lights and coins. */
 export const BEHIND_DUSK = -2;
+export const LIGHTS_BEFORE_DUSK = -0.8;
 export const BEFORE_DUSK = -0.5;

@@ -60,6 +60,8 @@ const SWOLLEN = { grows: 0.5, shrinks: 0.25 };
 const STUNNED = 0.8;
 
 /** The ring stands behind the fish that it lights up. */
+/** So little below him lies the light of his blows: when a boss comes, it stays bright with him before the dusk. */
+const BEHIND_HIM = 0.1;
 const BEHIND_PREY = -1;
 /** Seconds for which it still does so after the blow, until those who are caught have begun to die. */
 const STRUCK = 0.2;
@@ -316,7 +318,7 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   private flash({ x, y }: Readonly<Point>, radius: number) {
     const { node, share } = this;
-    node.parent!.put(explosion(radius * share, 'gold').at(x, y, { z: node.zIndex - 1 }));
+    node.parent!.put(explosion(radius * share, 'gold').at(x, y, { z: node.zIndex - BEHIND_HIM }));
   }
 
   private strike() {

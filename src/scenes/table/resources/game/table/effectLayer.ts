@@ -8,13 +8,17 @@ import { Explosions } from '#scenes/table/effects/explosions';
 import { FishNames } from '#scenes/table/effects/FishNames';
 import { Frost } from '#scenes/table/effects/Frost';
 import { GoldEffect } from '#scenes/table/effects/GoldEffect';
+import { LIGHTS_BEFORE_DUSK } from '#scenes/table/effects/heights';
 import { PrizeRoad } from '#scenes/table/effects/prizeRoad';
 import { IceEffect } from '#scenes/table/points/IceEffect';
+import { StepsBehind } from '#scenes/table/StepsBack';
 import './bosses';
 import { layer } from './layer';
 
 export default prefab(EffectLayer, (hub) => {
   const [effectNode2, effectNode3] = [new Node(), new Node()];
+  const [lightNode, weaponNode] = [layer('lightNode'), new Node()];
+  lightNode.put(weaponNode).addComponent(new StepsBehind(LIGHTS_BEFORE_DUSK));
   const node = layer('effectLayer').add(effectNode2, effectNode3);
   for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, FishNames]) node.addComponent(new Part(hub));
   const ofBosses = new Set(allBosses().map(({ Part }) => Part)); // several may share one
@@ -25,7 +29,8 @@ export default prefab(EffectLayer, (hub) => {
     effectNode3,
     prizeNode: layer('prizeNode'),
     weatherNode: layer('weatherNode'),
-    lightNode: layer('lightNode'),
+    lightNode,
+    weaponNode,
     landingNode: layer('landingNode'),
   };
 });
