@@ -25,7 +25,6 @@ import { Aim } from '#scenes/table/bosses/Aim';
 import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
 import { SLOT } from '#scenes/table/effects/badges';
-import { blastWords } from '#scenes/table/effects/banners';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -311,7 +310,7 @@ base.runIf(isKnown(206) && isKnown(25))('the sum of a drill leaves to a boss wha
 });
 
 base.runIf(isKnown(206))(
-  'what the explosion of a drill brings is told by one number, whoever has paid it',
+  'what the explosion of a drill brings is told by one number, whoever has paid it, and then added to the sum',
   async () => {
     const ends = sent(DRILL_BULLET_REMOVE).length;
     const bulletId = await fireDrill({ flyMaxTime: 0.5 });
@@ -326,9 +325,12 @@ base.runIf(isKnown(206))(
     const caught = { chairId: OWN, fishscore: 9000, drillKillScore: 5000, gameServerFishFishState: states };
     line().tell(GAMESERVER_CATCH_FISH, { bulletId, ...caught });
     await play(1);
+    const sum = () => stage.scene!.findBelow('ShotScore')!.get(ShotScore)!.label.text;
     const { node, effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
     const numbersIn = (layer: Node) => layer.children.filter((one) => one instanceof Label).map(({ text }) => text);
-    expect([numbersIn(node), numbersIn(effectNode2)]).toEqual([[blastWords(5000)], []]);
+    expect([numbersIn(node), numbersIn(effectNode2), sum()]).toEqual([['+5000'], [], '0']);
+    await play(1.4);
+    expect([numbersIn(node), sum()]).toEqual([[], '5000']);
   },
 );
 
@@ -553,7 +555,7 @@ base.runIf(isKnown(211))(
     await play(0.1);
     const told: string[] = [];
     stage.scene!.walk((it) => void (it instanceof Label && told.push(`${it.text}`)));
-    expect(told).toContain(wordsOf('weapon_blast', ['260'])); // at once, not only beside the whole sum
+    expect(told).toContain('+260'); // at once, not only beside the whole sum
     const last = sent(DRILL_BULLET_REMOVE).at(-1)!.catchFishItems!;
     expect(last.map(({ mainId }) => mainId).sort()).toEqual([2, 3, 4]); // at the end, it finds who is near, and then who is further away
   },

@@ -5,6 +5,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
@@ -13,10 +14,15 @@ import { zIndexLevel0 } from '../effects/heights';
 import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
+import { growBlast, showBlast } from './blastSum';
 import { whose } from './whose';
 
 /** Seconds in which the number counts up to a new sum. */
 const COUNTS = 1;
+/** The same when what its end has brought flies into it. */
+const COUNTS_BLAST = 0.5;
+/** Seconds from the end of a shot until its winner has read what it has won in all. */
+export const SUM_READ = 2.6;
 /** Size of a neighbour's sum, as a part of the player's own. */
 const BESIDE = 0.72;
 /** From the middle of the sum to the winner's name, which touches its frame. */
@@ -36,9 +42,10 @@ export class ShotScore extends MyComponent {
   blast = 0;
   /** Told of gold that no fish has paid, until the next shot begins: the shot had more power than they needed. */
   paysUnused?: (gold: number) => void;
-  /** Told of what its end brings. */
-  private tellBlast?: (sum: number) => void;
-  private beforeBlast = 0;
+  /** Where the player's own bursts, and what it has won before. */
+  private burst?: Readonly<Point & { before: number }>;
+  /** What its end brings, until that has flown into the sum. */
+  private blastSum?: Label;
   /** At another seat, if nothing else says whose shot it is. */
   private winner?: Node;
   /** What games tell. */
@@ -54,6 +61,7 @@ export class ShotScore extends MyComponent {
 
   override onDestroy() {
     runningSums.delete(this.node);
+    this.blastSum?.destroy();
     super.onDestroy();
   }
 
@@ -79,10 +87,9 @@ export class ShotScore extends MyComponent {
     this.winner.y = FishUtil.isAcross(chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
   }
 
-  /** The shot bursts: what it wins from now on is one sum, of which `tell` hears. */
-  bursts(tell: (sum: number) => void) {
-    this.beforeBlast = this.total;
-    this.tellBlast = tell;
+  /** The shot bursts there: what the player wins from now on is one number, which then flies into the sum. */
+  bursts({ x, y }: Readonly<Point>) {
+    if (isOwn(this.chairId)) this.burst = { x, y, before: this.total };
   }
 
   /** Starts at 0 for a shot of that seat. */
@@ -90,7 +97,9 @@ export class ShotScore extends MyComponent {
     this.chairId = chairId;
     countFor(chairId, this.node, this.label);
     this.total = this.prey = this.blast = this.toldApart = 0;
-    this.tellBlast = this.paysUnused = undefined;
+    this.burst = this.paysUnused = undefined;
+    this.blastSum?.destroy();
+    this.blastSum = undefined;
     this.winner?.destroy();
     this.label.stop();
     this.label.place({ scale: 1 });
@@ -114,10 +123,22 @@ export class ShotScore extends MyComponent {
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;
-    if (this.tellBlast) this.tellBlast((this.blast = total - this.beforeBlast));
+    if (this.burst) this.tellBlast(this.burst);
+    else this.count(COUNTS);
+  };
+
+  private tellBlast(burst: Readonly<Point & { before: number }>) {
+    const { blastSum, node, total } = this;
+    this.blast = total - burst.before;
+    if (blastSum?.isValid) growBlast(blastSum, this.blast);
+    else if (blastSum) this.count(COUNTS_BLAST);
+    else this.blastSum = showBlast(this.blast, burst, node, () => this.count(COUNTS_BLAST));
+  }
+
+  private count(seconds: number) {
     if (!this.counter.active) this.appear();
     this.label.stop();
-    this.label.run(countUp(total, COUNTS, formatNum));
+    this.label.run(countUp(this.total, seconds, formatNum));
     this.label.run(swell());
-  };
+  }
 }

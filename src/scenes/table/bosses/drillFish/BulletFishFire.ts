@@ -28,6 +28,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { insideFree } from '../../sea/Spotlight';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
+import { SUM_READ } from '../ShotScore';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -41,13 +42,11 @@ interface Manner {
   readonly speed: number;
   /** Seconds for which the drill swells before it explodes. */
   readonly swells: number;
-  /** Seconds from the explosion until the cannon comes back. */
-  readonly rests: number;
   readonly blast: 'ice' | 'fire';
 }
 
-const IN_GLACIER: Manner = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' };
-const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.9, rests: 2, blast: 'fire' };
+const IN_GLACIER: Manner = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, blast: 'ice' };
+const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.9, blast: 'fire' };
 /** For so many seconds before its end, the drill is hot: it glows, flies slowly, and spins. */
 const HOT_SECONDS = 1.1;
 /** What is left of its speed then. */
@@ -250,7 +249,7 @@ export class BulletFishFire extends MyComponent {
 
   private end() {
     this.isOver = true;
-    const { swells, rests } = this.manner;
+    const { swells } = this.manner;
     const size = SWELLS_TO * this.share;
     const { node, body } = this;
     const { x, y } = insideFree(node, ROOM.aside, ROOM.high);
@@ -261,7 +260,7 @@ export class BulletFishFire extends MyComponent {
       bus.emit(ConstantVals.BOMB_BULLET_FIRE, this.shot.charid);
       node.destroy();
     });
-    node.run(sequence(scaleTo(swells, size, size, backIn), boom, delay(rests), gone));
+    node.run(sequence(scaleTo(swells, size, size, backIn), boom, delay(SUM_READ), gone));
   }
 
   private boom() {

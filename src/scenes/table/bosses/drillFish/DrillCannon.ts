@@ -7,22 +7,17 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
-import { delay, fadeOut, forever, leave, scaleTo, sequence } from '#engine/motion';
+import { forever, scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
-import type { Label } from '#engine/text/label';
 import { toAndFro } from '#ui';
-import { blastWords } from '../../effects/banners';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { insideFree } from '../../sea/Spotlight';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { letAim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
-import { besideWeapon } from '../whose';
 import { OFF_EDGE } from './BulletFishFire';
 import { winnerOnCannon } from './DrillCarrier';
 import { species } from './species';
@@ -40,8 +35,6 @@ const ASLANT = 14;
 const LOOKS_ROUND = { angle: 34, seconds: 0.4 };
 /** More edges than the shown way can meet. */
 const EDGES = 4;
-/** What the explosion of the player's drill brings: how far from the edge of the open sea that stands, and for how long. */
-const BURST = { aside: 200, high: 60, seconds: 1.6 };
 /** How far along the barrel the point lies that a shot is aimed at. */
 const AIMED_AHEAD = 100;
 
@@ -49,15 +42,6 @@ const AIMED_AHEAD = 100;
 function slanted(angle: number, left: boolean) {
   const aside = angle - 90 || (left ? 1 : -1);
   return 90 + Math.sign(aside) * Math.max(Math.abs(aside), ASLANT);
-}
-
-/** Where the drill has exploded, or as near to that as nothing covers it. */
-function burstLabel(x: number, y: number) {
-  const { aside, high, seconds } = BURST;
-  const place = insideFree({ x, y }, aside, high);
-  const label = besideWeapon().at(place.x, place.y, { z: zIndexLevel0, scale: 0.3 });
-  label.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(seconds), fadeOut(0.25), leave()));
-  return label;
 }
 
 export class DrillCannon extends MyComponent {
@@ -76,7 +60,7 @@ export class DrillCannon extends MyComponent {
     super.onLoad();
     this.regEvent(ConstantVals.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
     this.regEvent(ConstantVals.FISH_BULLET_FIRE, this.drillFired);
-    this.regEvent('drillBursts', (chairId, at) => chairId === this.chairId && isOwn(chairId) && this.tellBurst(at));
+    this.regEvent('drillBursts', (chairId, at) => chairId === this.chairId && this.score.bursts(at));
     this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.drillOver);
   }
 
@@ -150,15 +134,6 @@ export class DrillCannon extends MyComponent {
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
     this.gather(flyMaxTime);
-  }
-
-  /** One line tells what the explosion brings, with all the power that is left. The sum of it all follows. */
-  private tellBurst({ x, y }: Readonly<Point>) {
-    let label: Label | undefined;
-    this.score.bursts((sum) => {
-      label ??= FishLayer.instance.effectLayer.put(burstLabel(x, y));
-      label.text = blastWords(sum);
-    });
   }
 
   /** The drill has exploded, or was taken away. */

@@ -19,7 +19,6 @@ import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { type Living, livingIn, swell, wordsOf } from '#ui';
-import { blastWords } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
 import { shareOf } from '../../rank';
@@ -35,6 +34,7 @@ import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
+import { SUM_READ } from '../ShotScore';
 import { besideWeapon, tellWhose } from '../whose';
 import { type Coil, TURNS } from './Coil';
 import {
@@ -84,8 +84,10 @@ const LEAPS = 0.09;
 /** Seconds for which every other stroke is seen: until then, it looks there. */
 const STRIKES = 0.26;
 /** Until its end, it floats so far above the middle of the sea: below it, words tell the winner what it does. */
-const RISES = 46;
+const RISES = 96;
 const WORDS_Y = -112;
+/** What its end brings stands between the eel and the sum. */
+const BLAST_Y = -84;
 /** Frames of the sea for which a stroke stops a fish. */
 const STROKE_HOLDS = 16;
 /** Seconds for which the last ones are seen. */
@@ -97,8 +99,6 @@ const COIL = 130;
 /** Opacity of a neighbour's lightning: one still sees whom it strikes. */
 const FAINT = 200;
 
-/** Seconds in which the last catches are added to the sum, below the eel. */
-const SUM_READ = 2;
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
 const COVERED = 0.6;
 const VANISHES = 0.25;
@@ -400,7 +400,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     const ahead = onFullSide(struck);
     if (ahead[0]) this.coil.lookAt(degreesTo(ahead[0]));
     for (const node of ahead) this.throwBolt(node, LAST_SEEN);
-    this.score.bursts((sum) => this.say(blastWords(sum)));
+    this.words?.destroy();
+    this.score.bursts({ x: CENTRE.x, y: CENTRE.y + BLAST_Y });
     reportEnd(shot, prey);
   }
 

@@ -12,7 +12,6 @@ import type { Skeleton } from '#engine/skeleton';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
-import { blastWords } from '../../effects/banners';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { isGreat } from '../../rank';
@@ -60,9 +59,9 @@ const SWOLLEN = { grows: 0.5, shrinks: 0.25 };
 const STUNNED = 0.8;
 
 /** The ring stands behind the fish that it lights up. */
+const BEHIND_PREY = -1;
 /** So little below him lies the light of his blows: when a boss comes, it stays bright with him before the dusk. */
 const BEHIND_HIM = 0.1;
-const BEHIND_PREY = -1;
 /** Seconds for which it still does so after the blow, until those who are caught have begun to die. */
 const STRUCK = 0.2;
 /** What is seen of a blow is so far from the running sum. */
@@ -148,10 +147,6 @@ export class TotemFishCatchFish extends SeaWeapon {
     const { node, figure } = this;
     return { x: node.x + HAMMER.x * figure.scaleX, y: node.y + HAMMER.y * figure.scaleY, after: RAISES };
   }
-
-  /** Above him stands what the last blow brings, which pays for all the power that the others have left. */
-  private readonly tellBlast = (sum: number) =>
-    this.scheduleOnce(() => this.say(blastWords(sum)), RAISES + SWOLLEN.shrinks);
 
   private say(words: string) {
     const { told } = this;
@@ -332,7 +327,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isMine) this.ring.run(sequence(delay(STRUCK), hide()));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
-    if (isLast) this.score.bursts(this.tellBlast);
+    if (isLast) this.score.bursts(aim);
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }
