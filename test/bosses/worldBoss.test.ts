@@ -26,6 +26,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { wordsOf } from '#ui';
+import { Puppet } from '#ui/figures/puppets';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
@@ -220,6 +221,23 @@ test('the wave that announces a world boss brings his sea: the old one is only l
   }
   expect(left).toEqual([...left].sort((a, b) => b - a));
   expect([left[0]! > left[1]!, left[1]! > left[2]!, left[3]]).toEqual([true, true, 0]);
+});
+
+test('a world boss grows angrier as he weakens, remembers it from his last visit, and is only frightened in the end', async () => {
+  await openGame(4);
+  const moods = vi.spyOn(Puppet.prototype, 'boil');
+  const bornTime = PlayerData.getServerTime();
+  const iActFrame = FrameComponent.getInstance().getClientFrame();
+  const boss = { iMainID: 9, iFishType: 80, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 300, curHP: 190 }] });
+  await play(4);
+  for (const curHP of [150, 90, 60]) {
+    line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP, reduceHP: 40 });
+    await play(0.5);
+  }
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
+  await play(0.5);
+  expect(moods.mock.calls).toEqual([[0.5], [1], [0]]);
 });
 
 test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {

@@ -42,7 +42,7 @@ export const PUPPETS = {
     size: 340,
     beat: 3.6,
     soft: { beard: 6, beardBack: 6, hair: 7, guests: 3 },
-    does: { gasp: 'gasps', lid: 'blinks' },
+    does: { gasp: 'gasps', fury: 'puffs', lid: 'blinks' },
   },
   chief: { size: 300, beat: 2.4, soft: { feathers: 5 }, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   orangutan: {
@@ -73,7 +73,7 @@ export const PUPPETS = {
     size: 360,
     beat: 3,
     soft: { flag: 16, sail: 2, dread: 2 },
-    does: { dread: 'gasps', gasp: 'gasps', lid: 'blinks' },
+    does: { dread: 'gasps', fury: 'puffs', gasp: 'gasps', lid: 'blinks' },
   },
   octopusKing: {
     size: 290,

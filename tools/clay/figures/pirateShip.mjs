@@ -51,6 +51,11 @@ const parts = {
   flag: [{ way: [[252, 14, 0, 13], [280, 8, 6, 14], [306, 20, 0, 13], [334, 10, 4, 10], [356, 16, 0, 1.5]], colour: '#2a1a4a', tip: '#5a3a9a', flat: 0.6, groove: [7, 1.6] }],
   sail: sail(...laughing),
   dread: sail(...afraid),
+  // when it has had enough, fire breaks out of the skull's eyes
+  fury: [[147, 118, 22], [215, 116, 26]].flatMap(([x, y, r]) => [
+    ...[-1, 1, 0].map((side) => ({ way: flame(x + side * r * 0.6, y + 2, -1.57 + side * 0.3, r * (side ? 1.5 : 2.6), side * 0.5 || 0.35, r * 0.36, side ? 0 : 8, 2), colour: '#ff2a0c', tip: '#ffb01c', glow: 0.7, gloss: 0 })),
+    { way: [[x, y, 30, r * 0.62]], colour: '#ff8a14', glow: 1, gloss: 0, flat: 0.5 }, { way: [[x - 1, y, 40, r * 0.36]], colour: '#fff6b0', glow: 1, gloss: 0, flat: 0.5 },
+  ]),
   hull: [
     plank([[392, 150, 0, 17], [382, 200, 6, 32], [360, 250, 8, 44]], DARK, WOOD, 11),
     plank([[104, 274, 0, 44], [158, 298, 10, 60], [238, 308, 14, 64], [318, 292, 8, 58], [372, 246, 0, 38]]),
@@ -83,13 +88,14 @@ const parts = {
 parts.gasp = struck(parts.hull);
 parts.lid = lids(parts.hull, '#8a3a18', '#3a1008');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], dread: [240, 44, 'sail'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
-/** Seen only when it is hit. */
-export const hidden = ['dread'];
+export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], dread: [240, 44, 'sail'], fury: [240, 44, 'sail'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
+/** Seen only when it is hit, or furious. */
+export const hidden = ['dread', 'fury'];
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { hull: [0, -4, 3], mast: [0, 0, -1], sail: [0, 0, 2, 1.02], flag: [0, 0, 8], jaw: [0, 0, -4] },
   hit: { hull: [6, 0, -4], mast: [0, 0, 3], sail: [0, 0, -4, 0.97], flag: [0, 0, -12], jaw: [0, 3, -9] },
   win: { hull: [0, -6, 5], sail: [0, 0, 0, 1.05], flag: [0, 0, -8], jaw: [0, 2, -12] },
+  boil: { hull: [0, -4, -5], sail: [0, 0, 0, 1.08], flag: [0, 0, -10], jaw: [0, 6, -12] },
   die: { hull: [0, 8, 12], mast: [0, 4, 14], sail: [0, 8, -12, 0.92], flag: [0, 0, 30], jaw: [0, 6, -16] },
 };

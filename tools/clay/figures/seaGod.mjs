@@ -58,6 +58,7 @@ const parts = {
     tube([[160, 118, 46, 7], [148, 144, 54, 13]], SKIN, '#ff8a5a', { blend: 6 }),
   ],
   gasp: [],
+  fury: [],
   eyelids: [...lid(135, 122, 38, 18, SHADE, 0.24, -0.3), ...lid(187, 122, 42, 22, SHADE, 0.24, 0.3)],
   lid: [],
   beard: [
@@ -81,15 +82,21 @@ const parts = {
   ],
 };
 parts.gasp = struck(parts.head);
+// when he has had enough, the blood rises to his face, and his eyes burn
+const RAGING = { [SKIN]: '#ea5238', '#ff8a5a': '#ff2a24', '#14c8e8': '#ff2410', '#fffdf4': '#ffe45a' };
+parts.fury = parts.head.map((l) => ({ ...l, colour: RAGING[l.colour] ?? l.colour, tip: RAGING[l.tip] ?? l.tip }));
 parts.lid = lids(parts.head, SHADE);
 export const size = [360, 370];
+export const hidden = ['fury'];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], gasp: [180, 176, 'head'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], browFar: [130, 102, 'head'], browNear: [198, 96, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
+export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196, 106, 'head'], armFar: [246, 208, 'body'], body: [180, 266], trident: [56, 208, 'armNear'], armNear: [112, 214, 'body'], beardBack: [160, 182, 'body'], head: [180, 176, 'body'], gasp: [180, 176, 'head'], fury: [180, 176, 'head'], lid: [180, 176, 'head'], eyelids: [180, 176, 'head'], beard: [166, 166, 'head'], browFar: [130, 102, 'head'], browNear: [198, 96, 'head'], guests: [170, 246, 'body'], crown: [178, 88, 'head'] } }, 0, 4);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { beard: [0, 0, 4], beardBack: [0, 0, -3], hair: [0, 0, 4], armNear: [0, 0, 5], guests: [-8, 0] },
-  hit: { head: [0, 0, 6], guests: [16, -8], crown: [0, -6, 4] },
+  hit: { body: [10, 0, 6], head: [0, 0, 8], armFar: [0, 0, -16], guests: [16, -8], crown: [0, -16, 8] },
   win: { armNear: [0, 14, -12], head: [0, 0, -4], beard: [0, 0, -4] },
+  // he leans towards who shoots at him, his hair on end and his trident raised
+  boil: { body: [0, 0, -6], hair: [6, -10, -10, 1.22], armNear: [-6, -34, 4], armFar: [0, -6, -34], browFar: [2, 8, 14], browNear: [-2, 8, -14], crown: [0, -8, 0, 1.06] },
   // his crown slips, his hand lets go of the trident, and he stares with raised brows
   die: { crown: [28, -12, 30], armNear: [0, 10, 44], trident: [-15, 71, -85], armFar: [0, 0, -30], guests: [50, -20], beard: [0, 10, 6], head: [0, 6, 8], browFar: [-4, -14, -34], browNear: [8, -6, 36] },
 };

@@ -348,7 +348,8 @@ export class Fish extends Component {
     if (!this.isDie) this.flash(LIGHTNING);
   }
 
-  private jolt() {
+  /** It is thrown back. */
+  jolt() {
     const [out, stays, back] = JOLTS;
     const { angle, wide, high } = JOLT;
     const thrown = parallel(rotateTo(out, looksRight(this) ? angle : -angle), scaleTo(out, wide, high));

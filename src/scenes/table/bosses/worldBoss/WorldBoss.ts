@@ -28,6 +28,7 @@ import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
+import { Temper } from './Temper';
 import { News } from './WBossShowUp';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
@@ -61,6 +62,7 @@ export class WorldBoss extends Fish {
   protected shieldNode?: Node;
   /** The death animation. */
   protected readonly finale: Finale = { body: {} };
+  private readonly temper = new Temper(this);
   private isBelow = false;
 
   /** The rings of light around the boss: they belong to his shield. */
@@ -76,6 +78,7 @@ export class WorldBoss extends Fish {
   }
 
   override subStart() {
+    this.node.addComponent(this.temper);
     if (this.fishData.curShield > 0) {
       this.shieldNode = this.node.put(new Node().add(moving(shield(SHIELD_RADIUS), pulse(1.04, 1.6))));
     } else this.hideRings();
@@ -141,6 +144,7 @@ export class WorldBoss extends Fish {
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
+    this.temper.calm();
     perform(this, this.finale);
     this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
