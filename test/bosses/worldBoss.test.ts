@@ -223,6 +223,27 @@ test('the wave that announces a world boss brings his sea: the old one is only l
   expect([left[0]! > left[1]!, left[1]! > left[2]!, left[3]]).toEqual([true, true, 0]);
 });
 
+test.each([
+  ['goes when all has been read', false, ['read', 'wave']],
+  ['stays if the next one is announced meanwhile', true, ['read']],
+])("after a fight, the world boss's sea %s", async (_, isNextNear, expected) => {
+  await openGame(4, [80]);
+  await play(3);
+  const seen: string[] = [];
+  const see = (what: string) => what === seen.at(-1) || seen.push(what);
+  bus.on(ConstantVals.FISHGROUP_COMING, () => see('wave'), seen);
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 1, fishType: 80, killerID: 77 });
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners: [{ userName: 'Finn', addScore: 300 }] });
+  for (let second = 0; second < 20; second += 0.5) {
+    await play(0.5);
+    if (turns.isReadAside) see('read');
+    const next = { fishType: 80, warnType: 1, warnPreTime: 60, warnTimeStamp: PlayerData.getServerTime() };
+    if (isNextNear && second === 5) line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, next);
+  }
+  bus.offTarget(seen);
+  expect(seen).toEqual(expected);
+});
+
 test('a world boss grows angrier as he weakens, remembers it from his last visit, and is only frightened in the end', async () => {
   await openGame(4);
   const moods = vi.spyOn(Puppet.prototype, 'boil');

@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
 import { backgroundsOf, moodOf, seaOfBoss } from '#core/fish/roomSeas';
 import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
 import { anyBackground, openingBackground } from '#core/rooms/openingSea';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
@@ -33,6 +34,8 @@ const ofRoom = () => anyBackground(room.gameTypeId);
 const CHANGE_AFTER = 1.5;
 /** Seconds in which one background fades into another if no wave hides the change. */
 const FADE = 0.6;
+/** Seconds for which the background of a boss outlasts him, at least: by then, whatever tells of his end has taken its turn. */
+const STAYS = 8;
 /** Longer than any frame. */
 const MOMENT = 0.2;
 
@@ -45,6 +48,8 @@ export class Backgrounds extends Component {
   /** The former one, while it leaves. */
   private leaving?: Sea;
   private changesUntil = 0;
+  /** The boss whose background is shown has gone. */
+  private isDeserted = false;
 
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
@@ -81,6 +86,7 @@ export class Backgrounds extends Component {
   /** A tide brings another background of the room. */
   next() {
     this.bgIndex = normalBg;
+    this.isDeserted = false;
     this.sweep(true, () => this.nextOfRoom());
   }
 
@@ -92,11 +98,22 @@ export class Backgrounds extends Component {
 
   private change(code: number, fishId?: string | null, sweeps = true) {
     const leaves = code < 0;
-    const isShown = code === this.bgIndex;
     const isReplaced = leaves && code !== -this.bgIndex; // by the background of another boss
-    if (isShown || isReplaced) return;
+    if (isReplaced) return;
+    this.isDeserted = leaves;
+    if (code === this.bgIndex) return;
+    if (leaves && sweeps) this.scheduleOnce(this.vanish, STAYS);
+    else this.renew(code, fishId, sweeps);
+  }
+
+  /** What the boss has brought is read first. */
+  private readonly vanish = () =>
+    void turns.take(() => this.isDeserted && this.renew(-this.bgIndex), { waitsFor: 'calm' });
+
+  private renew(code: number, fishId?: string | null, sweeps = true) {
+    this.isDeserted = false;
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
-    this.bgIndex = leaves ? normalBg : code;
+    this.bgIndex = code < 0 ? normalBg : code;
     const arrive = () => this.arrive(code, fishId);
     if (code !== egyptQueen && (code !== egyptQueenLeave || sweeps)) return this.sweep(false, arrive);
     this.changeFor(CHANGE_AFTER + FADE);

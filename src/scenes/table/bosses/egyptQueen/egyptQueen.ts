@@ -19,9 +19,6 @@ import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-/** Seconds for which the desert stays after she was caught. */
-const DESERT_STAYS = 6;
-
 const formula = (fish: CaughtFish) => `${fish.fishDeadMultiple} × ${shotOf(fish)}`;
 
 export default {
@@ -31,10 +28,7 @@ export default {
   isNeverLate: true,
   hides: ANNOUNCED,
   farewell: () => {
-    // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
-    const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
-    const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
-    FishLayer.instance.scheduleOnce(goes, DESERT_STAYS);
+    bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave); // if no sandstorm has removed the desert
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
