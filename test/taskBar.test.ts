@@ -114,6 +114,20 @@ test('an award comes by itself after ten seconds, and the next task waits for th
   expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
 });
 
+test('a hand points at the award for a moment, and again after a while: it lies over fish', async () => {
+  accept('a');
+  await play(5);
+  status('a', 10);
+  const points: boolean[] = [];
+  for (let seconds = 0; seconds < 9; seconds += 0.5) {
+    await play(0.5);
+    points.push(part('handNode').active);
+  }
+  const comes = points.filter((isThere, i) => isThere && !points[i - 1]).length;
+  expect(comes).toBeGreaterThan(1);
+  expect(points.filter(Boolean).length).toBeLessThanOrEqual(2 * comes);
+});
+
 test('the bar steps aside for bounties and bosses, and comes back when all of them have gone', async () => {
   accept('a');
   await play(3);

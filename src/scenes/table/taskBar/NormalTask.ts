@@ -36,8 +36,11 @@ import { isLesson, lessons } from './lessons';
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
-/** Seconds for which the player has seen the bar of a task that is done when a hand points at it, unless somebody leads the eye. */
-const HAND_COMES = 3;
+/**
+ * A hand points at the bar of a task that is done whenever the player has seen it for so many seconds more, unless somebody leads the eye. It
+ * lies over fish, and goes again soon.
+ */
+const HAND = { every: 3, stays: 1 };
 /** Seconds for which the player has seen this bar when its reward is claimed without a tap. */
 const CLAIMS_ITSELF = 10;
 /** Seconds between two looks whether he sees it. */
@@ -263,7 +266,8 @@ export class NormalTask extends MyComponent {
     let read = 0;
     this.schedule(() => {
       if (this.givesWay.isClear) read += READING; // the bar says what the reward is for
-      this.handNode.active = read >= HAND_COMES && !turns.leader() && mayAsk(this);
+      const isPointing = read >= HAND.every && read % HAND.every < HAND.stays;
+      this.handNode.active = isPointing && !turns.leader() && mayAsk(this);
       if (read < CLAIMS_ITSELF) return;
       read = 0;
       void this.sendListener(true);

@@ -73,14 +73,14 @@ export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
   const fishPlace = new Node().at(-100, 0);
   // the number stands above the bar: on it, it would hide how far that is
-  const progress = bar([100, 12], 0).at(-26, -12);
-  const numLabel = progress.put(text('', 20, { style: 'white', maxWidth: 100 }).at(0, 19));
+  const progress = bar([92, 12], 0).at(-27, -12);
+  const numLabel = progress.put(text('', 20, { style: 'white', maxWidth: 92 }).at(0, 19));
   const claimLabel = moving(
-    text('gameTask_claim', 20, { style: besideDigits('gold', 20), maxWidth: 104 }).at(-26, 0),
+    text('gameTask_claim', 20, { style: besideDigits('gold', 20), maxWidth: 92 }).at(-27, 0),
     pulse(1.06),
   );
-  const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
-  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 61 }).at(58, 0);
+  const awardSprite = new Sprite(undefined, [26, 26]).at(36, 0);
+  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(52, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
   const handNode = moving(icon('pointer', 46).at(60, -36, { active: false }), bounce(10, 0.9));
