@@ -6,6 +6,7 @@ export const species = {
   pays: '600: 2',
   rank: '33: 2',
   isUpright: true,
+  isTall: true,
   ownLook: true,
   isMighty: true,
   isWanted: true,
