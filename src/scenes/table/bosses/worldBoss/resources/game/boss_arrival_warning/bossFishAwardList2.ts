@@ -7,11 +7,11 @@ import { amount, column, face, group, icon, moving, popIn, row, text } from '#ui
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
-const WIDTH = 370;
+const WIDTH = 400;
 /** Free space around the rows. */
 const EDGE = 8;
 /** From the middle of a row to that of its medal, to its name, and to the end of its sum. */
-const [MEDAL, NAME, SUM] = [-160, -140, 144];
+const [MEDAL, NAME, SUM] = [-175, -156, 159];
 /** Heights of a row and of its letters. */
 const OWN = { high: 34, name: 20, sum: 25 };
 const OTHER = { high: 26, name: 18, sum: 20 };
@@ -21,12 +21,12 @@ const rowOf = ({ high, name, sum }: typeof OWN) =>
     const isOwn = high === OWN.high;
     const rankFrames = medals().map((medal) => face(medal, [high * 0.8, high * 0.8]).at(MEDAL, 0));
     const rankLabel = text('', name, { style: 'white' }).at(MEDAL, 0);
-    const nickLabel = text('', name, { style: isOwn ? 'gold' : 'white', maxWidth: 112 });
+    const nickLabel = text('', name, { style: isOwn ? 'gold' : 'white', maxWidth: 100 });
     const headIcon = icon('crown', name);
     const lastHit = text('worldBoss_lastHit', 16, { style: 'ice', maxWidth: 66 });
-    const who = row(10, [nickLabel, headIcon, lastHit]).at(NAME, 0);
+    const who = row(6, [nickLabel, headIcon, lastHit]).at(NAME, 0);
     who.setAnchor(0, 0.5);
-    const scoreLabel = amount('', sum, { align: 1, maxWidth: 116 }).at(SUM, 0);
+    const scoreLabel = amount('', sum, { align: 1, maxWidth: 110 }).at(SUM, 0);
     const coin = icon('coin', sum).at(SUM + 18, 0);
     const size = [WIDTH - 2 * EDGE, high] as const;
     const node = group(size, ...rankFrames, rankLabel, who, scoreLabel, coin);
