@@ -14,7 +14,7 @@ import { zIndexLevel0 } from '../effects/heights';
 import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
-import { growBlast, showBlast } from './blastSum';
+import { blastWritten, showBlast } from './blastSum';
 import { whose } from './whose';
 
 /** Seconds in which the number counts up to a new sum. */
@@ -130,7 +130,7 @@ export class ShotScore extends MyComponent {
   private tellBlast(burst: Readonly<Point & { before: number }>) {
     const { blastSum, node, total } = this;
     this.blast = total - burst.before;
-    if (blastSum?.isValid) growBlast(blastSum, this.blast);
+    if (blastSum?.isValid) blastSum.text = blastWritten(this.blast);
     else if (blastSum) this.count(COUNTS_BLAST);
     else this.blastSum = showBlast(this.blast, burst, node, () => this.count(COUNTS_BLAST));
   }

@@ -11,17 +11,21 @@ import { STYLES } from '../effects/gainLook';
 import { zIndexLevel0 } from '../effects/heights';
 import { insideFree } from '../sea/Spotlight';
 
-/** Seconds in which it pops up, is read, and flies. */
-const [POPS, READ, FLIES] = [0.25, 0.9, 0.35];
+/** Seconds in which it pops up. */
+const POPS = 0.25;
+/** Seconds for which it is read then. */
+const READ = 0.9;
+/** Seconds in which it flies into the sum. */
+const FLIES = 0.35;
 /** Its size when it meets the sum. */
 const FITS = 0.4;
 
-const written = (gold: number) => `+${formatNum(gold)}`;
+export const blastWritten = (gold: number) => `+${formatNum(gold)}`;
 
 /** Shows it there, or as near to that as nothing covers it. `lands`: it has come to `sum`. */
 export function showBlast(gold: number, at: Readonly<Point>, sum: Node, lands: () => void) {
   const hub = sum.parent!;
-  const label = new Label(written(gold), STYLES.largest);
+  const label = new Label(blastWritten(gold), STYLES.largest);
   const { x, y } = insideFree(at, label.width / 2, label.height / 2);
   hub.put(label.at(x, y, { z: zIndexLevel0, scale: 0.3 }));
   // on its way it is no news any more, for which the sum would hide
@@ -30,8 +34,3 @@ export function showBlast(gold: number, at: Readonly<Point>, sum: Node, lands: (
   label.run(sequence(scaleTo(POPS, 1, 1, backOut), delay(READ), leaves, flies, call(lands), leave()));
   return label;
 }
-
-/** Late fish have paid, too. */
-export const growBlast = (label: Label, gold: number) => {
-  label.text = written(gold);
-};
