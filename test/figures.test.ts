@@ -5,6 +5,7 @@ import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
 import { listed } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
+import { edgesOfFigure } from '#scenes/table/resources/game/table/fishArt';
 import { sideOn } from '#scenes/table/sea/facing';
 import { bend, softOf } from '#ui/figures/soft';
 import { isSerpent, isTwoHeaded, serpent } from '#ui/table';
@@ -16,23 +17,26 @@ const drawn = outlines as Readonly<Record<string, readonly string[]>>;
 const fish = Object.entries(LOOKS).map(([type, look]) => ({ type: Number(type), ...look }));
 
 test.each(fish.filter(({ skin }) => !isSerpent(skin)))(
-  '$skin ($type) is hit where it is seen',
+  '$skin ($type) is hit where it is seen, and lies between its edges',
   ({ type, skin, size }) => {
     const rows = drawn[skin]!;
     const cell = (wide * size) / rows.length;
-    let [seen, hit, beside] = [0, 0, 0];
+    const [left, right, low, high] = edgesOfFigure(type).map((edge) => edge * size) as [number, number, number, number];
+    let [seen, hit, beside, beyond] = [0, 0, 0, 0];
     rows.forEach((row, down) => {
-      [...row].forEach((mark, right) => {
-        const [x, y] = [(right + 0.5 - rows.length / 2) * cell, (rows.length / 2 - down - 0.5) * cell];
+      [...row].forEach((mark, across) => {
+        const [x, y] = [(across + 0.5 - rows.length / 2) * cell, (rows.length / 2 - down - 0.5) * cell];
         const isHit = fishCollisions[type]!.some(([cx, cy, r]) => Math.hypot(x - cx, y - cy) < r);
         if (mark === '#') seen++;
         if (isHit && mark === '#') hit++;
         if (isHit && mark !== '#') beside++;
+        if (mark === '#' && (x < left || x > right || y < low || y > high)) beyond++;
       });
     });
     expect(hit / seen).toBeGreaterThan(0.74);
     // some have gaps between their arms
     expect(beside / seen).toBeLessThan(0.33);
+    expect(beyond / seen).toBeLessThan(0.05); // tips of fins
   },
 );
 

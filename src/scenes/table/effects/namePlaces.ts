@@ -6,8 +6,9 @@ import { RUSH } from '#core/fish/rush';
 import { type Box, clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { edgesOf, isPuppet, isSerpent } from '#ui/table';
+import { isSerpent } from '#ui/table';
 import { isGreat } from '../rank';
+import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -29,8 +30,6 @@ const TIP = 48;
 const BOASTS = 0.08;
 /** Left, right, lower and upper edge of a winding fish, from its middle, in parts of its size. */
 const WINDS = [-0.85, 0.85, -0.5, 0.5] as const;
-/** The same of one that is a single picture. */
-const PICTURE = [-0.48, 0.48, -0.48, 0.48] as const;
 /** Where the middle of a name may be: clear of the buttons at the sides, the tray of skills and the upper seats. */
 const ASIDE = BUTTONS_REACH + GAP + NAME_SIZE.width / 2;
 const FIELD = { left: ASIDE, right: WIDTH - ASIDE, bottom: 185, top: 520 };
@@ -96,15 +95,11 @@ function gapBetween(a: Box, b: Box) {
   return Math.hypot(across, up);
 }
 
-function reachOf(skin: string) {
-  if (isPuppet(skin)) return edgesOf(skin);
-  return isSerpent(skin) ? WINDS : PICTURE;
-}
-
 /** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
 function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
-  const { size = 0, skin = '' } = LOOKS[fish.get(Fish)!.fishData.iFishType] ?? {};
-  const [left, right, low, high] = reachOf(skin);
+  const { iFishType: type } = fish.get(Fish)!.fishData;
+  const { size = 0, skin = '' } = LOOKS[type] ?? {};
+  const [left, right, low, high] = isSerpent(skin) ? WINDS : edgesOfFigure(type);
   const track = fish.get(FishTrack)!;
   const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
   const xs = way.map(({ x }) => x);

@@ -37,13 +37,16 @@ export function carryOnSign(sign: Node, type?: number) {
   if (body && type) carry(body, type);
 }
 
-/** What is no figure of several parts winds: only its middle is always there. */
+/** A fish that is a single picture fills its square but for a narrow rim. */
+const PICTURE = [-0.48, 0.48, -0.48, 0.48] as const;
+/** Of a serpent, which winds, only the middle is always there. */
 const AROUND_MIDDLE = [-0.25, 0.25, -0.25, 0.25] as const;
 
 /** Left, right, lower and upper edge of a fish in the sea that looks left, from its middle, in parts of its size. */
 export function edgesOfFigure(type: number) {
   const { skin = '' } = LOOKS[type] ?? {};
-  return isPuppet(skin) ? edgesOf(skin) : AROUND_MIDDLE;
+  if (isPuppet(skin)) return edgesOf(skin);
+  return isSerpent(skin) ? AROUND_MIDDLE : PICTURE;
 }
 
 /** The head of a fish, for small signs. */
