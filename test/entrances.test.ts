@@ -18,7 +18,6 @@ import { OWN_SUM, overlaps, said } from '#scenes/table/effects/places';
 import { SeeThrough } from '#scenes/table/effects/SeeThrough';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
-import { leads } from '#scenes/table/rank';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { figureOf } from '#scenes/table/sea/FishPlaces';
@@ -61,16 +60,17 @@ test('a boss rushes to the middle, can be hit when all have seen him, and later 
   expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([false, true]);
 });
 
-test('buttons are see-through before the face of a boss who rushes in is behind them', async () => {
+const LOBSTER = 57;
+test.each([805, LOBSTER])('buttons are see-through before the face of fish %i is behind them', async (type) => {
   await openGame(13);
-  call(805, 0.5, { iTrackOrScriptID: 100543 }); // from the right, at the height of a button
+  call(type, 0.5, { iTrackOrScriptID: 100543 }); // from the right, at the height of a button
   const buttons: Node[] = [];
   stage.scene!.walk((node) => void (node.live && node.get(SeeThrough) && buttons.push(node)));
   const opacities: number[] = [];
-  for (let i = 0; i < 40; i++) {
+  for (let i = 0; i < 80; i++) {
     await play(0.05);
     for (const { worldBox, opacity } of buttons)
-      if (FishLayer.instance.isCrossed(worldBox, 0, leads)) opacities.push(opacity);
+      if (FishLayer.instance.isCrossed(worldBox, 0, (one) => one === type)) opacities.push(opacity);
   }
   expect(opacities.length).toBeGreaterThan(0);
   expect(Math.max(...opacities)).toBeLessThan(150);

@@ -17,7 +17,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { styled, swell, wordsOf } from '#ui';
 import { SeeThrough } from '../effects/SeeThrough';
-import { rankOf, timesNow } from '../rank';
+import { isGreat, rankOf, timesNow } from '../rank';
 import { preyIn, toldByGames } from '../sea/caught';
 import { Spotlight } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -102,7 +102,7 @@ export class GatlingScorePanel extends MyComponent {
     if (isOwn(chairId)) this.label.style = styled('gold', OWN_LETTERS);
     this._newScore = score;
     this.show(score);
-    this.counter.addComponent(new SeeThrough(CLEAR));
+    this.counter.addComponent(new SeeThrough(CLEAR, isGreat));
     if (isOwn(chairId) && !score) this.invite();
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
     if (isOwn(chairId)) this.regEvent('gunRestPaid', this.addRest);
