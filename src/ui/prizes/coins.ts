@@ -3,7 +3,8 @@ import { Component } from '#engine/component';
 import { type Picture, rowsFrom } from '#engine/picture';
 import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
-import SHEET from '../cast/coins/turn.webp';
+import STONES from '../cast/coins/stoneTurn.webp';
+import GOLD from '../cast/coins/turn.webp';
 import { once } from '../paint';
 import { icon } from '../pictures';
 
@@ -14,8 +15,11 @@ const COLUMNS = 5;
 /** Units that each is wide and high. */
 const SIZE = 64;
 
+const turnOn = (sheet: string) => once((): readonly Picture[] => rowsFrom(sheet, PICTURES, COLUMNS, SIZE, SIZE));
 /** The whole turn of a coin, all on one sheet. */
-export const coinTurn = once((): readonly Picture[] => rowsFrom(SHEET, PICTURES, COLUMNS, SIZE, SIZE));
+export const coinTurn = turnOn(GOLD);
+/** The same of one in which a magic stone is set. */
+export const stoneTurn = turnOn(STONES);
 
 class Turning extends Component {
   private turn = platform.random();

@@ -28,7 +28,7 @@ interface Thing {
 const SPEED = 1.4;
 
 export class Flyers extends Component {
-  /** Pictures of a thing as it turns, all from one sheet; one for a thing that does not. */
+  /** Pictures of a thing as it turns, all from one sheet. */
   readonly turn!: readonly Picture[];
   readonly size!: number;
   private air!: ParticleContainer;
@@ -38,13 +38,7 @@ export class Flyers extends Component {
 
   override onLoad() {
     const { texture } = this.turn[0]!;
-    const dynamicProperties = {
-      position: true,
-      vertex: true,
-      uvs: this.turn.length > 1,
-      rotation: false,
-      color: false,
-    };
+    const dynamicProperties = { position: true, vertex: true, uvs: true, rotation: false, color: false };
     this.air = new ParticleContainer({ texture, dynamicProperties });
     this.node.put(new Node(this.air));
   }
@@ -74,9 +68,7 @@ export class Flyers extends Component {
       particle.x = place.x;
       particle.y = -place.y;
       particle.scaleX = particle.scaleY = place.scale * natural;
-      if (turn.length > 1) {
-        particle.texture = turn[Math.floor((time * SPEED + phase) * turn.length) % turn.length]!.texture;
-      }
+      particle.texture = turn[Math.floor((time * SPEED + phase) * turn.length) % turn.length]!.texture;
     }
   }
 

@@ -114,24 +114,8 @@ export const plate = (points, to, z, colour, tip = colour, more) => ({
   ...more,
 });
 
-/** A thick coin with a star, seen askew. */
-export const starCoin = (
-  to,
-  z = 0,
-  {
-    rim = '#ffc41c',
-    field = '#f08c00',
-    emblem = '#ffec7a',
-    side = '#b85400',
-    shine = '#ffe24e',
-    thick = 0.2,
-    gloss = 1.6,
-  } = {},
-) => {
-  const star = Array.from({ length: 10 }, (_, i) => {
-    const [a, r] = [(i / 5) * Math.PI - Math.PI / 2, i % 2 ? 0.29 : 0.62];
-    return [Math.cos(a) * r, Math.sin(a) * r, thick];
-  });
+/** A thick coin without a stamp, seen askew. */
+const blankCoin = (to, z, { rim, field, side, shine, thick, gloss }) => {
   const size = Math.hypot(...to([0, 1]).map((v, k) => v - to([0, 0])[k]));
   return [
     {
@@ -145,8 +129,36 @@ export const starCoin = (
     plate(round(1, thick), to, z, rim, shine, { round: size * 0.11, gloss, glow: 0.25 }),
     plate(round(0.77, thick), to, z + size * 0.02, field, field, { paint: true, glow: 0.5, gloss }),
     { ...plate(round(0.77, thick), to, 0, field, field), dig: size * 0.07, round: size * 0.05 },
-    plate(star, to, z + size * 0.07, emblem, emblem, { round: size * 0.13, gloss, glow: 0.3 }),
   ];
+};
+const GOLD = { rim: '#ffc41c', field: '#f08c00', side: '#b85400', shine: '#ffe24e', thick: 0.2, gloss: 1.6 };
+/** A coin with a star. */
+export const starCoin = (to, z = 0, { emblem = '#ffec7a', ...more } = {}) => {
+  const look = { ...GOLD, ...more };
+  const star = Array.from({ length: 10 }, (_, i) => {
+    const [a, r] = [(i / 5) * Math.PI - Math.PI / 2, i % 2 ? 0.29 : 0.62];
+    return [Math.cos(a) * r, Math.sin(a) * r, look.thick];
+  });
+  const size = Math.hypot(...to([0, 1]).map((v, k) => v - to([0, 0])[k]));
+  const stamp = { round: size * 0.13, gloss: look.gloss, glow: 0.3 };
+  return [...blankCoin(to, z, look), plate(star, to, z + size * 0.07, emblem, emblem, stamp)];
+};
+/** The sides of a magic stone on a coin, and their corners from its middle. */
+const FACETS = [
+  ['#e6baff', 0, -0.66, 0.06, -0.14, -0.46, -0.26],
+  ['#a85cf4', 0, -0.66, 0.46, -0.26, 0.06, -0.14],
+  ['#b46cff', -0.46, -0.26, 0.06, -0.14, 0.06, 0.4, -0.46, 0.3],
+  ['#7a2cd8', 0.06, -0.14, 0.46, -0.26, 0.46, 0.3, 0.06, 0.4],
+  ['#5a18b8', -0.46, 0.3, 0.06, 0.4, 0.46, 0.3, 0, 0.66],
+];
+/** A coin in which such a stone is set. */
+export const stoneCoin = (to, z = 0, more = {}) => {
+  const look = { ...GOLD, field: '#fff0c0', ...more };
+  const facet = ([colour, ...places]) => {
+    const corners = places.flatMap((x, i) => (i % 2 ? [] : [[x, places[i + 1], look.thick]]));
+    return plate(corners, to, z, colour, colour, { paint: true, glow: 0.6, gloss: look.gloss });
+  };
+  return [...blankCoin(to, z, look), ...FACETS.map(facet)];
 };
 const ring = (i, r, y) => [Math.cos(((i + 0.5) * Math.PI) / 4) * r, y, Math.sin(((i + 0.5) * Math.PI) / 4) * r];
 const EIGHT = [0, 1, 2, 3, 4, 5, 6, 7];
