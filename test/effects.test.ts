@@ -551,6 +551,16 @@ test('sums that appear near each other are added up for a while; then another be
   expect(sums()).toEqual(['+1302485', '+5']);
 });
 
+test('beside three sums that are more, a small one is left to the balance, and a larger one is told', async () => {
+  await openTable();
+  const catches = [30, 40, 50, 3, 25].map((multiple, i) => ({ multiple, place: { x: 200 + 180 * i, y: PLACE.y } }));
+  for (const { multiple, place } of catches)
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, place, OWN, 100 * multiple, { multiple, payer: 87 });
+  await play(0.5);
+  const sums = hub.effectNode2.children.flatMap((one) => (one instanceof Label ? one.text : []));
+  expect(sums).toEqual(['+3000', '+4000', '+5000', '+2500']);
+});
+
 test('a sum is larger the more it is in times the shot, also among small fish', async () => {
   await openTable();
   const places = [3, 18, 60].map((multiple, i) => ({ multiple, place: { x: 300 + 260 * i, y: PLACE.y } }));

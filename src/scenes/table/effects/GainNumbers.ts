@@ -56,7 +56,9 @@ declare module '#engine/events' {
 /** The middle of a gain that stands above the panel of a contest: beside it, names of bosses may be read. */
 const POINTS = { x: 1048, y: 317 };
 /** Sums closer than this are added up to one, for so many seconds: then that one is read, and another begins beside it. */
-const GATHERS = { within: 130, seconds: 1.6 };
+const GATHERS = { within: 220, seconds: 1.6 };
+/** Beside so many of the player's own that are more, a small one is left out: nobody reads them all, and his balance tells it, too. */
+const READ_AT_ONCE = 3;
 /** So far away from what a broken layer of a shield has paid, there are no other numbers. */
 const BESIDE_LAYER = 40;
 /** Seconds in which a number counts up to what has been added. */
@@ -187,6 +189,7 @@ export class GainNumbers {
       this.addTo(other, gain);
       return poolManager.remove(label);
     }
+    if (gain.isMine && !gain.isNamed && this.ownAbove(gain.times) >= READ_AT_ONCE) return poolManager.remove(label);
     const place = this.placeNear(label, gain, wished, gain.isStar || !sizeOfPayer(gain) ? [] : [bodyOf(gain)]);
     if (!place && (isWeaponAtWork() || !gain.isMine)) return poolManager.remove(label);
     if (place || !coversBoss(label, wished)) return this.put(label, gain, place ?? wished);
@@ -270,6 +273,11 @@ export class GainNumbers {
     const isNear = frame.time < told.since + GATHERS.seconds && distance(one, place) < GATHERS.within;
     const isOfSeat = !sign || isMine || distance(told.collisionPos, collisionPos) < 1;
     return isOfSeat && (isNear || !!sign) && told.isMine === isMine;
+  }
+
+  /** How many of the player's own sums tell more than that many times the shot. */
+  private ownAbove(times: number) {
+    return this.numbers.filter((one) => isOwnSum(one) && this.told.get(one)!.times > times).length;
   }
 
   /** Those that still tell something. */
