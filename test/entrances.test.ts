@@ -343,6 +343,6 @@ test('the sea turns dark for a boss, but not behind the result of a match', asyn
     if (isOver) instance!.close();
     call(58, 0.5);
     await play(1);
-    expect(instance!.node.children.some(({ zIndex }) => zIndex < 0)).toBe(!isOver);
+    expect(instance!.node.children.some(({ zIndex }) => zIndex === -1)).toBe(!isOver); // the dusk
   }
 });
