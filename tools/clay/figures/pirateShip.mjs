@@ -88,7 +88,7 @@ const parts = {
 parts.gasp = struck(parts.hull);
 parts.lid = lids(parts.hull, '#8a3a18', '#3a1008');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], dread: [240, 44, 'sail'], fury: [240, 44, 'sail'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
+export const { layers, joints } = shifted({ layers: parts, joints: { hull: [230, 330], mast: [236, 250, 'hull'], flag: [250, 12, 'mast'], sail: [240, 44, 'mast'], dread: [240, 44, 'sail'], fury: [181, 124, 'sail'], gasp: [230, 330, 'hull'], jaw: [204, 318, 'hull'], lid: [0, 0, 'hull'] } }, 14, 24);
 /** Seen only when it is hit, or furious. */
 export const hidden = ['dread', 'fury'];
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
@@ -96,6 +96,6 @@ export const poses = {
   swim: { hull: [0, -4, 3], mast: [0, 0, -1], sail: [0, 0, 2, 1.02], flag: [0, 0, 8], jaw: [0, 0, -4] },
   hit: { hull: [6, 0, -4], mast: [0, 0, 3], sail: [0, 0, -4, 0.97], flag: [0, 0, -12], jaw: [0, 3, -9] },
   win: { hull: [0, -6, 5], sail: [0, 0, 0, 1.05], flag: [0, 0, -8], jaw: [0, 2, -12] },
-  boil: { hull: [0, -4, -5], sail: [0, 0, 0, 1.08], flag: [0, 0, -10], jaw: [0, 6, -12] },
+  boil: { hull: [0, -4, -6], sail: [0, 0, 0, 1.1], fury: [0, 0, 0, 1.24], flag: [0, 0, -10], jaw: [0, 6, -14] },
   die: { hull: [0, 8, 12], mast: [0, 4, 14], sail: [0, 8, -12, 0.92], flag: [0, 0, 30], jaw: [0, 6, -16] },
 };
