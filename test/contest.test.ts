@@ -299,8 +299,9 @@ test('at the table, the panel says how far the nearest prize is, tells whether a
   expect(await stands(4)).toEqual({ arrow: 'down', flashes: false, wins: false });
   await after(2.9);
   expect(arrow()).toBe(false);
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 2000 }));
   await stands(1);
-  expect([await seen(1000), wins()]).toEqual([false, '500']); // nothing is ahead
+  expect([await seen(1000), wins()]).toEqual([false, '500']); // he reads what he defends, not the goal of some gems
 });
 
 test.each([
@@ -390,7 +391,7 @@ test('the points of a catch are counted when its coins have landed, and then the
 
 test('points, rank, its prize and the way to the nearest one change together, when the points have landed', async () => {
   room.gameTypeId = GameTypeId.bigAwardArena;
-  const bands = [band(4, 20, '', 40, 80), band(21, 50, '', 3, 30)];
+  const bands = [band(1, 3, '', 600), band(4, 20, '', 40, 80), band(21, 50, '', 3, 30)];
   const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
   PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(50)));
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());

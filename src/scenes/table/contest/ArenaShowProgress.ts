@@ -1,6 +1,6 @@
 // The progress of a contest, on a small panel above the player's purse: his rank, his points, the shots that he has left, and how far
-// the next prize is. In its place stands what his rank wins, for a moment after it has won more. A match ends with its last bullet:
-// the time is only told when the contest closes soon.
+// the next prize is. In its place stands what his rank wins: for a moment after it has won more, and for as long as he leads. A match
+// ends with its last bullet: the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
 import { getWan, timeToClock } from '#core/base/amounts';
