@@ -1,5 +1,5 @@
 // The queen of the deep: the last light down there hangs from her crown, and who comes to look is hers.
-import { ball, eye, ground, hand, lid, lids, on, shifted, tentacle, tube, turned, wind } from '../shapes.mjs';
+import { ball, beamingEye, eye, ground, hand, lid, lids, on, shifted, tentacle, tube, turned, wind } from '../shapes.mjs';
 
 const NIGHT = '#3a1d9f', VIOLET = '#7038e4', ICE = '#d8fbff', SKIN = '#d2f4ff', SHADE = '#9dbdf0', LIGHT = '#5ff2ff', CORAL = '#ff2f74', TIP = '#ff9dba', LIP = '#c4145a';
 const arm = (x, y, angle, long, r, a, b, side, z, far) =>
@@ -25,6 +25,9 @@ const SKULL = [ball(176, 116, 0, 48, SKIN), tube([[164, 128, 8, 38], [150, 148, 
 /** Her jaw when it drops. */
 const JAW = tube([[167, 128, 8, 39], [161, 152, 12, 27]], SKIN, SKIN, { blend: 18 });
 const low = ground([...SKULL, JAW]);
+/** Her cheeks when she laughs. */
+const CHEEKS = tube([[165, 128, 8, 39], [154, 152, 12, 24]], SKIN, SKIN, { blend: 18 });
+const merry = ground([...SKULL, CHEEKS]);
 /** Her eyes when they are wide open, and the side to which their lashes point. */
 const WIDE = [[146, 122, 36, 16, -1], [184, 122, 38, 20, 1]];
 const NOSE = tube([[153, 126, 38, 4], [148, 138, 40, 6]], SKIN, SKIN, { blend: 6 });
@@ -39,12 +42,6 @@ const limb = (side, way, [x, y, r], fan, long) => [
 ];
 /** A dark line around an eye: each place [outwards, down, forward, thick] as parts of its radius. */
 const arch = (x, y, z, r, side, way) => tube(way.map(([out, down, up, thick]) => [x + side * out * r, y + down * r, z + up * r, thick * r]), NIGHT);
-/** An eye that is shut with laughter. */
-const laughing = (x, y, z, r, side) => [
-  ball(x, y, z, r * 1.08, SKIN, { flat: 0.7 }),
-  tube([[-0.76, 0, 0.16], [-0.4, -0.44, 0.34], [0, -0.6, 0.4], [0.4, -0.46, 0.38], [0.84, 0, 0.2]].map(([right, down, thick]) => [x + side * right * r, y + down * r, 0, thick * r]), '#9a62ff', '#9a62ff', { paint: true, soft: 2 }),
-  arch(x, y, z, r, side, [[-0.86, 0.36, 0.6, 0.08], [-0.46, -0.14, 0.84, 0.14], [0, -0.3, 0.9, 0.16], [0.46, -0.14, 0.84, 0.17], [0.9, 0.3, 0.6, 0.15], [1.4, 0.06, 0.3, 0.03]]),
-];
 const parts = {
   tentaclesFar: [
     ...arm(160, 236, 2.9, 170, 18, 1.2, 14, 1, -30, true),
@@ -91,8 +88,8 @@ const parts = {
   lid: [],
   // above the sum: she knows how to lose
   glad: [
-    ...SKULL, tube([[165, 128, 8, 39], [154, 152, 12, 24]], SKIN, SKIN, { blend: 18 }), SCALP,
-    ...laughing(141, 121, 33, 15, -1), ...laughing(179, 120, 38, 18, 1),
+    ...SKULL, CHEEKS, SCALP,
+    ...beamingEye(merry, [141, 121, 33, 15], -1, { lashes: NIGHT, shadow: '#9a62ff', point: 0.4 }), ...beamingEye(merry, [179, 120, 38, 18], 1, { lashes: NIGHT, shadow: '#9a62ff', point: 0.4 }),
     NOSE,
     tube([[131, 144, 34, 2], [142, 152, 38, 8], [157, 156, 40, 11], [172, 150, 38, 8], [186, 137, 32, 2]], LIP, LIP, { flat: 0.6 }),
     tube([[137, 147, 0, 1], [145, 152, 0, 5], [157, 155.5, 0, 7.6], [170, 150, 0, 5], [180, 142, 0, 1]], '#4a0a3c', '#4a0a3c', { paint: true, gloss: 0.2 }),

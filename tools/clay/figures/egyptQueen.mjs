@@ -1,8 +1,8 @@
 // The queen of the desert: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
-import { ball, eye, fine, ground, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
+import { ball, beamingEye, eye, fine, ground, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
 
 export const size = [480, 468];
-const LAPIS = '#1c34d0', NIGHT = '#101c8c', GOLD = '#ffb81c', PALE = '#ffe668', LINEN = '#ffffff', FOLD = '#dff0ff', TURQ = '#10c4c0', MINT = '#84fff0', RED = '#f0283c', KOHL = '#140c44', SKIN = '#ffb878', BLUSH = '#ff6a4c', LIP = '#d8143c';
+const LAPIS = '#1c34d0', NIGHT = '#101c8c', GOLD = '#ffb81c', PALE = '#ffe668', LINEN = '#ffffff', FOLD = '#dff0ff', TURQ = '#10c4c0', MINT = '#84fff0', RED = '#f0283c', KOHL = '#140c44', SKIN = '#ffb878', BLUSH = '#ff6a4c', ROSE = '#ff868c', LIP = '#d8143c';
 const CX = 220;
 const gold = { gloss: 1.6, glow: 0.12 };
 
@@ -69,12 +69,6 @@ const painted = ([x, y, z, r], side, point) => {
     tube([at(-0.98, -0.12, 0.3, 0.05), at(-0.72, -0.5, 0.62, 0.11), at(0, -0.74, 0.8, 0.14), at(0.72, -0.5, 0.62, 0.16), at(1.02, -0.06, 0.3, 0.15), at(1 + point, -0.1, 0.1, 0.04)], KOHL),
   ];
 };
-/** The same eye, narrowed with joy. */
-const beaming = ([x, y, z, r], side, point) => [
-  ball(x, y, z, r * 1.08, SKIN, { flat: 0.7 }),
-  tube([[-0.8, 0.02, 0.08], [-0.46, -0.4, 0.26], [0, -0.58, 0.32], [0.46, -0.42, 0.3], [0.92, 0.02, 0.12]].map(([right, down, thick]) => [x + side * right * r, y + down * r, 0, thick * r]), TURQ, TURQ, { paint: true, soft: 2 }),
-  tube([[-0.86, 0.34, 0.6, 0.08], [-0.46, -0.16, 0.84, 0.15], [0, -0.32, 0.9, 0.17], [0.46, -0.16, 0.84, 0.18], [0.9, 0.3, 0.6, 0.16], [1 + point, 0.14, 0.3, 0.04]].map(([right, down, up, thick]) => [x + side * right * r, y + down * r, z + up * r, thick * r]), KOHL),
-];
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
@@ -115,9 +109,9 @@ const parts = {
   lid: [],
   // it was she who won it
   glad: [
-    ...skull,
-    ...beaming(EYES[0], -1, 0.1), ...beaming(EYES[1], 1, 0.45),
-    ball(252, 188, 0, 15, BLUSH, { paint: true, soft: 12 }), ball(164, 186, 0, 10, BLUSH, { paint: true, soft: 9 }),
+    ...skull.map((l) => ({ ...l, glow: 0.3 })),
+    ...beamingEye(high, EYES[0], -1, { lashes: KOHL, shadow: TURQ, point: 0.1 }), ...beamingEye(high, EYES[1], 1, { lashes: KOHL, shadow: TURQ, point: 0.45 }),
+    ball(248, 176, 0, 15, ROSE, { paint: true, soft: 14, glow: 0.6 }), ball(164, 176, 0, 11, ROSE, { paint: true, soft: 10, glow: 0.6 }),
     tube(on(high, [[203, 166, 4], [198, 177, 6]], 0.2), SKIN, SKIN, { blend: 6 }),
     tube(on(high, [[176, 189, 2.6], [187, 198, 8], [203, 202, 11], [219, 197, 8], [231, 185, 2.6]]), RED, RED, { flat: 0.6 }),
     tube([[184, 194, 0, 1.6], [191, 198, 0, 4], [203, 200.5, 0, 5.4], [216, 197, 0, 4], [224, 191, 0, 1.6]], LINEN, LINEN, { paint: true }),

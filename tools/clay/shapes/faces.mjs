@@ -1,6 +1,7 @@
 // Eyes, lids and teeth.
 import { along } from '../modeller/ways.mjs';
 import { ball, tooth, tube, WHITE } from './lumps.mjs';
+import { on } from './wholes.mjs';
 
 /**
  * An eye that bulges. With an `iris` it has a pupil that takes `pupil` of it; without, it is the dark eye of a small fish.
@@ -136,6 +137,32 @@ export const laughingEye = ([x, y, z, r], colour, lashes, thick = 0.2) => [
     lashes,
   ),
 ];
+/**
+ * A lady's eye that beams with joy, `lashes` and `shadow` in the colours of her make-up: no lid stands out, so that her cheek is smooth.
+ * `high` is the ground of her face; at that `side`, the lashes end in a point so many radii away.
+ */
+export const beamingEye = (high, [x, y, , r], side, { lashes, shadow, point }) => {
+  const way = (places) => places.map(([right, down, thick]) => [x + side * right * r, y + down * r, thick * r]);
+  const above = [
+    [-0.8, 0.02, 0.08],
+    [-0.46, -0.4, 0.26],
+    [0, -0.58, 0.32],
+    [0.46, -0.42, 0.3],
+    [0.92, 0.02, 0.12],
+  ];
+  const line = [
+    [-0.82, 0.28, 0.08],
+    [-0.46, -0.16, 0.15],
+    [0, -0.32, 0.17],
+    [0.46, -0.16, 0.18],
+    [0.9, 0.3, 0.16],
+    [1 + point, 0.12, 0.04],
+  ];
+  return [
+    tube(on(high, way(above)), shadow, shadow, { paint: true, soft: 2 }),
+    tube(on(high, way(line), -1.1), lashes),
+  ];
+};
 /** Eyes of a face that is struck: how much larger they usually are, and what is left of their pupils. */
 const STARES = { eye: 1.14, pupil: 0.58 };
 /**
