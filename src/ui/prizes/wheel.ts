@@ -370,13 +370,13 @@ export class Wheel extends Node {
   readonly hub = new Node();
   readonly pointer: Node;
 
-  /** `middle`: where its rings meet, as a part of the radius. */
-  constructor(radius: number, rings: readonly (readonly WheelField[])[], middle = 0.615) {
+  /** `meet` and `hub`: where its rings meet, and how large its middle is, as parts of the radius. */
+  constructor(radius: number, rings: readonly (readonly WheelField[])[], { meet = 0.615, hub = 0.315 } = {}) {
     super();
     this.setSize(radius * 2, radius * 2);
     const [outer, inner] = rings;
-    const heart = Math.round(radius * 0.315);
-    const border = inner ? Math.round(radius * middle) : heart;
+    const heart = Math.round(radius * hub);
+    const border = inner ? Math.round(radius * meet) : heart;
     const first = new WheelRing(outer ?? [], radius - 23, border, 'bright');
     const second = inner && new WheelRing(inner, border - 8, heart, 'night');
     this.rings = second ? [first, second] : [first];

@@ -1,7 +1,6 @@
 // Eyes, lids and teeth.
 import { along } from '../modeller/ways.mjs';
-import { ball, tooth, tube, WHITE } from './lumps.mjs';
-import { on } from './wholes.mjs';
+import { ball, on, tooth, tube, WHITE } from './lumps.mjs';
 
 /**
  * An eye that bulges. With an `iris` it has a pupil that takes `pupil` of it; without, it is the dark eye of a small fish.

@@ -1,4 +1,4 @@
-// Single lumps, the ways that balls are dragged along, and outlines.
+// Single lumps, the ways that balls are dragged along, outlines, and the ground that lumps make for others.
 import { along } from '../modeller/ways.mjs';
 
 export const WHITE = '#fffaf0';
@@ -106,3 +106,17 @@ export const star = (x, y, far, near, tall = 1, turn = 0) =>
     const a = (i / 5) * Math.PI - Math.PI / 2 + turn;
     return [x + Math.cos(a) * (i % 2 ? near : far), y + Math.sin(a) * (i % 2 ? near : far) * tall];
   });
+
+// ── the ground, on which others stand ──
+
+/** How high lumps stand at a place, so that eyes, plates and teeth sit on them. */
+export const ground = (lumps) => {
+  const beads = lumps.flatMap((l) => along(l.way).map((bead) => [...bead, l.flat ?? 1]));
+  return (x, y) =>
+    beads.reduce((top, [bx, by, z, r, , flat]) => {
+      const rest = r * r - (x - bx) ** 2 - (y - by) ** 2;
+      return rest > 0 ? Math.max(top, z + flat * Math.sqrt(rest)) : top;
+    }, -30);
+};
+/** A way on that ground through [x, y, radius], `sunk` by so much of its radius. */
+export const on = (high, points, sunk = 0.5) => points.map(([x, y, r]) => [x, y, high(x, y) - r * sunk, r]);

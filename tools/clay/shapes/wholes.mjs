@@ -1,4 +1,4 @@
-// What is done to many lumps at once: gold, the ground that eyes sit on, moving and turning, and the frames of whole figures.
+// What is done to many lumps at once: gold, moving and turning, and the frames of whole figures.
 import { along } from '../modeller/ways.mjs';
 import { lids, struck } from './faces.mjs';
 import { GOLD } from './lumps.mjs';
@@ -15,18 +15,6 @@ export const polished = (lumps, { gloss = 1, glow = 0.12, metal = 0 } = {}) =>
     };
   });
 const CAST = new Set(Object.values(GOLD));
-
-/** How high lumps stand at a place, so that eyes, plates and teeth sit on them. */
-export const ground = (lumps) => {
-  const beads = lumps.flatMap((l) => along(l.way).map((bead) => [...bead, l.flat ?? 1]));
-  return (x, y) =>
-    beads.reduce((top, [bx, by, z, r, , flat]) => {
-      const rest = r * r - (x - bx) ** 2 - (y - by) ** 2;
-      return rest > 0 ? Math.max(top, z + flat * Math.sqrt(rest)) : top;
-    }, -30);
-};
-/** A way on that ground through [x, y, radius], `sunk` by so much of its radius. */
-export const on = (high, points, sunk = 0.5) => points.map(([x, y, r]) => [x, y, high(x, y) - r * sunk, r]);
 
 /** Lumps turned (degrees clockwise) and made larger around a place, then moved. */
 const placed = (lumps, x, y, degrees, by, dx, dy, dz) => {

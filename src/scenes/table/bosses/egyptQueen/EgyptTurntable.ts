@@ -3,7 +3,7 @@
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
+import { backOut, bounceOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { wholeTurn } from '#engine/geometry';
 import {
   delay,
@@ -11,7 +11,7 @@ import {
   fadeIn,
   fadeOut,
   forever,
-  type Motion,
+  moveBy,
   moveTo,
   paced,
   parallel,
@@ -49,6 +49,8 @@ const RESTS = 0.6;
 const SPINS = { first: { seconds: 2, turns: 5 }, next: { seconds: 1.1, turns: 2 } };
 /** Seconds until the next spin: each new sum stays in the middle of the wheel as it turns. */
 const SUM_READ = 0.4;
+/** So much larger is it for a moment. */
+const SUM_LEAPS = 1.2;
 /** Seconds for which the queen is pleased with a number; with the last one, she stays so. */
 const PLEASED = 1;
 /** What greets a number. */
@@ -65,9 +67,13 @@ const USUAL: Cheer = { stones: 20, read: 0.4, line: 'gold' };
 const GREATEST: Cheer = { stones: 90, read: 1, line: 'bigWin' };
 /** Seconds in which a number flies to the middle. The sum that was there has gone before that. */
 const LANDS = 0.4;
-/** Seconds for which the factor for the whole prize is shown, and how large it becomes. */
-const JACKPOT_READ = 1.6;
-const JACKPOT_GROWS = 1.2;
+/** Seconds for which the factor for the whole prize is read; then it draws back, and strikes the sum. */
+const JACKPOT_READ = 1.2;
+const DRAWS_BACK = { seconds: 0.25, up: 14, grows: 1.08 };
+const STRIKES = 0.18;
+/** So large does the sum leap up when it is struck, and so large is the whole prize. */
+const STRUCK = 2.4;
+const WHOLE = 1.9;
 /** Seconds for which the wheel then stays with the whole prize. */
 const TOTAL_READ = 1.5;
 
@@ -237,24 +243,35 @@ export class EgyptTurntable extends BulletPause {
     this.leftNum.parent!.active = spins > 0;
   }
 
-  private async showSum(...changes: Motion[]) {
+  private async showSum() {
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    await played(this.sumLabel, parallel(...changes, swell(1.35), delay(SUM_READ)));
+    await played(this.sumLabel, parallel(swell(SUM_LEAPS), delay(SUM_READ)));
   }
 
-  /** The wheel shakes, and the whole prize is multiplied. */
+  /** The wheel has done its part, and shakes. A factor comes, and strikes the sum: that leaps up, and grows to the whole prize. */
   private async jackpot(extra: number, total: number) {
-    const { wheel, extraLabel, bonus } = this;
+    const { wheel, extraLabel, bonus, sumLabel } = this;
+    const ring = wheel.rings[0]!;
+    ring.mark(-1);
+    ring.shut(() => true);
     extraLabel.text = multipleText(extra);
-    bonus.place({ active: true, scale: 0.2 }).run(scaleTo(0.4, 1, 1, backOut));
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
-    await played(extraLabel, scaleTo(0.4, JACKPOT_GROWS, JACKPOT_GROWS, backOut), delay(JACKPOT_READ - 0.4));
-    extraLabel.run(scaleTo(LANDS, 1));
-    await this.fly(extraLabel.text, extraLabel);
+    await played(bonus.place({ active: true, scale: 0.2 }), scaleTo(0.4, 1, 1, backOut), delay(JACKPOT_READ));
+    const { seconds, up, grows } = DRAWS_BACK;
+    const goal = bonus.parent!.toLocal(sumLabel.toWorld(0, 0));
+    await played(
+      bonus,
+      parallel(moveBy(seconds, 0, up, sineOut), scaleTo(seconds, grows)),
+      parallel(moveTo(STRIKES, goal.x, goal.y, sineIn), scaleTo(STRIKES, 0.5)),
+    );
+    bonus.active = false;
     wheel.stop();
     wheel.angle = 0;
-    await this.showSum(countUp(total, 0.6, multipleText));
+    AudioManager.instance.playEffect(AudioManager.BOSS_BIGWIN);
+    this.gold.burst(GREATEST.stones);
+    const leaps = sequence(scaleTo(0.1, STRUCK), scaleTo(0.5, WHOLE, WHOLE, backOut));
+    await played(sumLabel, parallel(countUp(total, 0.6, multipleText), leaps));
   }
 }

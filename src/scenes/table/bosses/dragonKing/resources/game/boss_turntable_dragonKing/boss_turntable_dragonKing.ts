@@ -17,7 +17,7 @@ const RINGS_MEET = 0.76;
 
 export default prefab(DragonKingRoller, (game) => {
   const factors = FACTORS.map((factor) => text(factor.toFixed(1), 42, { style: 'white' }));
-  const double = wheel(RADIUS, [factors, multiplesOf(species.type)], RINGS_MEET);
+  const double = wheel(RADIUS, [factors, multiplesOf(species.type)], { meet: RINGS_MEET });
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [156, 78, 38]);
   const { node: heart, label: hubLabel } = wheelHeart();
   double.hub.add(

@@ -12,42 +12,43 @@ import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 
 /** Of the wheel. */
 const RADIUS = 224;
+/** Its middle is so large, as a part of that, and the sum in it so much larger than usual: four digits have room to leap. */
+const HUB = { size: 0.4, sum: 1.12 } as const;
 const PLATE = { fill: 'rgba(60,10,70,.92)', line: '#ffd764' };
 /** Width and height of the plate that says how many spins are left. */
-const SPINS_LEFT = [220, 62] as const;
-/** The same for the factor for the whole prize, which stands below a full list of numbers. */
-const BONUS = { size: [220, 104], y: -230 } as const;
+const SPINS_LEFT = [200, 62] as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
 /** The wheel is on the right of the screen's middle, and leaves room for the list of numbers. */
-const WHEEL_X = 60;
-/** Her whole face is beside the wheel, and one wing behind it. She stands clear of the edge also when she spreads them. */
-const QUEEN = { size: 350, x: -348 };
+const WHEEL_X = 70;
+/** She stands clear of the edge also when she spreads her wings; then one of them lies over the rim of the wheel. */
+const QUEEN = { size: 336, x: -370 };
 /** The middle of the list. */
-const LIST_X = 448;
+const LIST_X = 450;
+/** The factor for the whole prize appears above the sum that it will strike. */
+const BONUS_Y = 182;
 
 export default prefab(EgyptTurntable, () => {
-  const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
+  const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)], { hub: HUB.size });
   wheel.pointer.at(0, -RADIUS - 2, { angle: 180 });
   const { node: heart, label: sumLabel } = wheelHeart(multipleText(0));
-  wheel.hub.put(heart);
+  wheel.hub.put(heart).scale = HUB.sum;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
   const queen = new Node().add(moving(character('egyptQueen', QUEEN.size), floating(12, 2.2))).at(QUEEN.x, -10);
   const ground = new Node();
   const gold = fountain();
-  const body = new Node().add(light, ground, gold, queen, wheel).at(WHEEL_X, 12, { scale: FULL_SIZE });
+  const body = new Node().add(light, ground, gold, wheel, queen).at(WHEEL_X, 12, { scale: FULL_SIZE });
 
-  const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
+  const leftNum = text('', 32, { style: 'white', maxWidth: 172 });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, PLATE), leftNum);
   left.active = false;
-  const extraLabel = text('', 60, { style: 'bigWin' }).at(0, -16);
-  const bonusWord = text('queen_bonus', 28, { style: 'white', maxWidth: 190 }).at(0, 32);
-  const bonusPlate = pill(BONUS.size, { ...PLATE, radius: 30, fill: '#d4263c' });
-  const bonus = group(BONUS.size, bonusPlate, bonusWord, extraLabel).place({ active: false });
+  const extraLabel = text('', 130, { style: 'bigWin' });
+  const bonusWord = text('queen_bonus', 44, { style: 'banner' }).at(0, 86);
+  const bonus = new Node().add(extraLabel, bonusWord).at(WHEEL_X, BONUS_Y, { active: false });
   const hint = hurryHint().place({ active: false });
   const wonNode = new Node().at(LIST_X, 90);
-  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, bonus.at(LIST_X, BONUS.y));
+  const node = new Node().add(curtain(), body, left.at(LIST_X, 160), wonNode, hint, bonus);
   return {
     node,
     light,
