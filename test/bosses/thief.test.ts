@@ -29,7 +29,7 @@ test('the coin that doubles only counts for the coins before it', () => {
   ]);
 });
 
-test('the ×2 leaves its coin, whose own number stays, and doubles those of the coins before it', async () => {
+test('a coin that doubles shows a number of its own first, then its ×2 doubles that and those of the coins before it', async () => {
   await openGame(13, [805]);
   const speMuls = [10, 20, 30, 40, 50].map((mul, i) => ({ mul, color: i === 2 ? 1 : 2 }));
   const catchFishItem = { mainId: 1, subId: 0, fishType: 805 };
@@ -50,8 +50,8 @@ test('the ×2 leaves its coin, whose own number stays, and doubles those of the 
   };
   await open(4, 1.5);
   await open(0, 1.5);
-  await open(2, 1);
-  expect(shown()).toEqual(['×20', false, false, false, '×10', '×30']);
+  await open(2, 1.4);
+  expect(shown()).toEqual(['×20', false, '×15', false, '×10', '×45']);
   await play(4);
   expect(shown()).toEqual(['×40', false, '×30', false, '×20', '×90']);
 });

@@ -1,12 +1,24 @@
 // The thief's prize game: the player turns five coins, one after the other. The server has decided their order,
-// whichever coin he takes. One of them may double all coins that have been turned before it.
+// whichever coin he takes. One of them may double all coins that have been turned by then, and so their sum.
 import { randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishSpecialMul } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backOut, sineIn } from '#engine/ease';
+import { backOut, quadOut, sineIn } from '#engine/ease';
 import { pause } from '#engine/frame';
-import { call, jumpBy, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import {
+  call,
+  delay,
+  jumpBy,
+  moveBy,
+  moveTo,
+  parallel,
+  played,
+  repeat,
+  rotateTo,
+  scaleTo,
+  sequence,
+} from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
@@ -34,10 +46,12 @@ const DOUBLES = 1;
 const ENTRANCE = 0.9;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
-/** What a coin that doubles shows first: it jumps off, and from one earlier coin to the next. */
+/** Rises from a coin that doubles, falls back onto it, and jumps on from one coin to the next. */
 export const TWICE = '×2';
-/** Its size, and seconds for which it is read on its own coin. */
-const SIGN = { size: 84, read: 0.7 };
+/** Seconds for which that coin's own number is read before. */
+const NUMBER_READ = 0.6;
+/** The size of the sign, how high it rises and in how many seconds, and for how many it is read there. */
+const SIGN = { size: 84, height: 118, rises: 0.25, read: 0.55 };
 /** Seconds of a jump, and its height. */
 const JUMPS = { seconds: 0.45, height: 110 };
 /** Seconds in which the number there then grows. */
@@ -128,41 +142,38 @@ export class FishThiefAward extends BulletPause {
   private async turn(coin: HiddenCoin, { mul, color }: FishSpecialMul, face: Picture, sum: number) {
     sound(THIEF_TURNOVERCOIN);
     const { node, back, front, label } = coin;
-    const before = [...this.opened].slice(0, -1);
     const doubles = color === DOUBLES;
     livingIn(this.thief, (it) => (doubles ? it.writhe?.() : it.triumph?.(GLOATS)));
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
-    const sign = doubles ? node.put(text(TWICE, SIGN.size, { style: 'bigWin' })).place({ active: false }) : undefined;
-    /** Before any coin is doubled. */
-    const first = doubles ? (sum + mul) / 2 : sum;
-    const tell = () => {
-      label.place({ active: true }).text = multipleText(mul);
-      this.count(first);
-    };
+    const share = doubles ? 2 : 1; // the ×2 doubles this coin, too
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
-      if (sign) sign.active = true;
-      else tell();
+      label.place({ active: true }).text = multipleText(mul / share);
+      this.count(sum / share);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
-    if (!sign) return;
+    if (!doubles) return;
+    await pause(NUMBER_READ, this);
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    await pause(SIGN.read, this);
-    tell();
-    await this.double(before, sign, first);
+    await this.double(sum / share);
     this.gold.burst(40);
     livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);
   }
 
-  /** The sign leaves its coin, and doubles the number of each that it lands on. */
-  private async double(before: readonly HiddenCoin[], sign: Node, sum: number) {
-    this.node.adopt(sign);
+  /** The sign rises from the last coin, and doubles the number of each that it lands on: that one first, then those before it. */
+  private async double(sum: number) {
+    const coins = [...this.opened].reverse();
+    const placeOf = ({ node }: HiddenCoin) => this.node.toLocal(node.toWorld(0, 0));
+    const { size, height, rises, read } = SIGN;
+    const from = placeOf(coins[0]!);
+    const sign = this.node.put(text(TWICE, size, { style: 'bigWin' })).at(from.x, from.y, { scale: 0 });
+    await played(sign, parallel(moveBy(rises, 0, height, quadOut), scaleTo(rises, 1, 1, backOut)), delay(read));
     const growing: Promise<void>[] = [];
     let shown = sum;
-    for (const coin of before) {
-      const { x, y } = this.node.toLocal(coin.node.toWorld(0, 0));
+    for (const coin of coins) {
+      const { x, y } = placeOf(coin);
       await played(sign, jumpBy(JUMPS.seconds, x - sign.x, y - sign.y, JUMPS.height));
       const multiple = Number(coin.label.text.slice(1));
       this.count((shown += multiple));

@@ -159,7 +159,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   private tellWinner() {
     this.isReading = true;
     const hub = this.node.parent!.get(EffectLayer)!;
-    const words = caughtWords(species.type, blowsLeft(REACHES.length));
+    const words = caughtWords(species.type, wordsOf('totem_has', [REACHES.length]));
     const goes = () => this.goToFish(WALKS, BEGINS.own - SHINES + FIRST.blow, quadOut);
     this.scheduleOnce(goes, SHINES); // the words need his place
     this.scheduleOnce(() => (this.title = titleOverSea(hub, words, TOLD)), SHINES + RISES);
