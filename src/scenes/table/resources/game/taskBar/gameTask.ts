@@ -79,8 +79,8 @@ export const taskBar = prefab(NormalTask, (it) => {
     text('gameTask_claim', 20, { style: besideDigits('gold', 20), maxWidth: 92 }).at(-27, 0),
     pulse(1.06),
   );
-  const awardSprite = new Sprite(undefined, [26, 26]).at(36, 0);
-  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(52, 0);
+  const awardSprite = new Sprite(undefined, [26, 26]).at(33, 0);
+  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 61 }).at(49, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
   const handNode = moving(icon('pointer', 46).at(60, -36, { active: false }), bounce(10, 0.9));
