@@ -41,7 +41,7 @@ export const STYLES = {
   ink: (size) => ({ size, font: BODY_FONT, weight: 800, fill: ['#0a2c5c'], lineHeight: 1.4 }),
   /** Names below small pictures. */
   caption: (size) => ({ size, font: BODY_FONT, weight: 800, strokes: [['#0a2c5c', size * 0.24]] }),
-  /** What the player has just caught: golden on a dark rim, since golden fish and coins may be behind it. */
+  /** What the player has just caught: golden on a dark rim with a shadow, since golden or striped fish and coins may be behind it. */
   sum: (size) => ({
     size,
     font: TITLE_FONT,
@@ -52,6 +52,7 @@ export const STYLES = {
       ['#8a1406', size * 0.18],
     ],
     depth: ['#2a0a00', size * 0.06],
+    shadow: ['#2a0a00', size * 0.4, 0],
     digits: 'sum',
   }),
   /** The greatest wins. */

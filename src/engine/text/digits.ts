@@ -49,7 +49,7 @@ function layersOf(style: TextStyle): readonly TextStyle[] {
   if (!outline || outline[1] <= style.size * 0.25) return [style];
   return [
     { ...style, strokes: [outline], fill: [outline[0]], gloss: undefined, digits: `${style.digits}-outline` },
-    { ...style, strokes: others, depth: undefined },
+    { ...style, strokes: others, depth: undefined, shadow: undefined },
   ];
 }
 
