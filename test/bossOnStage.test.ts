@@ -7,6 +7,7 @@ import { turns } from '#core/popups/turns';
 import { distance } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { Label } from '#engine/text/label';
 import { allBosses } from '#scenes/table/bosses/bosses';
 import { caughtTitle, caughtWords, isTold, titleOverSea } from '#scenes/table/bosses/caughtTitle';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
@@ -163,7 +164,7 @@ test.each([
   }
 });
 
-test('what the player catches while a boss is there comes up out of the water, and before him if it was worth its shot', async () => {
+test('what the player catches while a boss is there comes up out of the water, but stays behind him', async () => {
   const [CRAB_KING, DOLPHIN, CLOWNFISH] = [58, 18, 85];
   await openGame(2, [CRAB_KING, DOLPHIN, CLOWNFISH, DOLPHIN]);
   const all = [1, 2, 3, 4].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
@@ -175,5 +176,28 @@ test('what the player catches while a boss is there comes up out of the water, a
   catchWith(DOLPHIN, OTHER, [], 4);
   await play(0.1);
   const [boss, dolphin, clownfish, others] = places();
-  expect([dolphin! > boss!, clownfish! > 0 && clownfish! < boss!, others]).toEqual([true, true, -1]);
+  expect([dolphin, clownfish].map((place) => place! > 0 && place! < boss!)).toEqual([true, true]);
+  expect(others).toBe(-1);
 });
+
+test.each([
+  ['swims', () => {}],
+  ['dies', () => catchBoss(58, 2, OTHER)],
+])(
+  'a golden fish caught under a boss who %s takes no eye from him: its sum is told at the purse, its coins fly behind him',
+  async (_, happens) => {
+    const [CRAB_KING, GOLDEN_SHARK] = [58, 23];
+    await openGame(2, [CRAB_KING, GOLDEN_SHARK]);
+    const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+    happens();
+    FishLayer.instance.getFishByMainID(2, 0)!.at(boss.x + 60, boss.y - 60);
+    catchWith(GOLDEN_SHARK, OWN, [], 2);
+    await play(0.6);
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
+    const sums = (layer: Node) => layer.children.flatMap((one) => (one instanceof Label ? one.text : []));
+    expect([sums(hub.node), sums(hub.effectNode2)]).toEqual([['+300'], []]);
+    const leaders = stage.scene!.findBelow('lead')!.children;
+    const coins = leaders.findIndex(({ name }) => name === 'coins');
+    expect([coins > 0, coins < leaders.indexOf(boss)]).toEqual([true, true]);
+  },
+);

@@ -505,10 +505,11 @@ test('beside the balance, nothing passes for the prize of a boss: neither what w
     await play(0.7);
     return hub.node.children.flatMap((one) => (one instanceof Label ? one.text : []));
   };
-  const [CRAB, MERMAID] = [15, 14];
+  Object.assign(GameUtil.instance, { myChairInfo: { nowCannoon: 100 } });
+  const [CRAB, GOLDEN_SHARK, MERMAID] = [15, 23, 14];
+  const dying = hub.node.parent!.put(new Node());
   tellBesideBalance(700, CRAB);
   expect(await told()).toEqual(['+700']);
-  const dying = hub.node.parent!.put(new Node());
   stage.enter(dying, { isDying: true });
   expect(await told()).toEqual([]);
   tellBesideBalance(800, CRAB);
@@ -521,6 +522,14 @@ test('beside the balance, nothing passes for the prize of a boss: neither what w
     tellBesideBalance(sum, payer);
     expect(await told()).toEqual(['+900']);
   }
+  await play(4);
+  tellBesideBalance(10_000, GOLDEN_SHARK);
+  await play(0.2);
+  tellBesideBalance(2000, CRAB);
+  stage.enter(dying, { isDying: true });
+  expect(await told()).toEqual(['+10000']); // what is great is read first
+  await play(0.4);
+  expect(await told()).toEqual([]);
 });
 
 test('a reward that nothing in the sea tells is written as large as it is worth, until the balance has counted it', async () => {

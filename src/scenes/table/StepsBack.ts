@@ -4,7 +4,7 @@ import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
-import { BEHIND_DUSK } from './effects/heights';
+import { BEHIND_DUSK, BELOW_BOSSES } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Lead } from './sea/Lead';
@@ -51,8 +51,6 @@ export class LeavesStage extends Component {
 /** Seconds after which a dusk has surely ended. */
 const FADED = 0.1;
 
-/** Above all fish but bosses. */
-const AMONG_FISH = 31.5;
 /** Where somebody leads: above the water that closes for him, and below all who swim there. */
 const LEADS = -0.5;
 
@@ -113,7 +111,7 @@ export class StepsBehind extends Component {
     this.shinesUntil = (Spotlight.instance?.time ?? 0) + seconds + FADED;
   }
 
-  private goTo(layer: Node, z = AMONG_FISH) {
+  private goTo(layer: Node, z = BELOW_BOSSES) {
     this.shown ??= this.node.opacity;
     const place = { layer, z };
     if (this.home) this.home = place;

@@ -1,6 +1,6 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
 // of its own, small ones of a kind near each other are told together; all show the face of the fish. Only what nothing in
-// the sea tells, or what is caught while a boss has the stage, stands beside his balance. Bosses and weapons have a sum of their own
+// the sea tells, or what is caught while a boss has the stage or is beside it, stands beside his balance. Bosses and weapons have a sum of their own
 // (`GreatWin`), and a neighbour's larger catches a badge.
 
 import { ConstantVals } from '#core/base/ConstantVals';
@@ -18,7 +18,7 @@ import { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
 import { countUp, type PictureName } from '#ui';
 import { outwards } from '../AtEdge';
-import { countedHere, isGreat, leads } from '../rank';
+import { countedHere, GREAT, isGreat, leads } from '../rank';
 import { type CaughtFish, isKilled } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { AT_SEATS, Spotlight } from '../sea/Spotlight';
@@ -82,12 +82,15 @@ const ABOVE_SUM = 64;
 
 const { ENUM_RES } = poolManager;
 
+/** What a number tells when it has counted up, how wide it then is, since when, and where it stands, or is about to. */
+interface Told extends Gain {
+  readonly width: number;
+  readonly since: number;
+  readonly at: Point;
+}
+
 export class GainNumbers {
-  /** What each number tells when it has counted up, how wide it then is, since when, and where it stands, or is about to. */
-  private readonly told = new WeakMap<
-    Label,
-    Gain & { readonly width: number; readonly since: number; readonly at: Point }
-  >();
+  private readonly told = new WeakMap<Label, Told>();
   /** Where the player's own catches die, and their sums are about to stand. */
   private coming: readonly Coming[] = [];
 
@@ -145,8 +148,8 @@ export class GainNumbers {
     const former = node.find(BALANCE_LABEL) as Label | undefined;
     const inContest = !!contestHere();
     const last = former && this.told.get(former);
-    if (!inContest && !isPrize(gain) && (Spotlight.instance?.isPlayers || (last && isPrize(last))))
-      return poolManager.remove(label);
+    const isLess = !!last && (isPrize(last) || (isUnread(last) && gain.times < last.times));
+    if (!inContest && !isPrize(gain) && (Spotlight.instance?.isPlayers || isLess)) return poolManager.remove(label);
     const goesOn = gain.isRunning && !!last;
     if (goesOn && !last.isRunning) return poolManager.remove(label);
     const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
@@ -323,11 +326,12 @@ export class GainNumbers {
     return isOfStage(label) || ((isOwnSum(label) || isOfShield) && !Spotlight.instance?.isFarewell);
   }
 
-  /** The player has caught somebody great: what stands beside his balance would pass for that prize. */
+  /** The player has caught a boss: what stands beside his balance would pass for that prize. Only what is great is first read. */
   private leaveToPrize() {
     const label = this.hub.node.find(BALANCE_LABEL) as Label | undefined;
     const told = label && this.told.get(label);
     if (!told || isPrize(told) || contestHere()) return;
+    if (isUnread(told)) return;
     this.told.delete(label); // it is leaving
     vanish(label);
   }
@@ -402,6 +406,9 @@ export function clearBesideBalance(hub: Node) {
 
 /** Whether a boss has paid it, or anybody else whom all look at; not one of a boss's company, who sits at a seat. */
 const isPrize = ({ payer, isRunning }: Gain) => !!payer && !isRunning && leads(payer) && !AT_SEATS[payer];
+
+/** Whether it is the sum of a great catch, and has only just appeared. */
+const isUnread = ({ times, since }: Told) => times >= GREAT && frame.time < since + READ;
 
 const isOwnSum = ({ name }: Label) => name === OWN_SUM;
 

@@ -44,10 +44,11 @@ import {
   withLessRest,
 } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
+import { placeWithSum } from './freshCatches';
 import { besideBalance, GainNumbers } from './GainNumbers';
 import type { Gain } from './gainLook';
-import { layerPaysAt } from './gainPlaces';
-import { zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { isBesideBoss, layerPaysAt } from './gainPlaces';
+import { BELOW_BOSSES, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
 import { moneyItem } from './winnings';
@@ -167,7 +168,7 @@ export class GoldEffect extends MyComponent {
   private coins?: Flyers;
   /** Those that a boss has just paid, or any larger catch of the player's own: they lie before it. */
   private starCoins?: Flyers;
-  /** The player's other ones while a boss leads: above the water that closes over all but him. */
+  /** All of the player's while a boss leads: above the water that closes over the others, and behind him. */
   private dryCoins?: Flyers;
   /** What the player's weapon wins. */
   private weaponCoins?: Flyers;
@@ -195,7 +196,7 @@ export class GoldEffect extends MyComponent {
     [this.coins, this.starCoins] = [this.prepareCoins(lightNode), this.prepareCoins(effectNode2)];
     this.weaponCoins = this.prepareCoins(weaponNode);
     const leaders = FishLayer.instance?.node.get(Lead)?.front;
-    if (leaders) this.dryCoins = this.prepareCoins(leaders, 0);
+    if (leaders) this.dryCoins = this.prepareCoins(leaders, BELOW_BOSSES);
     this.schedule(() => this.numbers.removeCovered(), NOTICES);
   }
 
@@ -270,23 +271,25 @@ export class GoldEffect extends MyComponent {
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
     const { isStar, payer, sign, beside } = obj;
+    const isNamed = isMine && !!payer && rankOf(times) > 0;
+    const isAtBoss = isNamed && !isStar && isBesideBoss(placeWithSum(payer, collisionPos, times));
     // a great body would hide its coins until they have landed; who has the stage is not covered
-    const isLarge = isMine && !Spotlight.instance?.isOn && rankOf(times) > 0;
+    const isLarge = isMine && !Spotlight.instance?.isOn && !isAtBoss && rankOf(times) > 0;
     const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
     const from = startOf({ x: collisionPos.x, y: collisionPos.y - lower }, isMine);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const length = distance(from, to);
     const haste = isLarge && !isStar ? HASTE : 0;
-    const saved = this.hurries(flight, length) ? HURRY : haste;
+    const isBossSeen = this.isEntrance || isAtBoss;
+    const saved = hurries(flight, length, isBossSeen) ? HURRY : haste;
     const route = { from, to, seconds: flightTime(length), saved, isLarge };
-    const isNamed = isMine && !!payer && rankOf(times) > 0;
     const who = { isStar, payer, sign, isNamed, beside };
     const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
     const gain = { collisionPos: place, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
-    this.tell(flight, gain);
+    this.tell(flight, gain, isAtBoss);
     this.throwCoins(flight, route);
     if (!isMine) return;
-    const isLit = !obj.isGreat && (isStar || !this.isEntrance); // the light belongs to who makes it
+    const isLit = !obj.isGreat && (isStar || !isBossSeen); // the light belongs to who makes it
     const ring = () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING);
     if (isLit) frame.after(delayTime, () => this.shine(collisionPos, ring), this);
     const { instance: sounds } = AudioManager;
@@ -300,10 +303,10 @@ export class GoldEffect extends MyComponent {
   }
 
   /**
-   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, a larger one
-   * stands beside the balance, and small ones have none, unless they bring points.
+   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, or is
+   * beside the catch, a larger one stands beside the balance; small ones have none while he has the stage, unless they bring points.
    */
-  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain) {
+  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain, isAtBoss: boolean) {
     if (obj.isSilent) return;
     const isOfBoss = obj.isStar || !!obj.sign;
     const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
@@ -313,7 +316,7 @@ export class GoldEffect extends MyComponent {
       else this._goldNumsQueue.push(gain);
     };
     if (isOfBoss) frame.after(delayTime, show, this);
-    else if (!Spotlight.instance?.isOn) show();
+    else if (!Spotlight.instance?.isOn && !isAtBoss) show();
     else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 
@@ -324,14 +327,6 @@ export class GoldEffect extends MyComponent {
     const into = gain.isStar ? effectNode2 : lightNode;
     void this.hub.show(FEAST, gain.collisionPos, { into, scale, z: zIndex2Level3 });
     this._goldNumsQueue.push(gain);
-  }
-
-  /**
-   * Coins lie where their sum is read. Without one, and during an entrance, they fly home at once; so does what a broken shield pays:
-   * it would lie on the boss, who fights on. What the player catches right before his cannon would pile up there.
-   */
-  private hurries({ chairId, obj: { isSilent, isStar, sign } }: Flight, length: number) {
-    return isSilent || !!sign || (!isStar && (this.isEntrance || (isOwn(chairId) && length < NEAR)));
   }
 
   private throwCoins(flight: Flight, { from, to, seconds, saved, isLarge }: Route) {
@@ -346,7 +341,8 @@ export class GoldEffect extends MyComponent {
     const { instance: stage } = Spotlight;
     // the player's own prize shines, and what his weapon wins does so before the half darkness in which it works; a neighbour's would
     // hide his dying boss, or the next one
-    const isInFront = isLarge || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
+    const isInFront =
+      (isLarge && turns.leader() !== 'boss') || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
     const air = isInFront ? this.starCoins : this.airBehind(chairId);
     const inAir = airTime(seconds) - saved;
     const ownSize = isLarge ? LARGE : 1;
@@ -411,6 +407,13 @@ export class GoldEffect extends MyComponent {
     this.sparks.delete(at);
   }
 }
+
+/**
+ * Coins lie where their sum is read. Without one, and where a boss is looked at, they fly home at once; so does what a broken shield pays:
+ * it would lie on the boss, who fights on. What the player catches right before his cannon would pile up there.
+ */
+const hurries = ({ chairId, obj: { isSilent, isStar, sign } }: Flight, length: number, isBossSeen: boolean) =>
+  isSilent || !!sign || (!isStar && (isBossSeen || (isOwn(chairId) && length < NEAR)));
 
 /** Where the coins of a fish pop out: on the screen, even if it was caught at the edge. */
 function startOf({ x, y }: Readonly<Point>, isMine: boolean) {

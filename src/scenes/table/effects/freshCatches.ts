@@ -1,7 +1,7 @@
 // Where the player's own catches die, and their sums are about to stand: other numbers keep clear of that.
 import { LOOKS } from '#core/fish/looks';
 import { frame } from '#engine/frame';
-import type { Box } from '#engine/geometry';
+import type { Box, Point } from '#engine/geometry';
 import { isGreat } from '../rank';
 import type { CaughtFish } from '../sea/caught';
 import { type Gain, sizeOf } from './gainLook';
@@ -19,12 +19,17 @@ export interface Coming {
   readonly until: number;
 }
 
-export function comingFrom({ fishPos: { x, y }, fishType: payer, fishDeadMultiple }: CaughtFish): Coming {
+/** What a fish that pays so many times the shot covers with the sum below it. */
+export function placeWithSum(payer: number, { x, y }: Readonly<Point>, times: number): Box {
   const size = LOOKS[payer]?.size ?? 0;
-  const letters = sizeOf(fishDeadMultiple);
+  const letters = sizeOf(times);
   const half = Math.max(size * BODY, letters * HALF_A_SUM);
   const low = size / 2 + BELOW + letters / 2;
-  const place = { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
+  return { x: x - half, y: y - low, width: 2 * half, height: low + size * BODY };
+}
+
+export function comingFrom({ fishPos, fishType: payer, fishDeadMultiple }: CaughtFish): Coming {
+  const place = placeWithSum(payer, fishPos, fishDeadMultiple);
   return { payer, place, until: frame.time + (isGreat(payer) ? COMES.great : COMES.any) };
 }
 

@@ -132,6 +132,9 @@ export const liesOnLeader = (label: Label, { x, y }: Point) =>
 export const isBesideGreat = (label: Label, at: Point) =>
   !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), BESIDE), READ, isGreat);
 
+/** Whether a boss swims or dies so close to that place, or will before a sum there has been read. */
+export const isBesideBoss = (place: Box) => !!FishLayer.instance?.isBossIn(around(place, BESIDE), READ);
+
 /** The places around the wished one where a number covers nothing that is read or touched. */
 function blankAround(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) {
   const tray = hub.isFunctionAreaUp ? [TRAY] : [];

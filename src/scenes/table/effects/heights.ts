@@ -23,3 +23,6 @@ export const zIndex2Level4 = 10;
 export const BEHIND_DUSK = -2;
 export const LIGHTS_BEFORE_DUSK = -0.8;
 export const BEFORE_DUSK = -0.5;
+
+/** Among the fish: above all but bosses. */
+export const BELOW_BOSSES = 31.5;

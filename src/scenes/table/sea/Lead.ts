@@ -2,7 +2,7 @@
 // others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
 // deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
 // Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others. What he has caught himself
-// comes up out of the water, with its coins: it is what he has played for.
+// comes up out of the water, with its coins, since it is what he has played for; but a boss stays before it.
 import { LOOKS } from '#core/fish/looks';
 import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
@@ -14,7 +14,7 @@ import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
 import type { Backgrounds } from '../Backgrounds';
-import { claimOf, isWorthIt } from '../rank';
+import { claimOf } from '../rank';
 import { FISH_CAUGHT } from './CatchReplies';
 import { type CaughtFish, isKilled } from './caught';
 import { fishOf } from './Fish';
@@ -130,11 +130,8 @@ export class Lead extends Component {
       if (node && isOwn(chairId) && isKilled(fishStateItem)) this.prey.add(node);
   }
 
-  /** Out of the water, and also before the boss if it was worth its shot. */
   private readonly raise = (fish: Node) => {
-    if (!this.isInSea(fish)) return;
-    if (isWorthIt(fishOf(fish).fishData.iFishType)) fish.zIndex = FRONT;
-    this.front.adopt(fish);
+    if (this.isInSea(fish)) this.front.adopt(fish);
   };
 
   private sendHome(fish: Node, home: Node) {
