@@ -21,6 +21,7 @@ import { collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp
 import { boomBomb, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
+import { addLighting } from './lightning';
 import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
 import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
@@ -57,6 +58,7 @@ const ANSWERS = {
   showSealCountDown: showCountDown,
   playRedLightEffect,
   lamp,
+  addLighting,
 
   // Spare: nothing in the game asks for these at present. Every boss opens its bar with `showSealCountDown`.
   [ConstantVals.PLAY_GOTRICH]: playGotRich,

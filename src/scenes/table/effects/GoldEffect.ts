@@ -1,7 +1,6 @@
 // Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons. Those of
 // the player's own larger catches are larger, too, and fly before them.
 // `GainNumbers` tells how much it is.
-// Lightning between fish is drawn here, too.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -16,8 +15,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { clamp, distance, type Point } from '#engine/geometry';
-import { delay, fadeOut, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
+import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { contestHere } from '#features/arena/playedContest';
 import type { PictureName } from '#ui';
@@ -48,7 +46,7 @@ import { placeWithSum } from './freshCatches';
 import { besideBalance, GainNumbers } from './GainNumbers';
 import type { Gain } from './gainLook';
 import { isBesideBoss, layerPaysAt } from './gainPlaces';
-import { BELOW_BOSSES, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { BELOW_BOSSES, zIndex2Level2, zIndex2Level3 } from './heights';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
 import { moneyItem } from './winnings';
@@ -59,8 +57,6 @@ declare module '#engine/events' {
     /** The player has caught a fish there that has taken others along: that is what all of them pay. */
     CHAIN_PAID: [fishType: number, place: Point, sum: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, look?: NumberLook];
-    /** `share` is below 1 if it is a neighbour's: then it is paler, and has no sparks. */
-    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean, share?: number];
   }
 }
 
@@ -108,8 +104,6 @@ interface Route {
   readonly isLarge: boolean;
 }
 
-const ORIGIN: Point = { x: 0, y: 0 };
-
 /** How far below the catch the coins fall, and so much further before a large body, in parts of its size: they leave its face free. */
 const BELOW = 30;
 const ON_BODY = 0.25;
@@ -121,15 +115,6 @@ const HEAP = 60;
 const NEAR = 240;
 /** How many flights and numbers begin in a second: a slow device shows a catch as quickly as any other. */
 const BEGIN = 60;
-/** Lightning between two fish that are nearer than this is less high. */
-const FULL_BOLT = 260;
-/** Least and full height of lightning, and its opacity. The player's own has sparks, too: high bolts would blot out a shoal. */
-const OWN_BOLT = { flat: 0, high: 1, opacity: 255 };
-const BOLT_BESIDE = { flat: 0.25, high: 0.45, opacity: 150 };
-/** The least distance between two sparks, or rings around coins: in a shoal they would add up to a white cloud. */
-const SPARKS_APART = 80;
-/** Seconds until a neighbour's fades. */
-const BESIDE_STAYS = 0.45;
 /** Coins of one catch start in so many steps at most. */
 const WAVES = 8;
 /** Size of the coins of the player's own larger catches, and of a neighbour's, as a part of those for his small ones. */
@@ -162,8 +147,6 @@ export class GoldEffect extends MyComponent {
   // however many fish a reply brings, these begin one after the other
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
-  /** Where sparks and rings shine now. */
-  private readonly sparks = new Set<Point>();
   /** They fly behind the fish: nobody's coins cover whom others aim at. */
   private coins?: Flyers;
   /** Those that a boss has just paid, or any larger catch of the player's own: they lie before it. */
@@ -185,7 +168,6 @@ export class GoldEffect extends MyComponent {
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
     this.regEvent('CHAIN_PAID', this.showChain);
-    this.regEvent('addLighting', this.addLighting);
     this.regEvent(FISH_CAUGHT, (caught) => this.numbers.expect(caught));
     this.regEvent('titleComes', (title) => this.numbers.leaveTo(title));
     this.regEvent('stageTaken', () => this.numbers.removeCovered());
@@ -291,7 +273,7 @@ export class GoldEffect extends MyComponent {
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !isBossSeen); // the light belongs to who makes it
     const ring = () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING);
-    if (isLit) frame.after(delayTime, () => this.shine(collisionPos, ring), this);
+    if (isLit) frame.after(delayTime, () => this.hub.shine(collisionPos, ring), this);
     const { instance: sounds } = AudioManager;
     const volume = loudnessOf(times, isMine);
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
@@ -371,40 +353,6 @@ export class GoldEffect extends MyComponent {
   private landed({ chairId, coinNum, obj }: Flight) {
     if (obj.hold) obj.hold.release();
     else if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
-  }
-
-  // ── lightning ──
-
-  /** It strikes at once: the fish that it meets is about to go. */
-  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false, share = 1) {
-    const { hub } = this;
-    // cannons stand in front of it, and whose lightning it is; a neighbour's passes behind whom the player aims at
-    const sea = Spotlight.instance?.behind(pos1) ?? (share < 1 ? hub.lightNode : hub.weatherNode);
-    const angle = FishUtil.getFireDegree(pos2, pos1);
-    const long = distance(pos1, pos2);
-    const prepare = (line: Node) => line.setScale(long / line.width, 1);
-    const [line, dot] = isRedLightning
-      ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
-      : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
-    // lightning flickers by its own size, so how high it is belongs to its place
-    const { flat, high, opacity } = share < 1 ? BOLT_BESIDE : OWN_BOLT;
-    const scale: [number, number] = [1, clamp(long / FULL_BOLT, flat, high)];
-    const look = { angle, opacity, scale, z: zIndex2Level4 };
-    const place = sea.put(new Node().at((pos1.x + pos2.x) / 2, (pos1.y + pos2.y) / 2, look));
-    void hub.show(line, ORIGIN, { into: place, prepare }).then(() => place.destroy());
-    if (share < 1) return void place.run(sequence(delay(BESIDE_STAYS), fadeOut(0.2))); // and no sparks
-    // sparks shine from behind the struck fish: one sees who is caught
-    const spark = (name: string, at: Point) => this.shine(at, () => hub.show(name, at, { into: sea, z: 0 }));
-    void spark(dot, pos1);
-    if (bothDot) void spark(ENUM_RES.WHITE_DOT, pos2);
-  }
-
-  /** Shows a light there, unless another one shines beside it. */
-  private async shine(at: Point, show: () => Promise<unknown>) {
-    if ([...this.sparks].some((one) => distance(one, at) < SPARKS_APART)) return;
-    this.sparks.add(at);
-    await show();
-    this.sparks.delete(at);
   }
 }
 

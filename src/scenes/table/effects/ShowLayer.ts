@@ -6,7 +6,7 @@ import { poolManager } from '#core/base/poolManager';
 import { turns } from '#core/popups/turns';
 import { Animation } from '#engine/clips';
 import { frame, pause } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
 import type { Node, Placing } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
@@ -17,6 +17,9 @@ const NEWS = 4;
 
 /** With fewer seconds left, an announcement is not shown any more. */
 const TOO_LATE = 1;
+
+/** The least distance between two sparks, or rings around coins: in a shoal they would add up to a white cloud. */
+const LIGHTS_APART = 80;
 
 interface Show extends Placing {
   /** The parent of the new node; usually the layer itself. */
@@ -35,6 +38,9 @@ const hurry = (node: Node, rate: number) =>
   });
 
 export class ShowLayer extends MyComponent {
+  /** Where sparks and rings shine now. */
+  private readonly lights = new Set<Point>();
+
   /**
    * Shows a prefab until its clip is over, and resolves to true then: at once to false if there is no such prefab or no time
    * left, and never if the scene has ended. Nodes from a pool go back there.
@@ -58,6 +64,14 @@ export class ShowLayer extends MyComponent {
     if (rate > 1) hurry(node, 1 / rate); // the next one who takes it from its pool may have time
     poolManager.remove(node);
     return true;
+  }
+
+  /** Shows a light there, unless another one shines beside it. */
+  async shine(at: Point, show: () => Promise<unknown>) {
+    if ([...this.lights].some((one) => distance(one, at) < LIGHTS_APART)) return;
+    this.lights.add(at);
+    await show();
+    this.lights.delete(at);
   }
 
   /**
