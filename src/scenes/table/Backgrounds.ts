@@ -26,7 +26,7 @@ declare module '#engine/events' {
 }
 
 const { normalBg, egyptQueen } = FishConfig.changeGameBg;
-const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
+const { seaGodLeave, dragonKingLeave } = FishConfig.changeGameBg;
 
 const ofRoom = () => anyBackground(room.gameTypeId);
 
@@ -96,7 +96,8 @@ export class Backgrounds extends Component {
     this.set(wished === this.shown ? another : wished);
   }
 
-  private change(code: number, fishId?: string | null, sweeps = true) {
+  /** The desert queen comes with a storm in place of a wave. */
+  private change(code: number, fishId?: string | null, sweeps = code !== egyptQueen) {
     const leaves = code < 0;
     const isReplaced = leaves && code !== -this.bgIndex; // by the background of another boss
     if (isReplaced) return;
@@ -115,7 +116,7 @@ export class Backgrounds extends Component {
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
     this.bgIndex = code < 0 ? normalBg : code;
     const arrive = () => this.arrive(code, fishId);
-    if (code !== egyptQueen && (code !== egyptQueenLeave || sweeps)) return this.sweep(false, arrive);
+    if (sweeps) return this.sweep(false, arrive);
     this.changeFor(CHANGE_AFTER + FADE);
     this.scheduleOnce(arrive, CHANGE_AFTER);
   }

@@ -1,7 +1,7 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
 // of its own, small ones of a kind near each other are told together; all show the face of the fish. Only what nothing in
-// the sea tells, or what is caught while a boss has the stage or is beside it, stands beside his balance. Bosses and weapons have a sum of their own
-// (`GreatWin`), and a neighbour's larger catches a badge.
+// the sea tells, or what is caught beside a boss or while he has the stage, stands beside the player's balance. Bosses and weapons
+// have a sum of their own (`GreatWin`), and a neighbour's larger catches a badge.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
@@ -330,8 +330,7 @@ export class GainNumbers {
   private leaveToPrize() {
     const label = this.hub.node.find(BALANCE_LABEL) as Label | undefined;
     const told = label && this.told.get(label);
-    if (!told || isPrize(told) || contestHere()) return;
-    if (isUnread(told)) return;
+    if (!told || isPrize(told) || isUnread(told) || contestHere()) return;
     this.told.delete(label); // it is leaving
     vanish(label);
   }

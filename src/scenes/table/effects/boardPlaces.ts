@@ -76,7 +76,7 @@ export function placeNow(size: Size, places: readonly Point[] = placesFor(size))
 }
 
 let end = () => {};
-/** Ends the board that is read aside, for who can't wait. */
+/** The board that is read aside makes room for who can't wait. */
 export const endReading = () => end();
 
 /**
@@ -84,22 +84,19 @@ export const endReading = () => end();
  * `isHigh`: far from the player's own cannon.
  */
 export async function readAside(board: Node, seconds: number, isHigh = false) {
-  let isOver = false;
-  const ended = new Promise<void>((over) => {
-    end = () => {
-      isOver = true;
-      over();
-    };
+  const ended = new Promise<boolean>((over) => {
+    end = () => over(true);
   });
+  const endsWithin = (time: number) => Promise.race([pause(time).then(() => false), ended]);
+  let isOver = false;
   board.active = false;
   const places = placesFor(board, isHigh ? HIGH : EDGES);
   const isAnyFree = () => places.some((one) => isFree(one, board, READS));
-  for (let waited = 0; waited < WAITS && !isOver && !isAnyFree(); waited += LOOKS) {
-    await Promise.race([pause(LOOKS), ended]);
-  }
+  for (let waited = 0; waited < WAITS && !isOver && !isAnyFree(); waited += LOOKS) isOver = await endsWithin(LOOKS);
   if (!board.isValid) return; // the table has gone
+  if (isOver) return board.destroy();
   const { x, y } = placeNow(board, places);
-  board.at(x, y, { active: true, opacity: isOver ? 0 : 255 });
-  await Promise.race([pause(seconds), ended]);
+  board.at(x, y, { active: true });
+  await endsWithin(seconds);
   if (board.isValid) board.run(sequence(fadeOut(FADES), leave()));
 }
