@@ -11,6 +11,7 @@ import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { Node } from '#engine/node';
 import { APP_HIDE, APP_SHOW, HEIGHT, stage, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { NAME_SIZE } from '#scenes/table/effects/namePlaces';
@@ -25,7 +26,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
 import { CANNONS, Spotlight } from '#scenes/table/sea/Spotlight';
 import { NormalTask } from '#scenes/table/taskBar/NormalTask';
-import { pill } from '#ui';
+import { pill, wordsOf } from '#ui';
 import { catchBoss, catchWith } from './helpers/bossCatch';
 import { OWN, openGame, openServices, play } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
@@ -345,4 +346,37 @@ test('the sea turns dark for a boss, but not behind the result of a match', asyn
     await play(1);
     expect(instance!.node.children.some(({ zIndex }) => zIndex === -1)).toBe(!isOver); // the dusk
   }
+});
+
+test('who takes others along says so as soon as he is seen whole, whoever swims there; nobody wears a ring before', async () => {
+  const [CRAB, GROUP, ALONE] = [15, 100, 150];
+  await openGame(2, [CRAB, CRAB]);
+  const group = { ...fish(GROUP, now(), { iTrackOrScriptID: ALONE }), iExistFramesOrTrack: 100010 };
+  push(group);
+  const leader = () => FishLayer.instance.getFishByMainID(group.iMainID, 1);
+  const behindHisWords = () => [leader()?.x ?? 500, (leader()?.y ?? 300) + 62, 0] as const;
+  for (const id of [1, 2])
+    Object.assign(FishLayer.instance.fishById.get(`${id}_0`)!, { track: { length: 9999, at: behindHisWords } });
+  const parts = nodeOf(1).children.length;
+  const seen: string[] = [];
+  for (let i = 0; i < 120; i++) {
+    await play(0.1);
+    if (!leader()) continue;
+    const words = leader()!.children.find((one) => (one as Label).text === wordsOf('fish_winsAll', [3]));
+    const [isWhole, hasRing] = [leader()!.get(Fish)!.isInOpenField(), nodeOf(1).children.length > parts];
+    const look = `whole: ${isWhole}, ring: ${hasRing}, words: ${!!words?.opacity}`;
+    if (look !== seen.at(-1)) seen.push(look);
+  }
+  expect(seen).toEqual(['whole: false, ring: false, words: false', 'whole: true, ring: true, words: true']);
+});
+
+test('the name of a special fish can be read for a second, though the player hits it at once', async () => {
+  await openGame(2);
+  const id = call(OCTOPUS_CAPTAIN, 0.5);
+  for (let i = 0; i < 40 && !name(); i++) await play(0.1);
+  nodeOf(id).get(Fish)!.isFought = true;
+  await play(0.8);
+  expect(name()?.text).toBe(fishName(OCTOPUS_CAPTAIN));
+  await play(0.5);
+  expect(name()).toBeUndefined();
 });

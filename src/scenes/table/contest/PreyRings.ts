@@ -5,7 +5,8 @@ import { isInOpenField } from '#core/fish/openField';
 import { Component } from '#engine/component';
 import { distance, HEIGHT, WIDTH } from '#engine/geometry';
 import { Node } from '#engine/node';
-import { disc, group, moving, pulse } from '#ui';
+import { moving, pulse } from '#ui';
+import { goldenRing } from '#ui/table';
 import { fishOf } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 
@@ -16,8 +17,6 @@ const ABOVE = 280;
 /** Width of a ring, as a part of its fish, and what it gets on top of that. */
 const AROUND = 1.15;
 const WIDER = 14;
-const RIM = ['rgba(0,0,0,0)', '#7a3c00', 8] as const;
-const GOLD = ['rgba(0,0,0,0)', '#ffd23e', 5] as const;
 const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 };
 
 export class PreyRings extends Component {
@@ -48,10 +47,7 @@ export class PreyRings extends Component {
 
 const typeOf = (node: Node) => fishOf(node).fishData.iFishType;
 
-function ringFor(type: number) {
-  const size = LOOKS[type]!.size * AROUND + WIDER;
-  return moving(group([size, size], disc(size, ...RIM), disc(size - 3, ...GOLD)), pulse(1.12, 0.9));
-}
+const ringFor = (type: number) => moving(goldenRing(LOOKS[type]!.size * AROUND + WIDER), pulse(1.12, 0.9));
 
 /** Puts the layer of the rings into the sea. */
 export const preyRings = () =>

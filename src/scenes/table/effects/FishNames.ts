@@ -25,6 +25,8 @@ declare module '#engine/events' {
 const PATIENCE = 25;
 /** Seconds between two looks whether the fish has come into sight. */
 const LOOKS_AGAIN = 0.1;
+/** Seconds for which a name can be read at least, also if the player hits its fish meanwhile. */
+const READ = 1;
 /** Of a longer fish, this much is enough to know it by. */
 const LONG = 400;
 
@@ -70,7 +72,7 @@ export class FishNames extends MyComponent {
       const prepare = (node: Node) => {
         name = node.get(BossScreen)!;
         name.announce(fish.get(Fish)!.fishData.iFishType, promise, fish.get(Fish));
-        void this.whileInSight(id).then(giveWay);
+        void Promise.all([this.whileInSight(id), this.hub.pause(READ)]).then(giveWay);
       };
       await this.hub.show('game/boss_arrival/small_boss_arrival', placeForName(fish), { z: zIndexLevel5, prepare });
       name = undefined;

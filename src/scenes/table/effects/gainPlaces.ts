@@ -1,6 +1,5 @@
 // Where the number of a catch can stand: near the fish, but over nobody who matters, and over nothing that is read or touched.
 import { LOOKS } from '#core/fish/looks';
-import { TableConfig } from '#core/fish/TableConfig';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -9,7 +8,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import type { Gain } from './gainLook';
-import { around, CANNON, overlaps, ownSeat, takenPlaces } from './places';
+import { around, CANNON_BOXES, overlaps, ownSeat, takenPlaces } from './places';
 
 /** How far above the catch a number appears, or below the fish that has paid. */
 const ABOVE = 20;
@@ -30,13 +29,6 @@ const LETTERS = 0.75;
 const RIM = 80;
 /** The tray of skills while it has two rows. */
 const TRAY: Box = { x: WIDTH / 2 - 145, y: 0, width: 290, height: 155 };
-/** The places of all cannons, wherever they aim. */
-const CANNONS = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
-  x: x - TableConfig.BARREL_LENGTH,
-  y: y ? y - CANNON.high : y,
-  width: 2 * TableConfig.BARREL_LENGTH,
-  height: CANNON.high,
-}));
 /**
  * Where the gold of a broken layer of a shield bursts out, and its sum is read: between the cannons, above the tray, and below the boss, who
  * fights on.
@@ -138,7 +130,7 @@ export const isBesideBoss = (place: Box) => !!FishLayer.instance?.isBossIn(aroun
 /** The places around the wished one where a number covers nothing that is read or touched. */
 function blankAround(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) {
   const tray = hub.isFunctionAreaUp ? [TRAY] : [];
-  const taken = [...others, ...takenPlaces(hub), ...CANNONS, ownSeat(), ...tray];
+  const taken = [...others, ...takenPlaces(hub), ...CANNON_BOXES, ownSeat(), ...tray];
   return AROUND.map((way) => inField(label, { x: wished.x + way.x, y: wished.y + way.y })).filter(
     (at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))),
   );

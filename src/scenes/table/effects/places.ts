@@ -48,6 +48,13 @@ export const isBehindStanding = ({ worldBox }: Pick<Node, 'worldBox'>) =>
 
 /** What a cannon needs at each side of its foot, and above it. */
 export const CANNON = { aside: 66, high: 142 };
+/** The places of all cannons, wherever they aim. */
+export const CANNON_BOXES: readonly Box[] = TableConfig._CHAIRS_POS.map(({ x, y }) => ({
+  x: x - TableConfig.BARREL_LENGTH,
+  y: y ? y - CANNON.high : y,
+  width: 2 * TableConfig.BARREL_LENGTH,
+  height: CANNON.high,
+}));
 
 /** The player's own seat: his cannon, his purse, and the place above it where his gains are told. */
 export function ownSeat(): Box {

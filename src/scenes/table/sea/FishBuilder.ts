@@ -6,7 +6,6 @@ import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameTypeId, room } from '#core/player/room';
-import type { Box } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
@@ -104,8 +103,7 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    const isCrossed = (area: Box) => sea.isCrossed(area, 0, () => true);
-    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.companyOf(component), isCrossed));
+    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.companyOf(component)));
     else if (fish.isCalled) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
     node.zIndex = fish.bSkillFish ? PROMISES : Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);

@@ -1,43 +1,37 @@
-// A ring of light around a fish that stands out: it takes others of its kind along when it is caught, or somebody's lamp has called it.
+// A golden ring around a fish that stands out: it takes others of its kind along when it is caught, or somebody's lamp has called it.
+// Those who would go along have blue ones.
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
-import type { Box } from '#engine/geometry';
-import { fadeTo, forever, rotateBy } from '#engine/motion';
+import { frame } from '#engine/frame';
+import { clamp } from '#engine/geometry';
+import { fadeOut, fadeTo, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, text, wordsOf } from '#ui';
-import { landingRing } from '#ui/table';
-import { CANNON, isBehindPanel, Standing, said } from '../effects/places';
+import { goldenRing, landingRing } from '#ui/table';
+import { CANNON_BOXES, isBehindPanel, overlaps, Standing, said } from '../effects/places';
 import { fishOf } from './Fish';
 
-/** Colour around a fish that takes others along, and around those. */
+/** Colour of the light around him, and of their rings. */
+const GOLD = '255,214,90';
 const BLUE = '120,225,255';
-/** Its ring is as wide as the circle that can be hit. */
+/** Around a fish that takes others along, the ring is as wide as the circle that can be hit. */
 const SIZE = 124;
 /** How much smaller theirs are, and how strong. */
 const THEIRS = { scale: 0.92, opacity: 150 };
-/** Below its ring stands how many one catches with it, or above it in the lower half of the sea. */
-const WORDS = { size: 25, away: SIZE / 2 + 4 };
-/** Colour around a fish that a lamp has called. */
-const GOLD = '255,214,90';
-/** Width of its ring, in parts of its own: such fish are large. */
+/** How many one catches with it stands on the lower edge of its ring, or on the upper one in the lower half of the sea. */
+const WORDS = { size: 25, away: SIZE / 2 };
+/** Seconds for which that can be read at least. */
+const READ = 2;
+/** Width of the ring around a fish that a lamp has called, in parts of its own: such fish are large. */
 const AROUND = 1.1;
-/** Seconds in which a ring turns once. */
-const ROUND = 3;
 /** Seconds in which the rings appear and disappear. */
 const FADES = 0.3;
 /** Seconds between two looks at who would go along. */
 const LOOKS_UP = 0.25;
 
-function ringOf(size: number, light: string) {
-  const ring = landingRing(size, light);
-  ring.run(forever(rotateBy(ROUND, 360)));
-  return ring;
-}
-
-const shining = (size: number, light: string) =>
-  new Node().add(glow(size, light, 1).place({ z: -1 }), ringOf(size, light));
+const shining = (size: number) => new Node().add(glow(size, GOLD, 1), goldenRing(size));
 
 export class LightingFish extends Component {
   private readonly theirs = new Map<Node, Node>();
@@ -45,23 +39,16 @@ export class LightingFish extends Component {
   private readonly words = text('', WORDS.size, { style: 'gold' }).place({ opacity: 0 });
   private isLit = false;
   private isRead = false;
-  /** On the side where they have been read first: they would jump over him. */
-  private hasSide = false;
+  private readUntil = 0;
 
-  /**
-   * `company`: the fish in sight that it takes along. While there is none it has no ring: it pays what any of its kind does.
-   * `isCovered`: whether other fish swim there, so that nobody could read the words.
-   */
-  constructor(
-    private readonly company?: () => readonly Node[],
-    private readonly isCovered: (area: Box) => boolean = () => false,
-  ) {
+  /** `company`: the fish in sight that it takes along. While there is none it has no ring: it pays what any of its kind does. */
+  constructor(private readonly company?: () => readonly Node[]) {
     super();
   }
 
   override onLoad() {
     const { node, company } = this;
-    this.own = node.put(company ? shining(SIZE, BLUE) : shining(node.width * AROUND, GOLD)).place({ z: -1 });
+    this.own = node.put(shining(company ? SIZE : node.width * AROUND)).place({ z: -1 });
     if (!company) return;
     this.own.opacity = 0;
     this.node.put(this.words.place({ z: 1 }));
@@ -74,10 +61,15 @@ export class LightingFish extends Component {
   }
 
   private readonly look = () => {
-    const company = fishOf(this.node).isDie ? [] : this.company!();
+    const company = this.companyNow();
+    for (const [fish, ring] of this.theirs) {
+      if (fishOf(this.node).isDie || company.includes(fish)) continue; // who is caught with him keeps his ring
+      this.theirs.delete(fish);
+      if (ring.isValid) ring.run(sequence(fadeOut(FADES), leave()));
+    }
     for (const fish of company) {
       if (this.theirs.has(fish)) continue;
-      const ring = fish.put(ringOf(SIZE, BLUE)).place({ scale: THEIRS.scale, opacity: 0, z: -1 });
+      const ring = fish.put(landingRing(SIZE, BLUE)).place({ scale: THEIRS.scale, opacity: 0, z: -1 });
       ring.run(fadeTo(FADES, THEIRS.opacity));
       this.theirs.set(fish, ring);
     }
@@ -85,20 +77,34 @@ export class LightingFish extends Component {
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     this.isLit = isLit;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead = isLit && !turns.isCovered && this.canBeRead();
-    if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
+    const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && frame.time < this.readUntil));
+    if (isRead === this.isRead) return;
+    this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     this.isRead = isRead;
-    this.hasSide ||= isRead;
+    this.readUntil = frame.time + READ;
   };
 
+  /** Nobody has a ring before the fish itself is seen whole: nothing would say why. */
+  private companyNow() {
+    const fish = fishOf(this.node);
+    const isThere = this.isLit ? !fish.isFishOutScreen() : fish.isInOpenField();
+    return isThere && !fish.isDie ? this.company!() : [];
+  }
+
+  /** While the fish swims in, the words are beside the buttons already. */
+  override update() {
+    const { node, words } = this;
+    const edge = BUTTONS_REACH - stage.sideMargin + words.width / 2;
+    words.x = clamp(node.x, edge, WIDTH - edge) - node.x;
+  }
+
+  /** The fish is seen whole, and nothing lies over the words. */
   private canBeRead() {
     const { node, words } = this;
-    if (!this.hasSide) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
+    if (!this.isRead) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
+    if (!fishOf(node).isInOpenField()) return false;
     const { width, height } = words;
-    const area = { x: node.x - width / 2, y: node.y + words.y - height / 2, width, height };
-    const left = BUTTONS_REACH - stage.sideMargin;
-    const isBesideButtons = area.x > left && area.x + width < WIDTH - left;
-    if (!isBesideButtons || !fishOf(node).isInOpenField() || area.y <= CANNON.high) return false;
-    return !this.isCovered(area) && !isBehindPanel(words);
+    const area = { x: node.x + words.x - width / 2, y: node.y + words.y - height / 2, width, height };
+    return !CANNON_BOXES.some((cannon) => overlaps(cannon, area)) && !isBehindPanel(words);
   }
 }
