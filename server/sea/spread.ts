@@ -146,8 +146,7 @@ export function widest(
   others: readonly Swimmer[],
 ) {
   const newcomer = { reach: reachOf(type, script), members: membersOf(type, script) };
-  const ofItsKind = others.filter(({ fishType }) => fishType === type);
-  const counted = [...others, ...Array.from({ length: OF_A_KIND - 1 }, () => ofItsKind).flat()];
+  const counted = others.flatMap((one) => (one.fishType === type ? Array<Swimmer>(OF_A_KIND).fill(one) : one));
   const bodiesIn = bodiesBySecond(FITTINGS, counted, BODY);
   const largeIn = bodiesBySecond([], others.filter(isLargeOne), BODY);
   let best = courses[0]!;

@@ -114,9 +114,11 @@ export const plate = (points, to, z, colour, tip = colour, more) => ({
   ...more,
 });
 
+/** How large something is seen that is 1 high. */
+const sizeIn = (to) => Math.hypot(...to([0, 1]).map((v, k) => v - to([0, 0])[k]));
 /** A thick coin without a stamp, seen askew. */
 const blankCoin = (to, z, { rim, field, side, shine, thick, gloss }) => {
-  const size = Math.hypot(...to([0, 1]).map((v, k) => v - to([0, 0])[k]));
+  const size = sizeIn(to);
   return [
     {
       area: hull([...round(1, thick), ...round(1, -thick)].map(to)),
@@ -139,24 +141,24 @@ export const starCoin = (to, z = 0, { emblem = '#ffec7a', ...more } = {}) => {
     const [a, r] = [(i / 5) * Math.PI - Math.PI / 2, i % 2 ? 0.29 : 0.62];
     return [Math.cos(a) * r, Math.sin(a) * r, look.thick];
   });
-  const size = Math.hypot(...to([0, 1]).map((v, k) => v - to([0, 0])[k]));
+  const size = sizeIn(to);
   const stamp = { round: size * 0.13, gloss: look.gloss, glow: 0.3 };
   return [...blankCoin(to, z, look), plate(star, to, z + size * 0.07, emblem, emblem, stamp)];
 };
 /** The sides of a magic stone on a coin, and their corners from its middle. */
 const FACETS = [
-  ['#e6baff', 0, -0.66, 0.06, -0.14, -0.46, -0.26],
-  ['#a85cf4', 0, -0.66, 0.46, -0.26, 0.06, -0.14],
-  ['#b46cff', -0.46, -0.26, 0.06, -0.14, 0.06, 0.4, -0.46, 0.3],
-  ['#7a2cd8', 0.06, -0.14, 0.46, -0.26, 0.46, 0.3, 0.06, 0.4],
-  ['#5a18b8', -0.46, 0.3, 0.06, 0.4, 0.46, 0.3, 0, 0.66],
+  ['#e6baff', [0, -0.66], [0.06, -0.14], [-0.46, -0.26]],
+  ['#a85cf4', [0, -0.66], [0.46, -0.26], [0.06, -0.14]],
+  ['#b46cff', [-0.46, -0.26], [0.06, -0.14], [0.06, 0.4], [-0.46, 0.3]],
+  ['#7a2cd8', [0.06, -0.14], [0.46, -0.26], [0.46, 0.3], [0.06, 0.4]],
+  ['#5a18b8', [-0.46, 0.3], [0.06, 0.4], [0.46, 0.3], [0, 0.66]],
 ];
 /** A coin in which such a stone is set. */
 export const stoneCoin = (to, z = 0, more = {}) => {
   const look = { ...GOLD, field: '#fff0c0', ...more };
-  const facet = ([colour, ...places]) => {
-    const corners = places.flatMap((x, i) => (i % 2 ? [] : [[x, places[i + 1], look.thick]]));
-    return plate(corners, to, z, colour, colour, { paint: true, glow: 0.6, gloss: look.gloss });
+  const facet = ([colour, ...corners]) => {
+    const places = corners.map((corner) => [...corner, look.thick]);
+    return plate(places, to, z, colour, colour, { paint: true, glow: 0.6, gloss: look.gloss });
   };
   return [...blankCoin(to, z, look), ...FACETS.map(facet)];
 };

@@ -10,11 +10,12 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { clearBesideBalance } from '../effects/GainNumbers';
+import { written } from '../effects/gainLook';
 import { zIndexLevel0 } from '../effects/heights';
 import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
-import { blastWritten, showBlast } from './blastSum';
+import { showBlast } from './blastSum';
 import { whose } from './whose';
 
 /** Seconds in which the number counts up to a new sum. */
@@ -42,9 +43,10 @@ export class ShotScore extends MyComponent {
   blast = 0;
   /** Told of gold that no fish has paid, until the next shot begins: the shot had more power than they needed. */
   paysUnused?: (gold: number) => void;
-  /** Where the player's own bursts, and what it has won before. */
-  private burst?: Readonly<Point & { before: number }>;
-  /** What its end brings, until that has flown into the sum. */
+  /** Where the player's own has burst, and what it had won before. */
+  private burstAt?: Readonly<Point>;
+  private beforeBlast = 0;
+  /** Tells what its end brings, until that has flown into the sum. */
   private blastSum?: Label;
   /** At another seat, if nothing else says whose shot it is. */
   private winner?: Node;
@@ -88,8 +90,10 @@ export class ShotScore extends MyComponent {
   }
 
   /** The shot bursts there: what the player wins from now on is one number, which then flies into the sum. */
-  bursts({ x, y }: Readonly<Point>) {
-    if (isOwn(this.chairId)) this.burst = { x, y, before: this.total };
+  bursts(at: Readonly<Point>) {
+    if (!isOwn(this.chairId)) return;
+    this.burstAt = at;
+    this.beforeBlast = this.total;
   }
 
   /** Starts at 0 for a shot of that seat. */
@@ -97,9 +101,8 @@ export class ShotScore extends MyComponent {
     this.chairId = chairId;
     countFor(chairId, this.node, this.label);
     this.total = this.prey = this.blast = this.toldApart = 0;
-    this.burst = this.paysUnused = undefined;
     this.blastSum?.destroy();
-    this.blastSum = undefined;
+    this.burstAt = this.blastSum = this.paysUnused = undefined;
     this.winner?.destroy();
     this.label.stop();
     this.label.place({ scale: 1 });
@@ -123,16 +126,17 @@ export class ShotScore extends MyComponent {
     const total = drillKillScore - this.toldApart;
     if (total <= this.total) return;
     this.total = total;
-    if (this.burst) this.tellBlast(this.burst);
+    if (this.burstAt) this.tellBlast(this.burstAt);
     else this.count(COUNTS);
   };
 
-  private tellBlast(burst: Readonly<Point & { before: number }>) {
-    const { blastSum, node, total } = this;
-    this.blast = total - burst.before;
-    if (blastSum?.isValid) blastSum.text = blastWritten(this.blast);
-    else if (blastSum) this.count(COUNTS_BLAST);
-    else this.blastSum = showBlast(this.blast, burst, node, () => this.count(COUNTS_BLAST));
+  private tellBlast(at: Readonly<Point>) {
+    const { blastSum } = this;
+    const count = () => this.count(COUNTS_BLAST);
+    this.blast = this.total - this.beforeBlast;
+    if (!blastSum) this.blastSum = showBlast(this.blast, at, this.node, count);
+    else if (blastSum.isValid) blastSum.text = written(this.blast);
+    else count(); // it has landed already
   }
 
   private count(seconds: number) {

@@ -234,7 +234,8 @@ export class ArenaShowProgress extends MyComponent {
     const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
     const info = this.standings[known]?.info;
     const { isGaining } = this;
-    if (info && !(isGaining && info.rank > (rankNow() ?? info.rank))) {
+    const falls = !!info && info.rank > (rankNow() ?? info.rank);
+    if (info && !(falls && isGaining)) {
       PlayerData.setMatchData(info);
       this.standings = this.standings.slice(known + 1);
     }

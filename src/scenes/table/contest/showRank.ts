@@ -35,7 +35,7 @@ export function showRank(parts: RankParts, rank?: number, isGaining = false) {
   rankLabel.text = rank ?? '--';
   const hasMoved = !!rank && !!before && rank !== before;
   if (hasMoved && (rank < before || !isGaining)) tellMove(parts, rank < before);
-  else if (isGaining) endFall(parts);
+  else if (isGaining && parts.rankArrow.picture === parts.rankArrows[0]) endMove(parts);
   const isBetter = !!rank && !!shown && winsMore(rank, before || undefined);
   if (isBetter) flashUp(parts);
   return isBetter;
@@ -52,20 +52,18 @@ function flashUp({ flash, whole }: RankParts) {
   flash.run(sequence(fadeTo(FLASH.comes, 255), delay(FLASH.stays), fadeTo(FLASH.goes, 0)));
 }
 
-function endFall({ rankLabel, rankArrow, rankArrows: [down] }: RankParts) {
-  if (rankArrow.picture !== down) return;
+function endMove({ rankLabel, rankArrow }: RankParts) {
   rankLabel.tint = WHITE;
   rankArrow.opacity = 0;
 }
 
-function tellMove({ rankLabel, rankArrow, rankArrows: [down, up] }: RankParts, isUp: boolean) {
+function tellMove(parts: RankParts, isUp: boolean) {
+  const { rankLabel, rankArrow } = parts;
+  const [down, up] = parts.rankArrows;
   rankArrow.picture = isUp ? up : down;
   rankArrow.opacity = 255;
   rankLabel.tint = isUp ? GREEN : RED;
-  const isTold = call(() => {
-    rankLabel.tint = WHITE;
-    rankArrow.opacity = 0;
-  });
+  const isTold = call(() => endMove(parts));
   rankLabel.stop();
   rankLabel.run(sequence(swell(BEAT), delay(TOLD), isTold));
   rankArrow.stop();

@@ -113,7 +113,8 @@ export class BulletFishFire extends MyComponent {
   init(shot: FireAnswer) {
     this.shot = shot;
     const { charid, bulletangle } = shot;
-    this.share = shareOf(isOwn(charid));
+    const isMine = isOwn(charid);
+    this.share = shareOf(isMine);
     this.node.scale = this.share;
     const way = (bulletangle + (FishUtil.isAcross(charid) ? 180 : 0)) * DEGREE;
     const [cos, sin] = [Math.cos(way), Math.sin(way)];
@@ -124,9 +125,9 @@ export class BulletFishFire extends MyComponent {
     this.setAngle();
     const { effectLayer } = FishLayer.instance;
     const { lightNode, weaponNode } = effectLayer.get(EffectLayer)!;
-    this.light = isOwn(charid) ? weaponNode : lightNode;
-    const steps = this.node.addComponent(new StepsBehind(isOwn(charid) ? BEFORE_DUSK : BEHIND_DUSK));
-    if (isOwn(charid)) effectLayer.put(this.node.place({ z: BEFORE_NUMBERS }));
+    this.light = isMine ? weaponNode : lightNode;
+    const steps = this.node.addComponent(new StepsBehind(isMine ? BEFORE_DUSK : BEHIND_DUSK));
+    if (isMine) effectLayer.put(this.node.place({ z: BEFORE_NUMBERS }));
     else steps.joinFish();
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT, this.share);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);

@@ -145,18 +145,18 @@ export class FishThiefAward extends BulletPause {
     const doubles = color === DOUBLES;
     livingIn(this.thief, (it) => (doubles ? it.writhe?.() : it.triumph?.(GLOATS)));
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
-    const share = doubles ? 2 : 1; // the ×2 doubles this coin, too
+    const factor = doubles ? 2 : 1; // this coin is the first that its ×2 will double
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
-      label.place({ active: true }).text = multipleText(mul / share);
-      this.count(sum / share);
+      label.place({ active: true }).text = multipleText(mul / factor);
+      this.count(sum / factor);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
     if (!doubles) return;
     await pause(NUMBER_READ, this);
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    await this.double(sum / share);
+    await this.double(sum / factor);
     this.gold.burst(40);
     livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);

@@ -327,9 +327,9 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (isMine) this.ring.run(sequence(delay(STRUCK), hide()));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
-    if (isLast) this.score.bursts(aim);
-    if (isLast) reportEnd(this.shot, prey);
-    else reportHits(this.shot, prey);
+    if (!isLast) return reportHits(this.shot, prey);
+    this.score.bursts(aim);
+    reportEnd(this.shot, prey);
   }
 
   private finish() {

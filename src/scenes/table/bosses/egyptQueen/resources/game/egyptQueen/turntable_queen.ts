@@ -13,7 +13,7 @@ import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 /** Of the wheel. */
 const RADIUS = 224;
 /** Its middle is so large, as a part of that, and the sum in it so much larger than usual: four digits have room to leap. */
-const HUB = { size: 0.4, sum: 1.12 } as const;
+const HUB = { size: 0.4, sum: 1.12 };
 const PLATE = { fill: 'rgba(60,10,70,.92)', line: '#ffd764' };
 /** Width and height of the plate that says how many spins are left. */
 const SPINS_LEFT = [200, 62] as const;
