@@ -253,10 +253,11 @@ export class GoldEffect extends MyComponent {
     const sum = coinNum + (obj.addToDrawPool ?? 0);
     const times = obj.multiple || timesNow(sum);
     const { isStar, payer, sign, beside } = obj;
-    const isNamed = isMine && !!payer && rankOf(times) > 0;
+    const isRich = isMine && rankOf(times) > 0;
+    const isNamed = isRich && !!payer;
     const isAtBoss = isNamed && !isStar && isBesideBoss(placeWithSum(payer, collisionPos, times));
     // a great body would hide its coins until they have landed; who has the stage is not covered
-    const isLarge = isMine && !Spotlight.instance?.isOn && !isAtBoss && rankOf(times) > 0;
+    const isLarge = isRich && !Spotlight.instance?.isOn && !isAtBoss;
     const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
     const from = startOf({ x: collisionPos.x, y: collisionPos.y - lower }, isMine);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
@@ -320,12 +321,7 @@ export class GoldEffect extends MyComponent {
     // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
     const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
     const isMine = isOwn(chairId);
-    const { instance: stage } = Spotlight;
-    // the player's own prize shines, and what his weapon wins does so before the half darkness in which it works; a neighbour's would
-    // hide his dying boss, or the next one
-    const isInFront =
-      (isLarge && turns.leader() !== 'boss') || (isMine && ((obj.isStar && !isOnFace) || stage?.isDimForWeapon));
-    const air = isInFront ? this.starCoins : this.airBehind(chairId);
+    const air = this.airFor(chairId, isLarge, obj.isStar && !isOnFace);
     const inAir = airTime(seconds) - saved;
     const ownSize = isLarge ? LARGE : 1;
     const size = isMine ? ownSize : BESIDE_OWN;
@@ -341,11 +337,17 @@ export class GoldEffect extends MyComponent {
     frame.after(waits(0) + inAir, () => this.landed(flight), this);
   }
 
-  /** Where coins fly that lie before nobody who matters. */
-  private airBehind(chairId: number) {
-    const isOfWeapon = isOwn(chairId) && isCounting(chairId);
-    if (isOfWeapon && Spotlight.instance?.isOn) return this.weaponCoins;
-    if (isOwn(chairId) && turns.leader() === 'boss') return this.dryCoins;
+  /**
+   * The player's own prize shines, and what his weapon wins does so before the half darkness in which it works. A neighbour's would hide
+   * his dying boss, or the next one.
+   */
+  private airFor(chairId: number, isLarge: boolean, isPrize = false) {
+    if (!isOwn(chairId)) return this.coins;
+    const { instance: stage } = Spotlight;
+    const isBossThere = turns.leader() === 'boss';
+    if (isPrize || (isLarge && !isBossThere) || stage?.isDimForWeapon) return this.starCoins;
+    const isOfWeapon = isCounting(chairId);
+    if (isBossThere && !(isOfWeapon && stage?.isOn)) return this.dryCoins;
     return isOfWeapon ? this.weaponCoins : this.coins;
   }
 

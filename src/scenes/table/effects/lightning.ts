@@ -24,13 +24,20 @@ const { ENUM_RES } = poolManager;
  * It strikes at once: the fish that it meets is about to go. `share` is below 1 if it is a neighbour's: then it is paler, and has no
  * sparks.
  */
-export function addLighting(this: EffectLayer, pos1: Point, pos2: Point, bothDot: boolean, isRed = false, share = 1) {
+export function addLighting(
+  this: EffectLayer,
+  pos1: Point,
+  pos2: Point,
+  bothDot: boolean,
+  isRedLightning = false,
+  share = 1,
+) {
   // cannons stand in front of it, and whose lightning it is; a neighbour's passes behind whom the player aims at
   const sea = Spotlight.instance?.behind(pos1) ?? (share < 1 ? this.lightNode : this.weatherNode);
   const angle = FishUtil.getFireDegree(pos2, pos1);
   const long = distance(pos1, pos2);
   const prepare = (line: Node) => line.setScale(long / line.width, 1);
-  const [line, dot] = isRed
+  const [line, dot] = isRedLightning
     ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
     : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
   // it flickers by its own size, so how high it is belongs to its place
