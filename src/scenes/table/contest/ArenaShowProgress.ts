@@ -3,12 +3,11 @@
 // ends with its last bullet: the time is only told when the contest closes soon.
 
 import { create } from '@bufbuild/protobuf';
-import { getWan, timeToClock } from '#core/base/amounts';
+import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import type { ChairInfo } from '#core/player/account';
-import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -17,17 +16,15 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { ToolItemSchema } from '#core/proto/schema';
-import { AudioManager } from '#core/sound/AudioManager';
-import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
 import { frame, pause } from '#engine/frame';
-import { delay, fadeOut, leave, scaleTo, sequence } from '#engine/motion';
+import { scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { bandOf, closingTime, contestNow } from '#features/arena/bandAbove';
+import { bandOf, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
@@ -37,6 +34,7 @@ import { showFace, written } from '../effects/gainLook';
 import { ArenaPlayer } from './ArenaPlayer';
 import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
 import { nextPrize } from './nextPrize';
+import { BulletsLeft, countToClosing } from './runningOut';
 import { showRank } from './showRank';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
@@ -68,29 +66,14 @@ interface Reached extends Won {
 
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
-/** An alarm sounds from here down to the last bullet. */
-const FEW_BULLETS = 30;
 /** Seconds after which the panel asks for the player's rank again. */
 const RANKS_EVERY = 3;
-/** Seconds before the contest closes from which on the panel says so. */
-const CLOSES_SOON = 600;
-/** The clock is red from here on. */
-const LAST_SECONDS = 10;
-/** The last ones are counted in the middle of the sea. */
-const COUNTED_OUT = 3;
-/** Height of their digits: clear of who fights in the middle. */
-const COUNTED_AT = 130;
-const RED = 0xff7a66;
-/** How much a number swells when it runs out. */
-const BEAT = 1.2;
-/** The same of the points with every gain: their name stands right before them. */
+/** How much the points swell with every gain: their name stands right before them. */
 const SCORE_BEAT = 1.08;
 /** Seconds for which the panel tells what the rank wins now, when that is more than before. */
 const PRIZE_READ = 2.5;
 /** Seconds in which he reads what he has won, after it has been counted: nobody tells him meanwhile that he falls. */
 const GAIN_READ = 1.5;
-/** Stands for the alarm's number while it does not sound. */
-const SILENT = -1;
 /** Seconds until the end of the match is announced, which comes before everything that has waited. */
 const END_COMES = 0.3;
 /** Height of the words about a reached goal: below the last seconds, and lower still while the end of the match is announced. */
@@ -157,9 +140,7 @@ export class ArenaShowProgress extends MyComponent {
   /** Lets the last of them fly to the balance, if it is still being read. */
   private sendHome = () => {};
   isOver = false;
-  private maxBullet = 1;
-  /** The alarm for few bullets, as the sound system numbers it. */
-  private loadedMusic = SILENT;
+  private readonly bullets = new BulletsLeft(this);
   private _waitAnimation = false;
   private stopClock = () => {};
   private readonly countStep = (elapsed: number) => this.count(elapsed);
@@ -178,21 +159,14 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(RESERVE_ITEM_SUB, ({ integral, integralAdd }: Items) => {
       if (integral || integralAdd) this.refresh({ integral: this.points });
     });
-    const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
-    if (budget) this.maxBullet = budget;
-    this.stopClock = countDownTo(this.timeLabel, closingTime(), undefined, (seconds) => {
-      this.closing.active = seconds < CLOSES_SOON;
-      if (seconds <= LAST_SECONDS) this.hurry(this.timeLabel, this.closing);
-      if (seconds && seconds <= COUNTED_OUT) this.countOut(seconds);
-      return timeToClock(seconds);
-    });
+    this.stopClock = countToClosing(this);
     this.schedule(this.askRank, RANKS_EVERY);
     void this.askRank();
     for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, (result) => this.finish(result.arenaResultInfo));
   }
 
   override onDestroy() {
-    this.stopAlarm();
+    this.bullets.stopAlarm();
     super.onDestroy();
     for (const prize of this.held) prize.release();
   }
@@ -217,7 +191,7 @@ export class ArenaShowProgress extends MyComponent {
       if (initial) this.goldLabel.text = this.landed = integral;
       else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
-    if (bulletCount !== undefined && !this.isOver) this.showBullets(bulletCount); // what was left is void, but no news
+    if (bulletCount !== undefined && !this.isOver) this.bullets.show(bulletCount); // what was left is void, but no news
     this.showStanding();
   }
 
@@ -271,38 +245,6 @@ export class ArenaShowProgress extends MyComponent {
     this.givePrizes();
   }
 
-  // ── bullets ──
-
-  private showBullets(count: number) {
-    this.bulletLabel.text = count;
-    this.bulletProgress.progress = count / this.maxBullet;
-    if (count <= FEW_BULLETS) this.hurry(this.bulletLabel);
-    if (count <= 0) this.stopAlarm();
-    else if (count <= FEW_BULLETS) this.soundAlarm();
-  }
-
-  private countOut(seconds: number) {
-    const digit = this.node.parent!.put(this.digit(seconds).at(0, COUNTED_AT, { name: 'lastSecond' }));
-    digit.run(sequence(swell(BEAT), delay(0.2), fadeOut(0.3), leave()));
-  }
-
-  /** What runs out is red, and beats with every count. */
-  private hurry(label: Label, beating: Node = label) {
-    label.tint = RED;
-    beating.run(swell(BEAT));
-  }
-
-  private soundAlarm() {
-    if (this.loadedMusic !== SILENT || !AudioManager.instance.effectOpen) return;
-    this.loadedMusic = audio.playEffect(AudioManager.ARENA_BULLET_WARM, { loop: true });
-  }
-
-  private stopAlarm() {
-    if (this.loadedMusic === SILENT) return;
-    audio.stopEffect(this.loadedMusic);
-    this.loadedMusic = SILENT;
-  }
-
   // ── what the rank wins, and the next prize ──
 
   private tellRankPrize() {
@@ -351,7 +293,7 @@ export class ArenaShowProgress extends MyComponent {
     this._waitAnimation = false;
     this.unschedule(this.askRank);
     this.stopClock();
-    this.stopAlarm();
+    this.bullets.stopAlarm();
     this.closing.active = false;
     this.sendHome();
     this.scheduleOnce(() => this.unseen.forEach((prize) => this.announce(prize)), END_COMES);
@@ -367,7 +309,7 @@ export class ArenaShowProgress extends MyComponent {
     const { lastGain } = this;
     lastGain.text = written(points);
     showFace(lastGain, 'trophy');
-    lastGain.place({ opacity: 255 }).run(swell(BEAT));
+    lastGain.place({ opacity: 255 }).run(swell());
   }
 
   // ── the prize ──
