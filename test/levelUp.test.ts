@@ -1,5 +1,5 @@
 // The window for a new level is shown when nothing else is, and its awards are added to the balances when it closes.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals as E } from '#core/base/ConstantVals';
 import { Packs } from '#core/items/Packs';
 import { heldBack } from '#core/player/heldBack';
@@ -8,9 +8,12 @@ import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType } from '#core/proto/enums';
 import { bus } from '#engine/events';
+import { Node } from '#engine/node';
 import { probedViews } from '#engine/probe';
-import { stage } from '#engine/stage';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { endReading } from '#scenes/table/effects/boardPlaces';
+import { SOLID } from '#scenes/table/effects/places';
 import { LevelNote } from '#scenes/table/levels/LevelNote';
 import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
@@ -173,6 +176,22 @@ test('while a boss swims, a new level comes on a small board and stops no shot; 
   expect([boss!.live, open()]).toEqual([true, []]);
   await play(4);
   expect([boss!.live, open()]).toEqual([false, ['LevelExpLayer']]);
+});
+
+test('the awards fly home also from a board that has to make room before anybody has seen it', async () => {
+  await openGame(2, [BOSS]);
+  const everywhere = new Node().place({ name: SOLID });
+  everywhere.setSize(WIDTH, HEIGHT);
+  FishLayer.instance.effectLayer.put(everywhere.at(WIDTH / 2, HEIGHT / 2));
+  const landed = vi.fn();
+  bus.on(E.GOLD_RETURN_CIRCLE, landed, landed);
+  rise([[GEMS, 3]]);
+  await play(4.5);
+  const note = stage.scene!.getBelow(LevelNote)!;
+  const isSeen = note.node.live;
+  endReading();
+  await play(2);
+  expect([isSeen, note.isValid, landed.mock.calls.length]).toEqual([false, false, 1]);
 });
 
 test('if the player leaves the table before the window for his new level has come, it comes in the hall', async () => {

@@ -94,9 +94,8 @@ export async function readAside(board: Node, seconds: number, isHigh = false) {
   const isAnyFree = () => places.some((one) => isFree(one, board, READS));
   for (let waited = 0; waited < WAITS && !isOver && !isAnyFree(); waited += LOOKS) isOver = await endsWithin(LOOKS);
   if (!board.isValid) return; // the table has gone
-  if (isOver) return board.destroy();
   const { x, y } = placeNow(board, places);
-  board.at(x, y, { active: true });
+  board.at(x, y, { active: true, opacity: isOver ? 0 : 255 }); // unseen, since rewards still fly home from it
   await endsWithin(seconds);
   if (board.isValid) board.run(sequence(fadeOut(FADES), leave()));
 }
