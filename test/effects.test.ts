@@ -441,22 +441,28 @@ test('a net ties in the fish that is caught, and slips off all others; it stays 
   expect([boss.net.x + node.x, boss.net.y + node.y]).toEqual([300, 200]);
 });
 
-test('the net of an own shot opens in front of a golden fish, one of a neighbour behind it', async () => {
+test('a net covers no face: it opens below all fish, and the own one on a boss right behind him, above the deep water', async () => {
+  const [GOLDEN, BOSS] = [23, 58];
   const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
   const { node } = show(make());
   pass(1 / 60);
   const bullet = show(new Node().add(new Node()).at(300, 200));
   const sea = show(new Node());
+  const water = sea.put(new Node().place({ z: -1 }));
   const body = sea.put(new Node().at(340, 230, { z: 7 }));
-  const fish = { node: body, fishData: { iFishType: 23 }, middleX: () => body.x, middleY: () => body.y } as Fish;
-  bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish, false);
-  pass(1 / 60);
-  expect([node.children.length, sea.children.at(-1)]).toEqual([1, body]);
-  bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish, true);
-  pass(1 / 60);
-  expect([node.children.length, sea.children.indexOf(body), sea.children.length]).toEqual([1, 0, 2]);
+  const hit = (iFishType: number, isMine: boolean) => {
+    const fish = { node: body, fishData: { iFishType }, middleX: () => body.x, middleY: () => body.y } as Fish;
+    bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish, isMine);
+    pass(1 / 60);
+    return [node.children.length, sea.children.indexOf(body)];
+  };
+  expect([hit(GOLDEN, true), hit(BOSS, false), hit(BOSS, true)]).toEqual([
+    [1, 1],
+    [2, 1],
+    [2, 2],
+  ]);
   pass(1);
-  expect(sea.children).toEqual([body]);
+  expect(sea.children).toEqual([water, body]);
 });
 
 test('the fish swim on when the last freeze is over, whether or not there is ice', async () => {

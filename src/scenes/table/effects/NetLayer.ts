@@ -6,7 +6,7 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Touch } from '#engine/touch';
 import { netLook } from '#features/cannons/skins/skins';
-import { isGreat } from '../rank';
+import { leads } from '../rank';
 import type { Fish } from '../sea/Fish';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
@@ -83,9 +83,9 @@ export class NetLayer extends ShowLayer {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
     this.node.put(net.at(pos.x, pos.y, { angle, z: 0 }));
-    const school = isMine && fish && isGreat(fish.fishData.iFishType) && fish.node.parent;
-    // the player sees that he has hit a golden fish or a boss; all other nets lie behind theirs
-    if (school) school.adopt(net.place({ z: fish.node.zIndex + 1 }));
-    net.get(FishNet)!.fly(netLook(netType), isMine ? opacity : opacity * BESIDE_OWN, school ? undefined : fish);
+    // nets lie behind all fish; but behind who leads the eye there is deep water, and one's own would sink in it
+    const front = isMine && fish && leads(fish.fishData.iFishType) && fish.node.parent;
+    if (front) front.adopt(net.place({ z: fish.node.zIndex - 1 }));
+    net.get(FishNet)!.fly(netLook(netType), isMine ? opacity : opacity * BESIDE_OWN, fish);
   }
 }
