@@ -37,7 +37,7 @@ const TOO_LATE = ANNOUNCED - LATE;
 /** The alarm of a world boss may wait so long for what the player is reading, and is over when he comes. */
 const WAITS = 1;
 /** Seconds for which the sea stays dark after he was due: by then, he has the stage. */
-const DUSK = 0.5;
+const STAYS_DARK = 0.5;
 /** Distance of the words that he has gone from the upper edge: no fish that matters swims there. */
 const BELOW_EDGE = 52;
 /** Most seconds in which a boss leaves. */
@@ -101,7 +101,8 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
 /**
- * The alarm when a world boss comes. The sound is played at once; the screen waits for prize games and dying bosses.
+ * The alarm when a world boss comes. The sound is played at once; the screen waits a moment for others, and is left out if there is no
+ * room for it then.
  */
 export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
@@ -111,7 +112,7 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
     await untilBossGone(this, WAITS);
     if (!this.isValid) return;
     const within = comes - frame.time;
-    Spotlight.instance?.darken(within + DUSK);
+    Spotlight.instance?.darken(within + STAYS_DARK);
     await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, within, prepare });
   };
   await turns.take(alarm, { patience: WAITS, isUrgent: true, isPunctual: true });
