@@ -10,12 +10,11 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { clearBesideBalance } from '../effects/GainNumbers';
-import { written } from '../effects/gainLook';
 import { zIndexLevel0 } from '../effects/heights';
 import { preyIn, toldByGames } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { countFor, keepApart, runningSums, sumAt } from '../seats/runningSums';
-import { showBlast } from './blastSum';
+import { blastWritten, showBlast } from './blastSum';
 import { whose } from './whose';
 
 /** Seconds in which the number counts up to a new sum. */
@@ -135,7 +134,7 @@ export class ShotScore extends MyComponent {
     const count = () => this.count(COUNTS_BLAST);
     this.blast = this.total - this.beforeBlast;
     if (!blastSum) this.blastSum = showBlast(this.blast, at, this.node, count);
-    else if (blastSum.isValid) blastSum.text = written(this.blast);
+    else if (blastSum.isValid) blastSum.text = blastWritten(this.blast);
     else count(); // it has landed already
   }
 

@@ -1,12 +1,13 @@
 // What a weapon wins at its end, with all the power that was left: the largest number in the sea. When it has been read, it flies into the
 // sum of all that the weapon has won.
+import { formatNum } from '#core/base/amounts';
 import { backOut, sineIn } from '#engine/ease';
 import type { Point } from '#engine/geometry';
 import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { EffectLayer } from '../effects/EffectLayer';
-import { STYLES, written } from '../effects/gainLook';
+import { STYLES } from '../effects/gainLook';
 import { zIndexLevel0 } from '../effects/heights';
 import { insideFree } from '../sea/Spotlight';
 
@@ -19,10 +20,13 @@ const FLIES = 0.35;
 /** Its size when it meets the sum. */
 const FITS = 0.4;
 
+/** In groups of digits, like the sum that it flies into. */
+export const blastWritten = (gold: number) => `+${formatNum(gold)}`;
+
 /** Shows it there, or as near to that as nothing covers it. `lands`: it has come to `sum`. */
 export function showBlast(gold: number, at: Readonly<Point>, sum: Node, lands: () => void) {
   const hub = sum.parent!;
-  const label = new Label(written(gold), STYLES.largest);
+  const label = new Label(blastWritten(gold), STYLES.largest);
   const { x, y } = insideFree(at, label.width / 2, label.height / 2);
   hub.put(label.at(x, y, { z: zIndexLevel0, scale: 0.3 }));
   // on its way it is no news any more, for which the sum would hide
