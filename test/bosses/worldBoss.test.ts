@@ -73,6 +73,8 @@ test.each([
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
 
   line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
+  const treasure = { score: 3000, uid: OWN_ID, isSelf: 1 };
+  line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure, earned: 2000, bossType: fishType });
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
   const bossWiners = [
     { userName: GameUtil.instance.userInfo.nickName, addScore: 5000 },
@@ -82,6 +84,7 @@ test.each([
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
   const seen: string[] = [];
   let balanceUnderSum = 0;
+  const sums: number[] = [];
   for (let second = 0; second < 25; second += 0.25) {
     await play(0.25);
     const now = [
@@ -91,15 +94,18 @@ test.each([
     ];
     const words = now.filter(Boolean).join(' under ');
     if (words !== seen.at(-1)) seen.push(words);
-    if (words === 'the sum') balanceUnderSum = shown();
+    if (words !== 'the sum') continue;
+    balanceUnderSum = shown();
+    sums.push(Number((stage.scene!.findBelow('sum') as Label).text.replace(',', '')));
   }
   expect(seen.filter(Boolean)).toEqual(['the sum', 'all winners']); // which say that he is beaten, one after the other, and both go by themselves
   expect(seen.at(-1)).toBe('');
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
-  expect([balanceUnderSum, shown()]).toEqual([1000, 6000]); // it grows when the gold has flown there
+  expect([balanceUnderSum, shown()]).toEqual([3000, 6000]); // the prize for the last hit is counted when its gold has flown there
+  expect([sums[0]! >= 2000, sums.at(-1)]).toEqual([true, 5000]); // it goes on from what the hits have paid
 });
 
-test('after a fight won together, everybody fires on while he reads that it is won, his own share, and who has won how much', async () => {
+test('after a fight won together, everybody fires on while he reads at once that it is won, his own share, and who has won how much', async () => {
   await openGame(4, [80]);
   const { fishData } = FishLayer.instance.fishArray[0]!.get(Fish)!;
   const earns = { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 }, bossType: 80 };
@@ -121,10 +127,8 @@ test('after a fight won together, everybody fires on while he reads that it is w
   await play(1);
   const whileHeSinks = fireStops.any;
   await play(1.8);
-  expect(newsNow()).toBe(wordsOf('worldBoss_won', [fishName(80)]));
-  await play(6.5); // the sea is calm again
-  expect(newsNow()).toBeUndefined();
-  const { content } = stage.scene!.getBelow(BossFishAwardList)!;
+  const { content, title } = stage.scene!.getBelow(BossFishAwardList)!;
+  expect([title.text, newsNow()]).toEqual([wordsOf('worldBoss_won', [fishName(80)]), undefined]);
   const rows = content.children.flatMap((row) => row.get(BossFishAwardListItem) ?? []);
   expect([whileHeSinks, fireStops.any, PopLayerManager.isAnyOpen()]).toEqual([true, false, false]);
   expect(
@@ -138,6 +142,23 @@ test('after a fight won together, everybody fires on while he reads that it is w
     ['Joe', 0, false],
     ['Finn', 2, true],
   ]);
+});
+
+test('the badge of who has beaten a world boss waits until he has sunk, and then can be read', async () => {
+  const lowerLeft = 0;
+  await openGame(4, [80]);
+  line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+  await play(1);
+  const { iMainID } = FishLayer.instance.fishArray[0]!.get(Fish)!.fishData;
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: iMainID, fishType: 80, killerID: 9 });
+  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners: [{ userName: 'Finn', addScore: 3000 }] });
+  let seconds = 0;
+  for (let second = 0; second < 10; second += 0.25) {
+    await play(0.25);
+    const badge = stage.scene!.getBelow(Badge);
+    if (badge?.content.opacity && badge.label.text === '3000') seconds += 0.25;
+  }
+  expect(seconds).toBeGreaterThan(1.5); // after it has counted up
 });
 
 test('a world boss comes out of the dusk of his alarm, for which a board makes room, and his bar is not seen before', async () => {

@@ -109,6 +109,8 @@ const duskFace = once((size: WinSize) =>
 export interface BigWinLook {
   /** Seconds until the whole sum is there. */
   readonly seconds?: number;
+  /** What was there before: the sum counts up from that. */
+  readonly from?: number;
   /** What stands above the sum: a title, a wheel, a character. */
   readonly above?: string | Item;
   /** How the sum is written; it may set commas. */
@@ -137,7 +139,7 @@ export class BigWin extends Node {
     private readonly look: BigWinLook = {},
   ) {
     super();
-    const { seconds = 2.4, above, below, follows, unit, write, money = 'coins', size = 'royal' } = look;
+    const { seconds = 2.4, above, below, follows, unit, write, from = 0, money = 'coins', size = 'royal' } = look;
     const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -168,8 +170,8 @@ export class BigWin extends Node {
       this.sum.text = write?.(value) ?? value;
       const { width } = this.sum;
       this.sum.put(unit.at(-(width + unit.width) / 2 - 12, 0));
-      this.sum.text = 0;
     }
+    this.sum.text = write?.(from) ?? from;
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.count(seconds);
     this.told.add(halo, this.sum);

@@ -39,6 +39,8 @@ export interface Story {
   readonly below?: string;
   /** The small fish that the figure carries. */
   readonly inside?: number;
+  /** What of it he has paid before: the sum counts up from that. */
+  readonly from?: number;
   /** The player has seen the sum grow above his cannon. */
   readonly isCounted?: boolean;
   /** Warheads that he wins beside the gold. */
@@ -55,14 +57,14 @@ export class GreatWin extends BulletPause {
   protected sum?: BigWin;
 
   /** `times`: how many times the shot it is. */
-  count(sum: number, times: number, { below, inside, isCounted, warheads, payer }: Story = {}) {
+  count(sum: number, times: number, { below, from, inside, isCounted, warheads, payer }: Story = {}) {
     this.hear(isCounted);
     const figure = this.above();
     carryOnSign(nodeOf(figure), inside);
     const follows = warheads?.length ? () => warheadsBelow(warheads) : undefined;
     const title = rankOf(times) < PRAISED ? undefined : this.title;
     const seconds = isCounted ? 0 : COUNTS; // he has seen it grow
-    this.sum = this.node.put(greatSum(sum, { seconds, figure, title, below, follows }, times));
+    this.sum = this.node.put(greatSum(sum, { seconds, from, figure, title, below, follows }, times));
     if (payer?.isValid) comeFrom(payer, nodeOf(figure), USUAL * this.sum.told.scaleY);
   }
 

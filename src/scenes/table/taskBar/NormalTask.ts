@@ -37,8 +37,8 @@ type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /**
- * A hand points at the bar of a task that is done whenever the player has seen it for so many seconds more, unless somebody leads the eye. It
- * lies over fish, and goes again soon.
+ * A hand points at the bar of a task that is done whenever the player has seen it for so many seconds more, unless somebody leads the eye,
+ * or a board is read below it. It lies over fish, and goes again soon.
  */
 const HAND = { every: 3, stays: 1 };
 /** Seconds for which the player has seen this bar when its reward is claimed without a tap. */
@@ -267,7 +267,7 @@ export class NormalTask extends MyComponent {
     this.schedule(() => {
       if (this.givesWay.isClear) read += READING; // the bar says what the reward is for
       const isPointing = read >= HAND.every && read % HAND.every < HAND.stays;
-      this.handNode.active = isPointing && !turns.leader() && mayAsk(this);
+      this.handNode.active = isPointing && !turns.leader() && !turns.isReadAside && mayAsk(this);
       if (read < CLAIMS_ITSELF) return;
       read = 0;
       void this.sendListener(true);

@@ -1,5 +1,5 @@
-// A small board at the end of a world boss: what the player has won from him, unless he has just read that, and then what the others
-// have. The cannon fires on meanwhile.
+// A small board that says that a world boss is beaten: what the player has won from him, unless he has just read that, and then what the
+// others have. The cannon fires on meanwhile.
 import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -27,7 +27,7 @@ export class BossFishAwardList extends Component {
   readonly otherRow!: Prefab<BossFishAwardListItem>;
 
   fill({ bossType, bossWiners }: Winners) {
-    this.title.text = wordsOf('worldBoss_winners', [fishName(bossType)]);
+    this.title.text = wordsOf('worldBoss_won', [fishName(bossType)]);
     const [killer] = bossWiners; // the server names him first
     const bySum = [...bossWiners].sort((one, other) => other.addScore - one.addScore);
     const placeOf = (winner: WorldBossWiner) => ({ rank: bySum.indexOf(winner), hasKilled: winner === killer });

@@ -2,10 +2,10 @@
 import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { fadeOut, leave, moveBy, parallel, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { type ProgressBar, text } from '#ui';
+import { type ProgressBar, swell, text } from '#ui';
 import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
@@ -63,8 +63,9 @@ export class BossProgressBar extends MyComponent {
   }
 
   private playDamageAnim(amount: number) {
-    const label = this.tailNode.put(text(`-${formatNum(amount)}`, 22, { style: 'white' }).at(0, -34));
-    label.run(sequence(parallel(moveBy(0.9, 0, -34), fadeOut(0.9)), leave()));
+    this.tailNode.clear(); // two that float there would cover each other
+    const label = this.tailNode.put(text(`-${formatNum(amount)}`, 24, { style: 'white' }).at(0, -40));
+    label.run(sequence(swell(1.15), delay(0.6), fadeOut(0.2), leave()));
   }
 }
 

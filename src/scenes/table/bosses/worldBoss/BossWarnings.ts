@@ -1,6 +1,7 @@
 // Handles the server's messages about world bosses: the count-down for the whole room, the health that all players
 // reduce together, what their hits earn, and the list of winners at the end.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { BossWarning, FishConfig } from '#core/fish/FishConfig';
@@ -18,16 +19,17 @@ import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { resources } from '#engine/resources';
+import { wordsOf } from '#ui';
 import { badgeAt } from '../../effects/badges';
 import { endReading, readAside } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { tellBesideBalance, tellHits } from '../../effects/GainNumbers';
+import { tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { holdCoins } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { GOLD_COUNTED } from '../../sea/Spotlight';
+import { afterStage, GOLD_COUNTED } from '../../sea/Spotlight';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BossFishAwardList, Winners } from './BossFishAwardList';
@@ -54,7 +56,7 @@ const TOO_LATE = 6;
 export const GOES_DOWN = 2.2;
 /** Seconds for which the news of a boss is read, and then the list of winners. */
 const READS = { news: 2.2, winners: 4.5 };
-/** Seconds after which the list is too old to be shown: nobody thinks of him any more. */
+/** Seconds after which the list is too old to be shown behind the player's own sum: nobody thinks of him any more, or the next one comes. */
 const LIST_FRESH = 8;
 /** Seconds between two looks whether the player still has a gun. */
 const LOOKS_AGAIN = 0.5;
@@ -66,13 +68,12 @@ const ASIDE = { isAside: true, giveWay: endReading };
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
+  /** What there is to tell of the winners, beside the sum or the badge of who has beaten him. */
   private worldBossDieAwardList?: Winners;
   /** What the boss has paid for this player's hits: his balance shows it already. */
   private earned = 0;
-  /** What this player has won with the last shot, until he has been told. */
-  private ownPrize = 0;
-  /** Keeps that out of his balance until it has flown there. */
-  private ownGold?: Hold;
+  /** What this player has won, if he has fired the last shot, until he has been told. */
+  private own?: OwnPrize;
 
   private get sea() {
     return FishLayer.instance;
@@ -94,7 +95,8 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, (award) => this.paid(award));
     this.regEvent('showWorldBossDieAwardList', () => {
-      void turns.take(() => this.showWinners(), { ...ASIDE, waitsFor: 'calm', patience: LIST_FRESH });
+      const wish = { ...ASIDE, waitsFor: 'calm', patience: LIST_FRESH, isPunctual: true } as const;
+      if (this.worldBossDieAwardList) void turns.take(() => this.showWinners(), wish);
     });
   }
 
@@ -118,33 +120,39 @@ export class BossWarnings extends MyComponent {
     await readAside(board.node, seconds, true);
   }
 
-  /** What this player has won with the last shot covers the table, like the sum of any other boss. All others read that he is beaten. */
+  /**
+   * What this player has won covers the table, like the sum of any other boss, if he has fired the last shot. All others read at once that
+   * the boss is beaten, and by whom.
+   */
   private async endFight(news: News) {
-    const { type } = news === News.shipBeaten ? pirateShip : seaGod;
-    const isTold = this.ownPrize
-      ? turns.take(() => this.payPrize(type), { isOfStage: true })
-      : this.worldBossShowUp(news);
-    await this.alive(isTold);
-    bus.emit('showWorldBossDieAwardList');
+    const { own } = this;
+    if (own) {
+      const { type } = news === News.shipBeaten ? pirateShip : seaGod;
+      await this.alive(turns.take(() => this.payPrize(own, type), { isOfStage: true }));
+      bus.emit('showWorldBossDieAwardList');
+    } else if (this.worldBossDieAwardList) {
+      void turns.take(() => this.showWinners(), { ...ASIDE, patience: FRESH.news });
+    } else void this.worldBossShowUp(news);
   }
 
-  /** The sum is told, and flies from there to his balance. */
-  private async payPrize(payer: number) {
-    const { hub, ownPrize, ownGold: hold } = this;
-    this.ownPrize = 0;
-    this.ownGold = undefined;
-    await greatWinAlone(hub, sumWith(payer), ownPrize);
+  /**
+   * The sum goes on from what his hits have earned. Only the prize for the last one flies from there to his balance, which alone tells it:
+   * a smaller number behind the sum would pass for a loss.
+   */
+  private async payPrize({ sum, lastHit, gold: hold }: OwnPrize, payer: number) {
+    this.own = undefined;
+    const below = `${wordsOf('worldBoss_lastHit')} +${formatNum(lastHit)}`;
+    await greatWinAlone(this.hub, sumWith(payer), sum, { from: sum - lastHit, below });
     turns.countGold(GOLD_COUNTED);
-    tellBesideBalance(ownPrize, payer);
     const look = { payer, hold, isStar: true, isSilent: true };
-    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, GameUtil.instance.myChairId, ownPrize, look);
+    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, GameUtil.instance.myChairId, lastHit, look);
   }
 
   /** The prize for the last shot comes with no news of his hits. */
   private paid({ uid, earned, bossType }: Answer<ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD>) {
     if (!isOwn(this.chairOf(uid))) return;
     if (earned) tellHits(earned, bossType);
-    else if (this.ownPrize) this.ownGold = holdCoins(GameUtil.instance.myChairId, this.ownPrize);
+    else if (this.own) this.own.gold = holdCoins(GameUtil.instance.myChairId, this.own.lastHit);
     this.earned = earned;
   }
 
@@ -236,26 +244,36 @@ export class BossWarnings extends MyComponent {
 
   private showWorldBossDieAwardList(list: Winners) {
     console.debug('showWorldBossDieAwardList : ', list);
-    const [killer] = list.bossWiners;
-    const { bossType } = list;
-    const isMine = isOwn(this.killerChair);
-    if (isMine) void resources.load(sumWith(bossType));
-    else if (killer && this.killerChair >= 0) {
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
-    }
+    const { bossType, bossWiners } = list;
+    const [killer] = bossWiners;
+    const chair = killer ? this.killerChair : -1;
     this.killerChair = -1;
-    this.ownPrize = isMine && killer ? killer.addScore - this.earned : 0;
-    const isToldByHisSum = isMine && list.bossWiners.length === 1;
-    this.worldBossDieAwardList = isToldByHisSum ? undefined : list;
+    this.own = undefined;
+    if (killer && isOwn(chair)) {
+      void resources.load(sumWith(bossType));
+      this.own = { sum: killer.addScore, lastHit: killer.addScore - this.earned };
+    } else if (killer && chair >= 0) {
+      // while the boss sinks, nobody would see it
+      afterStage(() => bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chair), killer.addScore, null, bossType));
+    }
+    const isMoreToTell = bossWiners.length > (chair >= 0 ? 1 : 0);
+    this.worldBossDieAwardList = isMoreToTell ? list : undefined;
   }
 
   private showWinners() {
-    const list = this.worldBossDieAwardList;
+    const list = this.worldBossDieAwardList!;
     this.worldBossDieAwardList = undefined;
-    if (!list?.bossWiners.length) return;
     const { path } = ViewConstantVals.bossFishAwardList2;
     return this.showBoard<BossFishAwardList>(path, (board) => board.fill(list), READS.winners);
   }
+}
+
+/** What the player who has fired the last shot has won from the boss in all, and with that shot. */
+interface OwnPrize {
+  readonly sum: number;
+  readonly lastHit: number;
+  /** Keeps the prize for that shot out of his balance until it has flown there. */
+  gold?: Hold;
 }
 
 /** A boss whose shield is a node of its own. */

@@ -24,6 +24,7 @@ import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
+import { burstOn } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
@@ -48,6 +49,8 @@ const REACH = 150;
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
 const SHIELD_RADIUS = 175;
+/** That of the water that bursts out behind him as it breaks. */
+const BURST_RADIUS = 250;
 
 /** How far below its place a new boss starts. */
 const DEPTH = 110;
@@ -105,16 +108,24 @@ export class WorldBoss extends Fish {
 
   override loseLayer(left: number, chairId: number) {
     super.loseLayer(left, chairId);
-    const flash = this.node.put(shield(SHIELD_RADIUS));
-    flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
-    if (!left) this.hideShield();
+    if (left) this.shedLayer();
+    else this.hideShield();
   }
 
+  private shedLayer() {
+    const layer = this.node.put(shield(SHIELD_RADIUS));
+    layer.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
+  }
+
+  /** It bursts, whoever has broken its last layer: that may be a player at another table. */
   hideShield() {
     this.updateFishBox();
-    this.shieldNode?.destroy();
-    this.shieldNode = undefined;
     this.hideRings();
+    if (!this.shieldNode) return;
+    this.shieldNode.destroy();
+    this.shieldNode = undefined;
+    this.shedLayer();
+    burstOn(this, { radius: BURST_RADIUS, kind: 'water', isBehind: true });
   }
 
   private hideRings() {
