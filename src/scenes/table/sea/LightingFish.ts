@@ -22,8 +22,8 @@ const SIZE = 124;
 const THEIRS = { scale: 0.92, opacity: 150 };
 /** How many one catches with it stands on the lower edge of its ring, or on the upper one in the lower half of the sea. */
 const WORDS = { size: 25, away: SIZE / 2 };
-/** Seconds for which that can be read at least. */
-const READ = 2;
+/** Seconds for which rings and words stay at least. */
+const STAYS = 2;
 /** Width of the ring around a fish that a lamp has called, in parts of its own: such fish are large. */
 const AROUND = 1.1;
 /** Seconds in which the rings appear and disappear. */
@@ -39,7 +39,7 @@ export class LightingFish extends Component {
   private readonly words = text('', WORDS.size, { style: 'gold' }).place({ opacity: 0 });
   private isLit = false;
   private isRead = false;
-  private readUntil = 0;
+  private staysUntil = 0;
 
   /** `company`: the fish in sight that it takes along. While there is none it has no ring: it pays what any of its kind does. */
   constructor(private readonly company?: () => readonly Node[]) {
@@ -74,21 +74,23 @@ export class LightingFish extends Component {
       this.theirs.set(fish, ring);
     }
     const isLit = company.length > 0;
-    if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
-    this.isLit = isLit;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && frame.time < this.readUntil));
-    if (isRead === this.isRead) return;
-    this.words.run(fadeTo(FADES, isRead ? 255 : 0));
+    const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && this.isStaying));
+    if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
+    if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
+    if ((isLit && !this.isLit) || (isRead && !this.isRead)) this.staysUntil = frame.time + STAYS;
+    this.isLit = isLit;
     this.isRead = isRead;
-    this.readUntil = frame.time + READ;
   };
 
-  /** Nobody has a ring before the fish itself is seen whole: nothing would say why. */
+  private get isStaying() {
+    return frame.time < this.staysUntil;
+  }
+
+  /** Nobody has a ring while the fish itself can't be seen whole: nothing would say why. */
   private companyNow() {
     const fish = fishOf(this.node);
-    const isThere = this.isLit ? !fish.isFishOutScreen() : fish.isInOpenField();
-    return isThere && !fish.isDie ? this.company!() : [];
+    return !fish.isDie && (fish.isInOpenField() || this.isStaying) ? this.company!() : [];
   }
 
   /** While the fish swims in, the words are beside the buttons already. */
@@ -98,11 +100,10 @@ export class LightingFish extends Component {
     words.x = clamp(node.x, edge, WIDTH - edge) - node.x;
   }
 
-  /** The fish is seen whole, and nothing lies over the words. */
+  /** Nothing lies over the words. */
   private canBeRead() {
     const { node, words } = this;
     if (!this.isRead) words.y = node.y < HEIGHT / 2 ? WORDS.away : -WORDS.away;
-    if (!fishOf(node).isInOpenField()) return false;
     const { width, height } = words;
     const area = { x: node.x + words.x - width / 2, y: node.y + words.y - height / 2, width, height };
     return !CANNON_BOXES.some((cannon) => overlaps(cannon, area)) && !isBehindPanel(words);
