@@ -1,8 +1,8 @@
 // Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
-// others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
-// deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight, and while a wave changes the sea.
-// Around a fish with a prize, only those sink that are near him: the player goes on shooting at all others. What he has caught himself
-// comes up out of the water, with its coins, since it is what he has played for; but a boss stays before it.
+// others the sea closes: what lies behind the table is drawn once more above them, so thinly that they seem to swim
+// deeper, while the sea itself stays as bright as it was. It is open while nobody leads, and while a wave changes the sea. For a fish
+// with a prize it is thin, and only those near him sink further: the player goes on shooting at all others. What he has caught himself
+// comes up out of the water, with its coins, since it is what he has played for; but who leads stays before it.
 import { LOOKS } from '#core/fish/looks';
 import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
@@ -21,8 +21,8 @@ import { fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
 
-/** Opacity of the water when it has closed: golden fish still shine through thin water, and would turn brown in thicker one. */
-const THICK = 0.28 * 255;
+/** Opacity of the water when it has closed, by who leads: golden fish still shine through it, and would turn brown in thicker one. */
+const THICK = { boss: 0.28 * 255, prize: 0.16 * 255 };
 /** How much of that comes or goes in a second. */
 const CLOSES = 260;
 /** Deep water takes away red and yellow: gold would shine through it like green. */
@@ -91,10 +91,9 @@ export class Lead extends Component {
     this.claim = leaders[0] && claimBy(leaders[0]);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
-    const isBossThere = this.claim === 'boss';
-    if (isBossThere) this.prey.forEach(this.raise);
-    this.surround(isBossThere ? undefined : leaders[0], POOLS * dt);
-    this.close(isBossThere && !this.backgrounds.isChanging ? THICK : 0, CLOSES * dt);
+    if (this.claim) this.prey.forEach(this.raise);
+    this.surround(this.claim === 'boss' ? undefined : leaders[0], POOLS * dt);
+    this.close(this.claim && !this.backgrounds.isChanging ? THICK[this.claim] : 0, CLOSES * dt);
   }
 
   /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone. */
