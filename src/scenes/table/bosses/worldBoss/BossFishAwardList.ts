@@ -1,5 +1,5 @@
-// A small board that says that a world boss is beaten: what the player has won from him, unless he has just read that, and then what the
-// others have. The cannon fires on meanwhile.
+// A small board that says that a world boss is beaten: what the player has won from him, and then what the others have. The cannon
+// fires on meanwhile.
 import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -32,12 +32,11 @@ export class BossFishAwardList extends Component {
     const bySum = [...bossWiners].sort((one, other) => other.addScore - one.addScore);
     const placeOf = (winner: WorldBossWiner) => ({ rank: bySum.indexOf(winner), hasKilled: winner === killer });
     const me = bySum.find(isMe);
-    const isToldHisSum = me === killer;
-    if (me && !isToldHisSum) {
+    if (me) {
       const own = { ...me, userName: wordsOf('worldBoss_share'), vipIcon: 0 };
       this.content.put(this.ownRow()).initItem(own, placeOf(me));
     }
-    for (const winner of bySum.filter((one) => one !== me).slice(0, me && !isToldHisSum ? MOST - 1 : MOST)) {
+    for (const winner of bySum.filter((one) => one !== me).slice(0, me ? MOST - 1 : MOST)) {
       this.content.put(this.otherRow()).initItem(winner, placeOf(winner));
     }
     this.content.arrangeNow(); // its place depends on its size
