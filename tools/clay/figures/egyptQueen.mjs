@@ -56,7 +56,7 @@ const lappet = (side) => {
 const skull = [ball(216, 140, 0, 66, SKIN), tube([[211, 164, 8, 54], [206, 186, 12, 36]], SKIN, SKIN, { blend: 18 })];
 const high = ground(skull);
 /** Her jaw when it drops. */
-const jaw = tube([[213, 168, 8, 50], [205, 203, 12, 31]], SKIN, SKIN, { blend: 26 });
+const jaw = tube([[213, 162, 4, 60], [207, 194, 10, 41]], SKIN, SKIN, { blend: 12 });
 const low = ground([...skull, jaw]);
 const DRESS = [[220, 268, -4, 38], [220, 304, -4, 34], [220, 336, -4, 37]];
 const EYES = [[176, 150, 38, 24], [236, 150, 44, 29]];
@@ -101,8 +101,8 @@ const parts = {
     ball(250, 188, 0, 12, BLUSH, { paint: true, soft: 11 }), ball(163, 186, 0, 8, BLUSH, { paint: true, soft: 8 }),
     ...STARES.flatMap((it) => eye(...it, { iris: '#0cb4a4', look: [-0.06, 0.02], size: 0.42 })),
     ...painted(STARES[0], -1, 0.06), ...painted(STARES[1], 1, 0.3),
-    tube(on(low, [[203, 168, 4], [198, 177, 5]], -0.2), SKIN, SKIN, { blend: 6 }),
-    tube(on(low, [[203, 197, 14.5], [203, 207, 14]], 0.1), RED, RED, { flat: 0.6 }), tube(on(low, [[203, 200, 9], [203, 207, 8.5]], -0.75), '#4a0a2c', '#4a0a2c', { flat: 0.5 }),
+    tube(on(low, [[203, 166, 4], [198, 177, 6]], -0.3), SKIN, SKIN, { blend: 6 }),
+    tube(on(low, [[204, 201, 15], [204, 209, 14]], 0.1), RED, RED, { flat: 0.6 }), tube([[204.5, 203.5, 0, 10], [204.5, 209, 0, 9.5]], '#4a0a2c', '#4a0a2c', { paint: true }),
     ...[[[150, 108, 3], [168, 97, 5.4], [192, 106, 3]], [[214, 102, 3.4], [240, 92, 6.4], [268, 106, 3]]].map((way) => tube(on(high, way, 0), KOHL)),
   ],
   eyelids: [...painted(EYES[0], -1, 0.1), ...painted(EYES[1], 1, 0.45)],
