@@ -144,7 +144,10 @@ test('after a fight won together, everybody fires on while he reads at once that
   ]);
 });
 
-test('the badge of who has beaten a world boss waits until he has sunk, and then can be read', async () => {
+test.each([
+  ['can be read', false],
+  ['is left out if its player has gone by then', true],
+])('the badge of who has beaten a world boss waits until he has sunk, and then %s', async (_, isGone) => {
   const lowerLeft = 0;
   await openGame(4, [80]);
   line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
@@ -152,13 +155,14 @@ test('the badge of who has beaten a world boss waits until he has sunk, and then
   const { iMainID } = FishLayer.instance.fishArray[0]!.get(Fish)!.fishData;
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: iMainID, fishType: 80, killerID: 9 });
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners: [{ userName: 'Finn', addScore: 3000 }] });
+  if (isGone) line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: lowerLeft, userId: 9 });
   let seconds = 0;
   for (let second = 0; second < 10; second += 0.25) {
     await play(0.25);
     const badge = stage.scene!.getBelow(Badge);
     if (badge?.content.opacity && badge.label.text === '3000') seconds += 0.25;
   }
-  expect(seconds).toBeGreaterThan(1.5); // after it has counted up
+  expect(seconds > (isGone ? 0 : 1.5)).toBe(!isGone); // after it has counted up
 });
 
 test('a world boss comes out of the dusk of his alarm, for which a board makes room, and his bar is not seen before', async () => {

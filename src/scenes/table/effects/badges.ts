@@ -165,17 +165,20 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 
-/**
- * What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. A boss who comes just then has the stage
- * first.
- */
-function putSum(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+/** Tells what that seat has won as soon as no boss has the stage, unless its player has gone meanwhile. */
+export function tellAfterStage(chairId: number, tell: (place: Readonly<Point>) => void) {
   const place = badgeAt(chairId);
   const winner = seatAt(place)?.userInfo?.userId;
   afterStage(() => {
-    if (seatAt(place)?.userInfo?.userId !== winner) return;
-    putBadge(hub, `of${fishType}`, place, (badge) => tellSum(badge, place, score), RARE);
+    if (seatAt(place)?.userInfo?.userId === winner) tell(place);
   });
+}
+
+/** What a weapon has won, at the seat that has fired it. `fishType` is the fish that brought it. */
+function putSum(hub: EffectLayer, chairId: number, score: number, fishType: number) {
+  tellAfterStage(chairId, (place) =>
+    putBadge(hub, `of${fishType}`, place, (badge) => tellSum(badge, place, score), RARE),
+  );
 }
 
 /** Tells what a drill or lightning has won, and from how many fish. The player's own sum covers the sea. */

@@ -20,7 +20,7 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
-import { badgeAt } from '../../effects/badges';
+import { tellAfterStage } from '../../effects/badges';
 import { endReading, readAside } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { tellHits } from '../../effects/GainNumbers';
@@ -29,7 +29,7 @@ import { holdCoins } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { afterStage, GOLD_COUNTED } from '../../sea/Spotlight';
+import { GOLD_COUNTED } from '../../sea/Spotlight';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BossFishAwardList, Winners } from './BossFishAwardList';
@@ -246,7 +246,7 @@ export class BossWarnings extends MyComponent {
     console.debug('showWorldBossDieAwardList : ', list);
     const { bossType, bossWiners } = list;
     const [killer] = bossWiners;
-    const chair = killer ? this.killerChair : -1;
+    const chair = this.killerChair;
     this.killerChair = -1;
     this.own = undefined;
     if (killer && isOwn(chair)) {
@@ -254,7 +254,7 @@ export class BossWarnings extends MyComponent {
       this.own = { sum: killer.addScore, lastHit: killer.addScore - this.earned };
     } else if (killer && chair >= 0) {
       // while the boss sinks, nobody would see it
-      afterStage(() => bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chair), killer.addScore, null, bossType));
+      tellAfterStage(chair, (at) => bus.emit(ConstantVals.SHOW_TURNTABLE1, at, killer.addScore, null, bossType));
     }
     const isMoreToTell = bossWiners.length > (chair >= 0 ? 1 : 0);
     this.worldBossDieAwardList = isMoreToTell ? list : undefined;
