@@ -76,6 +76,6 @@ export function parsePropStringToArr(text: string, between = ':', pairs = '#') {
   return text ? text.split(pairs).map((pair) => pair.split(between) as [string, string]) : [];
 }
 
-/** Lets a field take nothing but a number of so many digits. */
+/** Lets a field take nothing but a number of so many digits. Spare: nothing uses it at present. */
 export const limitEditLength = (box: EditBox, maxLength: number) =>
   box.limit({ maxLength, allowed: /[\d.]/, keyboard: 'decimal' });

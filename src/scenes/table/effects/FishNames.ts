@@ -7,8 +7,7 @@ import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
-import { figureOf } from '../sea/FishPlaces';
-import { FishTrack } from '../sea/FishTrack';
+import { figureOf, trackOf } from '../sea/FishPlaces';
 import { Spotlight } from '../sea/Spotlight';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
@@ -95,7 +94,7 @@ export class FishNames extends MyComponent {
 function inSight(id: string) {
   const node = FishLayer.instance.findById(id);
   const fish = node?.get(Fish);
-  return fish && !fish.isDie && !fish.isFought && !fish.isFishAnchorOutScreen() && node!.get(FishTrack)!.isAct
+  return fish && !fish.isDie && !fish.isFought && !fish.isFishAnchorOutScreen() && trackOf(node!).isAct
     ? node!
     : undefined;
 }

@@ -3,17 +3,9 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { amount, dusk, moving, rays, spin, text } from '#ui';
-import { covering } from '#ui/table';
-import { DUSK } from '../bosses/curtain';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
-
-/**
- * Most of the darkness in which a boss has died. It stays behind the banner that follows, or the light would jump. It
- * reaches so far that it covers the screen while the banner is still small.
- */
-export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 225 });
 
 /** A banner with who or what has paid, a sum that counts up, light and flying coins. The sea stays visible around it. */
 export const bannerPrefab = (payer: string, picture: () => Node, seconds = 4) =>

@@ -1,5 +1,4 @@
 // Where the name of a fish stands: directly above or below the fish, so that it can't pass for another's, and on nobody great.
-import { FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { RUSH } from '#core/fish/rush';
@@ -11,7 +10,7 @@ import { isGreat } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
-import { FishTrack } from '../sea/FishTrack';
+import { placeIn, trackOf } from '../sea/FishPlaces';
 import { CANNONS, Spotlight } from '../sea/Spotlight';
 import { boxAt, firstFree, placeNow } from './boardPlaces';
 import { overlaps } from './places';
@@ -67,7 +66,7 @@ export function placeForName(fish: Node): Point {
 
 /** All places that its body leaves free, the nearest ones first. Those that are `apart` from its hat and its feet come before others. */
 function placesAround(fish: Node) {
-  const { x, y, width, height } = figureOf(fish);
+  const { x, y, width, height } = takenBy(fish);
   const middle = { x: x + width / 2, y: y + height / 2 };
   const [above, aside] = [(height + NAME_SIZE.height) / 2 + GAP, (width + NAME_SIZE.width) / 2 + GAP];
   const across = (away: number) =>
@@ -77,7 +76,7 @@ function placesAround(fish: Node) {
   const isOnFish = (one: Point, tip: number) =>
     winds ? swimsInto(fish, one) : overlaps(boxAt(one, NAME_SIZE), { x, y: y + tip, width, height: height - 2 * tip });
   // one that is far away for a part of the time would pass for another's
-  const bodies = [RUSH, NAMED].map((after) => figureOf(fish, [after]));
+  const bodies = [RUSH, NAMED].map((after) => takenBy(fish, [after]));
   const away = (one: Point) => Math.max(...bodies.map((body) => gapBetween(boxAt(one, NAME_SIZE), body)));
   const nearestFirst = (places: readonly Point[], tip = 0) =>
     places
@@ -96,14 +95,13 @@ function gapBetween(a: Box, b: Box) {
 }
 
 /** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
-function figureOf(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
+function takenBy(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
   const { iFishType: type } = fish.get(Fish)!.fishData;
   const { size = 0, skin = '' } = LOOKS[type] ?? {};
   const [left, right, low, high] = isSerpent(skin) ? WINDS : edgesOfFigure(type);
-  const track = fish.get(FishTrack)!;
-  const way = seconds.map((after) => track.getPosByFrame(after * FishConfig.FramesPerSecond) ?? fish);
+  const way = seconds.map((after) => placeIn(after, fish) ?? fish);
   const xs = way.map(({ x }) => x);
-  const ys = way.flatMap(({ y }) => [y, track.lifted(y)]); // a boss who has come in above his name goes down again
+  const ys = way.flatMap(({ y }) => [y, trackOf(fish).lifted(y)]); // a boss who has come in above his name goes down again
   const [x, y] = [Math.min(...xs) + (left - BOASTS) * size, Math.min(...ys) + (low - BOASTS) * size];
   const end = { x: Math.max(...xs) + (right + BOASTS) * size, y: Math.max(...ys) + (high + BOASTS) * size };
   return { x, y, width: end.x - x, height: end.y - y };
@@ -114,7 +112,7 @@ function swimsInto(fish: Node, name: Point) {
   const { iFishType: type } = fish.get(Fish)!.fishData;
   const size = { width: NAME_SIZE.width + 2 * GAP, height: NAME_SIZE.height + 2 * GAP };
   return [0, RUSH, NAMED / 2, NAMED].some((after) => {
-    const there = fish.get(FishTrack)!.getPosByFrame(Math.round(after * FishConfig.FramesPerSecond)) ?? fish;
+    const there = placeIn(after, fish) ?? fish;
     const place = { x: name.x - there.x + fish.x, y: name.y - there.y + fish.y }; // its body moves along
     return FishLayer.instance.isCoveredBy(boxAt(place, size), (one) => one === type);
   });

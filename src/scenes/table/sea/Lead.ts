@@ -1,8 +1,8 @@
-// Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
-// others the sea closes: what lies behind the table is drawn once more above them, so thinly that they seem to swim
-// deeper, while the sea itself stays as bright as it was. It is open while nobody leads, and while a wave changes the sea. For a fish
-// with a prize it is thin, and only those near him sink further: the player goes on shooting at all others. What he has caught himself
-// comes up out of the water, with its coins, since it is what he has played for; but who leads stays before it.
+// Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the others the
+// sea closes: what lies behind the table is drawn once more above them, so thinly that they seem to swim deeper, while the sea itself
+// stays as bright as it was. It is open while nobody leads, and while a wave changes the sea. For a fish with a prize the water is thinner,
+// and only those near him sink further: the player goes on shooting at all others. What he has caught himself comes up out of the water,
+// with its coins, since it is what he has played for; but who leads stays before it.
 import { LOOKS } from '#core/fish/looks';
 import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';

@@ -1,4 +1,5 @@
-// What a world boss has paid for the last shot, below him as he has been beaten: proud, he would seem to have won.
+// What a world boss has paid who has fired the last shot, for all his hits, below the boss as he has been beaten: proud, he would seem to
+// have won.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { livingIn } from '#ui';
