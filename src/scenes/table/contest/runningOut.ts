@@ -32,6 +32,7 @@ interface BulletParts {
   readonly bulletProgress: ProgressBar;
 }
 
+/** Tells how many bullets the player has left, and sounds the alarm for the last ones. */
 export class BulletsLeft {
   /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;

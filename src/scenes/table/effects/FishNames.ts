@@ -5,7 +5,7 @@ import { BUTTONS_REACH } from '#core/fish/openField';
 import { turns } from '#core/popups/turns';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { Fish } from '../sea/Fish';
+import { fishOf } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { figureOf, trackOf } from '../sea/FishPlaces';
 import { Spotlight } from '../sea/Spotlight';
@@ -70,7 +70,7 @@ export class FishNames extends MyComponent {
       if (!fish) return;
       const prepare = (node: Node) => {
         name = node.get(BossScreen)!;
-        name.announce(fish.get(Fish)!.fishData.iFishType, promise, fish.get(Fish));
+        name.announce(fishOf(fish).fishData.iFishType, promise, fishOf(fish));
         void Promise.all([this.whileInSight(id), this.hub.pause(READ)]).then(giveWay);
       };
       await this.hub.show('game/boss_arrival/small_boss_arrival', placeForName(fish), { z: zIndexLevel5, prepare });
@@ -93,10 +93,9 @@ export class FishNames extends MyComponent {
 /** The fish, if the player sees it alive, and has not found out himself what it pays. */
 function inSight(id: string) {
   const node = FishLayer.instance.findById(id);
-  const fish = node?.get(Fish);
-  return fish && !fish.isDie && !fish.isFought && !fish.isFishAnchorOutScreen() && trackOf(node!).isAct
-    ? node!
-    : undefined;
+  if (!node) return undefined;
+  const { isDie, isFought } = fishOf(node);
+  return !isDie && !isFought && !fishOf(node).isFishAnchorOutScreen() && trackOf(node).isAct ? node : undefined;
 }
 
 /** The same as soon as it has swum clear of the buttons: the name of one who is half behind them would pass for another's. */

@@ -8,7 +8,7 @@ import { WIDTH } from '#engine/stage';
 import { isSerpent } from '#ui/table';
 import { isGreat } from '../rank';
 import { edgesOfFigure } from '../resources/game/table/fishArt';
-import { Fish } from '../sea/Fish';
+import { fishOf } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { placeIn, trackOf } from '../sea/FishPlaces';
 import { CANNONS, Spotlight } from '../sea/Spotlight';
@@ -49,7 +49,7 @@ const intoField = ({ x, y }: Point): Point[] =>
 /** The best place that no board takes. */
 export function placeForName(fish: Node): Point {
   const { apart, places } = placesAround(fish);
-  const { iFishType: own } = fish.get(Fish)!.fishData;
+  const { iFishType: own } = fishOf(fish).fishData;
   const { instance: sea } = FishLayer;
   const clear = places.filter(
     (one) => !sea.isCoveredBy(boxAt(one, NAME_SIZE), (type) => type !== own && isGreat(type)),
@@ -72,7 +72,7 @@ function placesAround(fish: Node) {
   const across = (away: number) =>
     [-away, away].flatMap((up) => MAKES_ROOM.map((by) => ({ x: middle.x + by, y: middle.y + up })));
   const beside = [-aside, aside].map((by) => ({ ...middle, x: middle.x + by }));
-  const winds = isSerpent(LOOKS[fish.get(Fish)!.fishData.iFishType]!.skin);
+  const winds = isSerpent(LOOKS[fishOf(fish).fishData.iFishType]!.skin);
   const isOnFish = (one: Point, tip: number) =>
     winds ? swimsInto(fish, one) : overlaps(boxAt(one, NAME_SIZE), { x, y: y + tip, width, height: height - 2 * tip });
   // one that is far away for a part of the time would pass for another's
@@ -96,7 +96,7 @@ function gapBetween(a: Box, b: Box) {
 
 /** What the fish covers between these seconds, also when it boasts; usually while its name is shown. */
 function takenBy(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
-  const { iFishType: type } = fish.get(Fish)!.fishData;
+  const { iFishType: type } = fishOf(fish).fishData;
   const { size = 0, skin = '' } = LOOKS[type] ?? {};
   const [left, right, low, high] = isSerpent(skin) ? WINDS : edgesOfFigure(type);
   const way = seconds.map((after) => placeIn(after, fish) ?? fish);
@@ -109,7 +109,7 @@ function takenBy(fish: Node, seconds: readonly number[] = [RUSH, NAMED]): Box {
 
 /** Whether any part of a serpent is where its name would stand, or will be there while that is shown. */
 function swimsInto(fish: Node, name: Point) {
-  const { iFishType: type } = fish.get(Fish)!.fishData;
+  const { iFishType: type } = fishOf(fish).fishData;
   const size = { width: NAME_SIZE.width + 2 * GAP, height: NAME_SIZE.height + 2 * GAP };
   return [0, RUSH, NAMED / 2, NAMED].some((after) => {
     const there = placeIn(after, fish) ?? fish;

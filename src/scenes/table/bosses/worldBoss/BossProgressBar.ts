@@ -18,7 +18,7 @@ export class BossProgressBar extends MyComponent {
   /** One icon for each world boss. */
   readonly icons!: readonly Node[];
   readonly progressLabel!: Label;
-  /** Numbers for damage start here. */
+  /** Where the bar ends now: numbers for damage stand below it. */
   readonly tailNode!: Node;
   totalBlood = 0;
   private key = 0;
@@ -63,7 +63,7 @@ export class BossProgressBar extends MyComponent {
   }
 
   private playDamageAnim(amount: number) {
-    this.tailNode.clear(); // two that float there would cover each other
+    this.tailNode.clear(); // two at once would cover each other
     const label = this.tailNode.put(text(`-${formatNum(amount)}`, 24, { style: 'white' }).at(0, -40));
     label.run(sequence(swell(1.15), delay(0.6), fadeOut(0.2), leave()));
   }

@@ -117,7 +117,7 @@ export class WorldBoss extends Fish {
     layer.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
   }
 
-  /** It bursts, whoever has broken its last layer: that may be a player at another table. */
+  /** The shield bursts, whoever has broken its last layer: that may be a player at another table. */
   hideShield() {
     this.updateFishBox();
     this.hideRings();
