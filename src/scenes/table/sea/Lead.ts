@@ -28,7 +28,7 @@ const CLOSES = 260;
 /** Deep water takes away red and yellow: gold would shine through it like green. */
 const DEEP = 0x9ab4ec;
 /** Deep water around a fish with a prize: its colour, its opacity and its size, in parts of the fish. */
-const POOL = { colour: '30,66,150', thick: 0.85, wide: 3.2, high: 2.6 };
+const POOL = { colour: '30,66,150', thick: 0.5, wide: 3.2, high: 2.6 };
 /** How much of it comes or goes in a second. */
 const POOLS = 400;
 /** Above all fish. */
