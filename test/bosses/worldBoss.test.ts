@@ -145,25 +145,30 @@ test('after a fight won together, everybody fires on while he reads at once that
 });
 
 test.each([
-  ['can be read', false],
-  ['is left out if its player has gone by then', true],
-])('the badge of who has beaten a world boss waits until he has sunk, and then %s', async (_, isGone) => {
-  const lowerLeft = 0;
-  await openGame(4, [80]);
-  line().tell(GAME_SIT_DOWN_OTHER, seatOf(lowerLeft, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
-  await play(1);
-  const { iMainID } = FishLayer.instance.fishArray[0]!.get(Fish)!.fishData;
-  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: iMainID, fishType: 80, killerID: 9 });
-  line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners: [{ userName: 'Finn', addScore: 3000 }] });
-  if (isGone) line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: lowerLeft, userId: 9 });
-  let seconds = 0;
-  for (let second = 0; second < 10; second += 0.25) {
-    await play(0.25);
-    const badge = stage.scene!.getBelow(Badge);
-    if (badge?.content.opacity && badge.label.text === '3000') seconds += 0.25;
-  }
-  expect(seconds > (isGone ? 0 : 1.5)).toBe(!isGone); // after it has counted up
-});
+  ['can be read', 0, false],
+  ['can be read beside the board of winners', 2, false],
+  ['can be read beside the board of winners', 3, false],
+  ['is left out if its player has gone by then', 0, true],
+])(
+  'the badge of who has beaten a world boss waits until he has sunk, and then %s (chair %i)',
+  async (_, chair, isGone) => {
+    await openGame(4, [80]);
+    line().tell(GAME_SIT_DOWN_OTHER, seatOf(chair, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+    await play(1);
+    const { iMainID } = FishLayer.instance.fishArray[0]!.get(Fish)!.fishData;
+    line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: iMainID, fishType: 80, killerID: 9 });
+    const bossWiners = ['Finn', 'Emma', 'Joe'].map((userName, i) => ({ userName, addScore: 3000 - i }));
+    line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners });
+    if (isGone) line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: chair, userId: 9 });
+    let seconds = 0;
+    for (let second = 0; second < 10; second += 0.25) {
+      await play(0.25);
+      const badge = stage.scene!.getBelow(Badge);
+      if (badge?.content.opacity && badge.label.text === '3000') seconds += 0.25;
+    }
+    expect(seconds > (isGone ? 0 : 1.5)).toBe(!isGone); // after it has counted up
+  },
+);
 
 test('a world boss comes out of the dusk of his alarm, for which a board makes room, and his bar is not seen before', async () => {
   await openGame(2);

@@ -180,13 +180,16 @@ const badgeBox = ({ x, y }: Readonly<Point>): Box => ({ x: x - MOST.width / 2, y
 /** Where those of all seats come. */
 export const BADGES: readonly Box[] = TableConfig.BADGES_POS.map(badgeBox);
 
+/** Places of what every player should read, apart from all that the seats show. `games`: what neighbours play. */
+export const newsBeside = (hub: EffectLayer, games: readonly Node[]) => announced(hub, [...ofSeats(hub), ...games]);
+
 /** Whether something that every player should read lies over what a neighbour plays on that layer. */
 export function isBehindNews(hub: EffectLayer, game: Node) {
   const { opacity } = game;
   game.opacity = 255; // what is hidden has no box
   const box = boxOf(game);
   game.opacity = opacity;
-  return !!box && announced(hub, [...ofSeats(hub), game]).some((other) => overlaps(other, box));
+  return !!box && newsBeside(hub, [game]).some((other) => overlaps(other, box));
 }
 
 /** Whether a badge is shown in that part of the sea. */

@@ -12,7 +12,7 @@ import { asides, rareBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { gamesAt } from './Prize';
-import { isOwnSumIn, overlaps } from './places';
+import { isOwnSumIn, newsBeside, overlaps } from './places';
 
 /** The room of a plate. */
 const ROOM = { width: 340, height: 112 };
@@ -44,13 +44,15 @@ const roomAt = ({ home }: Seat, { x, y }: Readonly<Point>): Box => ({
 });
 
 /** One frame for the plates of all neighbours. */
-export function stepAside({ node: hub }: EffectLayer, dt: number) {
+export function stepAside(layer: EffectLayer, dt: number) {
+  const { node: hub } = layer;
+  const playedAt = seats.map((_, i) => hub.children.filter(({ name }) => name === gamesAt(i))); // he may have won several
   for (const [i, seat] of seats.entries()) {
-    const games = hub.children.filter(({ name }) => name === gamesAt(i)); // he may have won several
+    const games = playedAt[i]!;
     const played = games.flatMap(({ children }) => children);
     const badge = rareBadgeAt(hub, i);
     const isShown = i !== GameUtil.instance.myRelativeChairId && (badge || played.length);
-    const goal = isShown ? placeFor(hub, seat) : undefined;
+    const goal = isShown ? placeFor(hub, seat, newsBeside(layer, playedAt.flat())) : undefined;
     const from = asides[i]!;
     const part = seat.goal ? 1 - Math.exp(-GLIDES * dt) : 1; // who has just come begins there
     const to = goal ? { x: lerp(from.x, goal.x, part), y: lerp(from.y, goal.y, part) } : HOME;
@@ -69,12 +71,12 @@ export function stepAside({ node: hub }: EffectLayer, dt: number) {
 const hiddenPart = (body: Box, room: Box) => sharedArea(body, room) / (body.width * body.height);
 
 /** The place that hides the least, and is not far from where the plate is. It stays as long as it hides nobody. */
-function placeFor(hub: Node, seat: Seat) {
+function placeFor(hub: Node, seat: Seat, news: readonly Box[]) {
   const bodies = FishLayer.instance?.bodiesAhead(AHEAD, isGreat) ?? [];
   const plates = seats.flatMap((one) => (one !== seat && one.goal ? roomAt(one, one.goal) : []));
   const hides = (at: Readonly<Point>) => {
     const room = roomAt(seat, at);
-    const isTaken = plates.some((one) => overlaps(one, room)) || isOwnSumIn(hub, room);
+    const isTaken = [...plates, ...news].some((one) => overlaps(one, room)) || isOwnSumIn(hub, room);
     const hidden = bodies.reduce((sum, body) => sum + hiddenPart(body, room), 0);
     return hidden + (isTaken ? bodies.length + 1 : 0);
   };
