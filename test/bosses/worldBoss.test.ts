@@ -127,6 +127,7 @@ test('after a fight won together, everybody fires on while he reads at once that
   await play(1);
   const whileHeSinks = fireStops.any;
   await play(1.8);
+  expect((stage.scene!.findBelow('playerPanelAddLabel') as Label | undefined)?.text).toBe('+1500'); // what the player's hits have won
   const { content, title } = stage.scene!.getBelow(BossFishAwardList)!;
   expect([title.text, newsNow()]).toEqual([wordsOf('worldBoss_won', [fishName(80)]), undefined]);
   const rows = content.children.flatMap((row) => row.get(BossFishAwardListItem) ?? []);

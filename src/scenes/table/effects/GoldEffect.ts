@@ -6,6 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
 import { LOOKS } from '#core/fish/looks';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
@@ -255,7 +256,9 @@ export class GoldEffect extends MyComponent {
     const { isStar, payer, sign, beside } = obj;
     const isRich = isMine && rankOf(times) > 0;
     const isNamed = isRich && !!payer;
-    const isAtBoss = isNamed && !isStar && isBesideBoss(placeWithSum(payer, collisionPos, times));
+    // what a boss pays for one of his layers stands beside him
+    const isOther = isNamed && !isStar && !isBoss(payer);
+    const isAtBoss = isOther && isBesideBoss(placeWithSum(payer, collisionPos, times));
     // a great body would hide its coins until they have landed; who has the stage is not covered
     const isLarge = isRich && !Spotlight.instance?.isOn && !isAtBoss;
     const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;

@@ -23,7 +23,7 @@ import { wordsOf } from '#ui';
 import { tellAfterStage } from '../../effects/badges';
 import { endReading, readAside } from '../../effects/boardPlaces';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { tellHits } from '../../effects/GainNumbers';
+import { tellBesideBalance, tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { holdCoins } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -131,6 +131,8 @@ export class BossWarnings extends MyComponent {
       await this.alive(turns.take(() => this.payPrize(own, type), { isOfStage: true }));
       bus.emit('showWorldBossDieAwardList');
     } else if (this.worldBossDieAwardList) {
+      const { bossType } = this.worldBossDieAwardList;
+      if (this.earned) tellBesideBalance(this.earned, bossType);
       void turns.take(() => this.showWinners(), { ...ASIDE, patience: FRESH.news });
     } else void this.worldBossShowUp(news);
   }
