@@ -62,7 +62,7 @@ const RISES = 0.8;
 const BOASTS = 0.6;
 /** Seconds from the catch until she has gone. */
 export const DIES = 2.2;
-/** Seconds of them in which she trembles until her treasures burst out, and in which a neighbour's catch then falls apart. */
+/** Seconds of them in which she trembles until her treasures burst out. Then the player's laughs, and a neighbour's falls apart so quickly. */
 const TREMBLES = 1.3;
 const FALLS_APART = 0.4;
 /** For the player's own wheel she waits so many seconds longer at most: she goes over to it. */
@@ -152,11 +152,11 @@ export class FishEgyptQueen extends Fish {
     if (!isMine) subdue(this, shareOf(isMine), 1);
     lightBehind(this, LIGHT, DIES);
     shedTreasures(this.node, { after: TREMBLES, until: DIES, share: shareOf(isMine) });
-    const trembling = isMine ? DIES : TREMBLES;
-    const trembles = repeat(Math.round(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
+    const trembles = repeat(Math.round(TREMBLES / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
     const fallsApart = scaleTo(FALLS_APART, 0, 0, backIn); // in her own colours: if she faded, one would see through her
     const shake = call(() => bus.emit(SHAKE_BG));
-    if (isMine) end(this, trembles, shake, delay(WAITS), fallsApart);
+    const laughs = call(() => livingIn(this.fishNode, (it) => [it.glare?.(), it.triumph?.()])); // as she will at her wheel
+    if (isMine) end(this, trembles, laughs, delay(DIES - TREMBLES), shake, delay(WAITS), fallsApart);
     else end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
   }
 
