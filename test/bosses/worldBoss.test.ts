@@ -105,6 +105,24 @@ test.each([
   expect([sums[0]! >= 2000, sums.at(-1)]).toEqual([true, 5000]); // it goes on from what the hits have paid
 });
 
+test("what one world boss has paid for the player's hits is not told of the next one", async () => {
+  await openGame(4);
+  const told = async (paid: number) => {
+    sendBoss(80);
+    await play(5);
+    if (paid) line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, earned: paid, bossType: 80 });
+    line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
+    const me = { userName: GameUtil.instance.userInfo.nickName, addScore: paid };
+    const bossWiners = [{ userName: 'Finn', addScore: 300 }, ...(paid ? [me] : [])];
+    line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80, bossWiners });
+    await play(2.8);
+    const label = stage.scene!.findBelow('playerPanelAddLabel') as Label | undefined;
+    await play(10);
+    return label?.text;
+  };
+  expect([await told(1500), await told(0)]).toEqual(['+1500', undefined]);
+});
+
 test('after a fight won together, everybody fires on while he reads at once that it is won, his own share, and who has won how much', async () => {
   await openGame(4, [80]);
   const { fishData } = FishLayer.instance.fishArray[0]!.get(Fish)!;

@@ -47,12 +47,14 @@ const roomAt = ({ home }: Seat, { x, y }: Readonly<Point>): Box => ({
 export function stepAside(layer: EffectLayer, dt: number) {
   const { node: hub } = layer;
   const playedAt = seats.map((_, i) => hub.children.filter(({ name }) => name === gamesAt(i))); // he may have won several
+  let news: readonly Box[] | undefined; // the same for all plates
   for (const [i, seat] of seats.entries()) {
     const games = playedAt[i]!;
     const played = games.flatMap(({ children }) => children);
     const badge = rareBadgeAt(hub, i);
     const isShown = i !== GameUtil.instance.myRelativeChairId && (badge || played.length);
-    const goal = isShown ? placeFor(hub, seat, newsBeside(layer, playedAt.flat())) : undefined;
+    if (isShown) news ??= newsBeside(layer, playedAt.flat());
+    const goal = isShown ? placeFor(hub, seat, news!) : undefined;
     const from = asides[i]!;
     const part = seat.goal ? 1 - Math.exp(-GLIDES * dt) : 1; // who has just come begins there
     const to = goal ? { x: lerp(from.x, goal.x, part), y: lerp(from.y, goal.y, part) } : HOME;

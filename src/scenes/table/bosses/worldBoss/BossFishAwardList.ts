@@ -17,7 +17,7 @@ export type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 /** More would take too much of the sea. */
 const MOST = 3;
 
-const isMe = ({ userName }: WorldBossWiner) => userName === GameUtil.instance.userInfo.nickName;
+export const isMe = ({ userName }: WorldBossWiner) => userName === GameUtil.instance.userInfo.nickName;
 
 export class BossFishAwardList extends Component {
   readonly title!: Label;

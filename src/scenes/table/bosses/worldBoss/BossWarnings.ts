@@ -32,7 +32,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { GOLD_COUNTED } from '../../sea/Spotlight';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { greatWinAlone, sumWith } from '../GreatWin';
-import type { BossFishAwardList, Winners } from './BossFishAwardList';
+import { type BossFishAwardList, isMe, type Winners } from './BossFishAwardList';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { News, type WBossShowUp } from './WBossShowUp';
@@ -131,8 +131,9 @@ export class BossWarnings extends MyComponent {
       await this.alive(turns.take(() => this.payPrize(own, type), { isOfStage: true }));
       bus.emit('showWorldBossDieAwardList');
     } else if (this.worldBossDieAwardList) {
-      const { bossType } = this.worldBossDieAwardList;
-      if (this.earned) tellBesideBalance(this.earned, bossType);
+      const { bossType, bossWiners } = this.worldBossDieAwardList;
+      const me = bossWiners.find(isMe);
+      if (me) tellBesideBalance(me.addScore, bossType);
       void turns.take(() => this.showWinners(), { ...ASIDE, patience: FRESH.news });
     } else void this.worldBossShowUp(news);
   }
@@ -258,6 +259,7 @@ export class BossWarnings extends MyComponent {
       // while the boss sinks, nobody would see it
       tellAfterStage(chair, (at) => bus.emit(ConstantVals.SHOW_TURNTABLE1, at, killer.addScore, null, bossType));
     }
+    this.earned = 0; // the next boss has paid nothing yet
     const isMoreToTell = bossWiners.length > (chair >= 0 ? 1 : 0);
     this.worldBossDieAwardList = isMoreToTell ? list : undefined;
   }
