@@ -41,7 +41,7 @@ export const STYLES = {
   ink: (size) => ({ size, font: BODY_FONT, weight: 800, fill: ['#0a2c5c'], lineHeight: 1.4 }),
   /** Names below small pictures. */
   caption: (size) => ({ size, font: BODY_FONT, weight: 800, strokes: [['#0a2c5c', size * 0.24]] }),
-  /** What the player has just caught: golden on a dark rim with a shadow, since golden or striped fish and coins may be behind it. */
+  /** What the player has caught, and what comes of it: golden on a dark rim with a shadow, since golden or striped fish and coins may be behind it. */
   sum: (size) => ({
     size,
     font: TITLE_FONT,

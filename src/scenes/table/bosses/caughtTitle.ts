@@ -82,7 +82,7 @@ export function wordsFor(fish: CaughtFish) {
 /** `games`: what contains the prize games. `seconds`: how long the words stay. `x`: where he dies; they stand below him. */
 export function caughtTitle(games: Node, [headline, next, reads]: CaughtWords, seconds = READ, x = WIDTH / 2) {
   const name = text(headline, 56, { style: 'banner', maxWidth: MAX_WIDTH });
-  const title = column(10, next ? [name, text(next, 34, { style: 'gold', maxWidth: MAX_WIDTH })] : [name]);
+  const title = column(10, next ? [name, text(next, 34, { style: 'sum', maxWidth: MAX_WIDTH })] : [name]);
   const node = new Node().add(moving(title, popIn(), { loop: false }));
   node.addComponent(new Told(games, reads ?? seconds));
   const aside = BUTTONS + title.width / 2;

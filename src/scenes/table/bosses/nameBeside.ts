@@ -58,7 +58,7 @@ function titleBeside(type: number, { x, y }: Readonly<Point>) {
   const { middle, width } = roomBeside(type, x);
   const [least, leastBelow] = LEAST_LETTERS;
   const name = text(fishName(type), 62, { style: 'banner', maxWidth: width, least });
-  const pays = text(fishWins(type), 34, { style: 'gold', maxWidth: width, least: leastBelow });
+  const pays = text(fishWins(type), 34, { style: 'sum', maxWidth: width, least: leastBelow });
   return moving(column(14, [name, pays]).at(middle, y), popIn(), { loop: false });
 }
 

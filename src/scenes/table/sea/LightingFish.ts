@@ -36,7 +36,7 @@ const shining = (size: number) => new Node().add(glow(size, GOLD, 1), goldenRing
 export class LightingFish extends Component {
   private readonly theirs = new Map<Node, Node>();
   private own!: Node;
-  private readonly words = text('', WORDS.size, { style: 'gold' }).place({ opacity: 0 });
+  private readonly words = text('', WORDS.size, { style: 'sum' }).place({ opacity: 0 });
   private isLit = false;
   private isRead = false;
   private staysUntil = 0;
