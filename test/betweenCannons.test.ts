@@ -1,9 +1,9 @@
-// Where great bosses stay: between the cannons, so that shots have a way to fly before they hit.
+// Where bosses and special fish stay: between the cannons, so that shots have a way to fly before they hit.
 import { expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { fishCollisions } from '#core/fish/shapes';
-import { isBoss } from '#core/fish/species';
+import { isBoss, isSpecial } from '#core/fish/species';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { distance } from '#engine/geometry';
 
@@ -19,9 +19,12 @@ const CLOSEST = 45;
 /** So near the middle of the sea he stays; beyond, he comes or leaves. */
 const STAYS = 100;
 
+/** Seconds for which they stay there at least. */
+const STAY = { boss: 18, special: 9 };
+
 const great = Object.keys(LOOKS)
   .map(Number)
-  .filter((type) => isBoss(type) && !LOOKS[type]!.nose);
+  .filter((type) => (isBoss(type) || isSpecial(type)) && !LOOKS[type]!.nose);
 
 /** From the mouth of the nearest cannon to the skin of a boss at that place, whichever way he looks. */
 const fliesTo = (type: number, [x, y]: readonly [number, number, ...unknown[]]) =>
@@ -33,15 +36,15 @@ const fliesTo = (type: number, [x, y]: readonly [number, number, ...unknown[]]) 
     ),
   );
 
-test('on no way does a great boss stay at the muzzle of a cannon, at any seat', () => {
-  expect(great.length).toBeGreaterThan(15);
+test('on no way does a boss or a special fish stay at the muzzle of a cannon, at any seat', () => {
+  expect(great.length).toBeGreaterThan(30);
   for (const type of great) {
     for (const id of tracksFor(type)) {
       const way = wayOf(type, trackOf(id));
       const places = Array.from({ length: way.length }, (_, frame) => way.at(frame)!);
       const isIn = ([x]: (typeof places)[0]) => Math.abs(x - 568) < STAYS;
       const stay = places.slice(places.findIndex(isIn), places.findLastIndex(isIn) + 1);
-      expect(stay.length / 20, `seconds of ${type} on ${id}`).toBeGreaterThan(18);
+      expect(stay.length / 20, `seconds of ${type} on ${id}`).toBeGreaterThan(isBoss(type) ? STAY.boss : STAY.special);
       const flights = stay.map((place) => fliesTo(type, place));
       expect(Math.min(...flights), `${type} on ${id}`).toBeGreaterThan(CLOSEST);
       const isShort = (it: number) => it < CANNON;
