@@ -108,10 +108,10 @@ const KINDS = {
 };
 
 /**
- * The kind of track for a fish. Announced fish get tracks through the open field. There all but serpents stay between the cannons, and
- * pass them half-way up: above one, they would sit on its muzzle, and no shot would be seen to fly. Serpents need a "long" way, but the head is far ahead of the middle:
- * after its entrance in the centre, one winds through less of the sea. Large fish come and go at the sides, on "middle" ways: on those
- * "upright" they would be behind the tray of skills.
+ * The kind of track for a fish. Announced fish get tracks through the open field. There all but serpents stay between the cannons,
+ * and pass them half-way up: above one, they would sit on its muzzle, and no shot would be seen to fly. Serpents need a "long" way,
+ * but the head is far ahead of the middle: after its entrance in the centre, one winds through less of the sea. Large fish come and
+ * go at the sides, on "middle" ways: on those "upright" they would be behind the tray of skills.
  */
 function kindOf(type: number): Kind {
   const { size, nose = 0 } = LOOKS[type] ?? { size: 0 };

@@ -6,19 +6,7 @@ import type { FishSpecialMul } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { pause } from '#engine/frame';
-import {
-  call,
-  delay,
-  jumpBy,
-  moveBy,
-  moveTo,
-  parallel,
-  played,
-  repeat,
-  rotateTo,
-  scaleTo,
-  sequence,
-} from '#engine/motion';
+import { call, delay, jumpBy, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
@@ -46,10 +34,12 @@ const DOUBLES = 1;
 const ENTRANCE = 0.9;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
-/** Rises from a coin that doubles, falls back onto it, and jumps on from one coin to the next. */
+/** Stands on the rim of a coin that doubles, rises from it, falls back onto it, and jumps on from one coin to the next. */
 export const TWICE = '×2';
 /** Seconds for which that coin's own number is read before. */
 const NUMBER_READ = 0.6;
+/** Where the sign stands on the rim, and how large it is there, as a part of its later size. */
+const ON_RIM = { x: 46, y: 66, scale: 0.55 };
 /** The size of the sign, how high it rises and in how many seconds, and for how many it is read there. */
 const SIGN = { size: 84, height: 118, rises: 0.25, read: 0.55 };
 /** Seconds of a jump, and its height. */
@@ -145,31 +135,34 @@ export class FishThiefAward extends BulletPause {
     const doubles = color === DOUBLES;
     livingIn(this.thief, (it) => (doubles ? it.writhe?.() : it.triumph?.(GLOATS)));
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
+    const sign = doubles ? text(TWICE, SIGN.size, { style: 'bigWin' }) : undefined;
     const factor = doubles ? 2 : 1; // this coin is the first that its ×2 will double
     const show = call(() => {
       back.active = false;
       front.place({ active: true }).picture = face;
       label.place({ active: true }).text = multipleText(mul / factor);
+      if (sign) node.put(sign).at(ON_RIM.x, ON_RIM.y, { scale: ON_RIM.scale });
       this.count(sum / factor);
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
-    if (!doubles) return;
+    if (!sign) return;
     await pause(NUMBER_READ, this);
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    await this.double(sum / factor);
+    await this.double(sign, sum / factor);
     this.gold.burst(40);
     livingIn(this.thief, (it) => it.glare?.());
     await pause(NEXT_AFTER, this);
   }
 
   /** The sign rises from the last coin, and doubles the number of each that it lands on: that one first, then those before it. */
-  private async double(sum: number) {
+  private async double(sign: Label, sum: number) {
     const coins = [...this.opened].reverse();
     const placeOf = ({ node }: HiddenCoin) => this.node.toLocal(node.toWorld(0, 0));
-    const { size, height, rises, read } = SIGN;
+    const { height, rises, read } = SIGN;
     const from = placeOf(coins[0]!);
-    const sign = this.node.put(text(TWICE, size, { style: 'bigWin' })).at(from.x, from.y, { scale: 0 });
-    await played(sign, parallel(moveBy(rises, 0, height, quadOut), scaleTo(rises, 1, 1, backOut)), delay(read));
+    this.node.adopt(sign);
+    const up = moveTo(rises, from.x, from.y + height, quadOut);
+    await played(sign, parallel(up, scaleTo(rises, 1, 1, backOut)), delay(read));
     const growing: Promise<void>[] = [];
     let shown = sum;
     for (const coin of coins) {
