@@ -25,6 +25,7 @@ import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { fishName } from '#scenes/table/sea/fishName';
+import { GoldTask } from '#scenes/table/taskBar/GoldTask';
 import { wordsOf } from '#ui';
 import { Puppet } from '#ui/figures/puppets';
 import { catchBoss } from '../helpers/bossCatch';
@@ -205,6 +206,20 @@ test('a world boss comes out of the dusk of his alarm, for which a board makes r
   expect([isAlarmed, [...seen]]).toEqual([[undefined, true], ['dark: true, bar: false']]);
   await play(2);
   expect(stage.scene!.getBelow(BossProgressBar)!.node.opacity).toBe(255);
+});
+
+test("a world boss's bar stands above his crown, and makes room for a bounty while there is one", async () => {
+  await openGame(4, [80]);
+  await play(4);
+  const boxOfBar = () => stage.scene!.getBelow(BossProgressBar)!.plate.worldBox;
+  const before = boxOfBar();
+  const time = PlayerData.getServerTime() + 10_000;
+  line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, { offerTaskFishItems: [{ fishType: 1, fishCount: 5 }], time });
+  await play(5);
+  const [{ y, height }, { panel }] = [boxOfBar(), stage.scene!.getBelow(GoldTask)!];
+  expect([before.y > 500, panel.live, y + height < panel.worldBox.y]).toEqual([true, true, true]);
+  await play(6);
+  expect(boxOfBar()).toEqual(before);
 });
 
 test('a boss who is almost there has the alarm at once, and no board before it', async () => {

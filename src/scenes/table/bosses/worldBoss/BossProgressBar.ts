@@ -4,16 +4,21 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { type ProgressBar, swell, text } from '#ui';
 import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
+import { GoldTask } from '../../taskBar/GoldTask';
 
 /** Seconds from the number for the damage to the shield to the one for the damage to the boss itself. */
 const SECOND_NUMBER_AFTER = 0.5;
+/** How far below the panel of a bounty it stands. */
+const BELOW_BOUNTY = 8;
 
 export class BossProgressBar extends MyComponent {
+  readonly plate!: Node;
   readonly mProgressBar!: ProgressBar;
   /** One icon for each world boss. */
   readonly icons!: readonly Node[];
@@ -22,18 +27,25 @@ export class BossProgressBar extends MyComponent {
   readonly tailNode!: Node;
   totalBlood = 0;
   private key = 0;
+  private bounty?: Node;
 
   override onLoad() {
     super.onLoad();
     this.node.addComponent(new LeavesStage());
+    this.bounty = stage.scene?.getBelow(GoldTask)?.panel;
     this.regEvent(ConstantVals.UPDATE_BOSS_PROGRESSBAR, (current, total, damage, ofShield, boss) => {
       if (boss === this.key) this.updateProgress(current, total, damage, ofShield);
     });
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
+  /** Below all that stands at the upper edge. */
   override lateUpdate() {
-    this.node.y = CENTRE.y - belowBars();
+    const { node, plate, bounty } = this;
+    node.y = CENTRE.y - belowBars();
+    if (!bounty?.live) return;
+    const { y, height } = plate.worldBox;
+    node.y -= Math.max(0, y + height + BELOW_BOUNTY - bounty.worldBox.y);
   }
 
   /** Sets the icon, and the id of the boss that the bar belongs to. */
@@ -64,7 +76,7 @@ export class BossProgressBar extends MyComponent {
 
   private playDamageAnim(amount: number) {
     this.tailNode.clear(); // two at once would cover each other
-    const label = this.tailNode.put(text(`-${formatNum(amount)}`, 24, { style: 'white' }).at(0, -40));
+    const label = this.tailNode.put(text(`-${formatNum(amount)}`, 24, { style: 'white' }).at(0, -37));
     label.run(sequence(swell(1.15), delay(0.6), fadeOut(0.2), leave()));
   }
 }
