@@ -21,9 +21,9 @@ const SPINS_LEFT = [200, 62] as const;
 const FULL_SIZE = 1.15;
 
 /** The wheel is on the right of the screen's middle, and leaves room for the list of numbers. */
-const WHEEL_X = 70;
-/** She stands clear of the edge also when she spreads her wings; then one of them lies over the rim of the wheel. */
-const QUEEN = { size: 336, x: -370 };
+const WHEEL_X = 86;
+/** She stands clear of the edge and of the wheel also when she spreads her wings, and when it comes nearer. */
+const QUEEN = { size: 304, x: -401 };
 /** The middle of the list. */
 const LIST_X = 450;
 /** The factor for the whole prize appears above the sum that it will strike. */
