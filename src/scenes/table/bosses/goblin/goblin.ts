@@ -83,7 +83,8 @@ export default {
     {
       after: GOLD_FLIES,
       opens: JACKPOT,
-      answers: (fish) => (poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)])]),
+      answers: (fish) =>
+        poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_stays'],
       play: openSack,
       ...TOLD,
       watch: showToOthers,

@@ -12,7 +12,7 @@ const MAX_WIDTH = 760;
 
 export default prefab(BossScreen, () => {
   const wordLabel = text('', 62, { style: 'banner', maxWidth: MAX_WIDTH }).at(0, 24);
-  const rewardLabel = text('', 34, { style: 'gold', maxWidth: MAX_WIDTH }).at(0, -32);
+  const rewardLabel = text('', 34, { style: 'sum', maxWidth: MAX_WIDTH }).at(0, -32);
   const words = new Node().add(wordLabel, rewardLabel).at(0, WORDS_Y);
   return { node: passing(new Node().add(words), ANNOUNCED), wordLabel, rewardLabel };
 });
