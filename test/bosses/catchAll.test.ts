@@ -17,6 +17,7 @@ import { figureOf } from '#scenes/table/sea/FishPlaces';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { goingAlong, itemOf } from '#scenes/table/shots/catching';
 import { Sea } from '#server/sea/sea';
+import { pass } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { openWorld } from '../helpers/gameServer';
 import { line } from '../helpers/outside';
@@ -48,6 +49,10 @@ async function catchAll(chairId: number, beside: readonly number[] = []) {
   const great = all.find((fish) => fish instanceof CatchAllFish)!;
   const others = all.filter(({ fishData }) => fishData.iFishType === LIONFISH);
   great.inside = LIONFISH;
+  for (const [i, { node }] of others.entries()) {
+    node.get(FishTrack)!.enabled = false;
+    node.at(great.node.x + 300 - 100 * i, great.node.y); // the nearest is named last
+  }
   const state = (fish: Fish, fishScore: number) =>
     create(FishStateItemSchema, { catchFishItem: itemOf(fish), scoreType: 1, fishScore, fishDeadMultiple: 10 });
   line().tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, {
@@ -103,6 +108,13 @@ test.each([
     [3, 2, 1, 0],
     ['1', '2', '3'],
   ]);
+});
+
+test('it counts all that it has swallowed, also when a slow phone shows several in one frame', async () => {
+  await catchAll(OWN);
+  await play(0.25);
+  pass(2.4, 2.4);
+  expect(wordsLike(/^(\d+) × \D+$/)).toEqual(['3']);
 });
 
 test('beside a great fish, the count of what a neighbour has caught with it covers nobody', async () => {

@@ -149,6 +149,7 @@ export class CatchAllFish extends Fish {
     const awayFrom = (fish: Fish) => distance(fish.node, node);
     const draws = drawsFor(chairId);
     let line: Label | undefined;
+    let swallowed = 0; // a slow frame may show several at once, in any order
     [...prey]
       .sort((one, other) => awayFrom(one) - awayFrom(other))
       .forEach((fish, i) => {
@@ -163,7 +164,7 @@ export class CatchAllFish extends Fish {
           const count = (fish: number) => `${fish} × ${fishName(inside)}`;
           line ??= this.counter(count(prey.length), chairId); // there is room for all of them
           if (!line.isValid) return;
-          line.text = count(i + 1);
+          line.text = count(++swallowed);
           line.run(swell(SWELLS));
         });
         fish.fate = () =>
