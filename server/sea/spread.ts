@@ -6,6 +6,7 @@ import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
 import { BULLETS_POS } from '#core/fish/seats';
+import { isSpecial } from '#core/fish/species';
 import { outside } from '#core/fish/tracks/curve';
 import { SCRIPTS, type Track, type TrackPoint, trackOf } from '#core/fish/tracks/index';
 import { HEIGHT, WIDTH } from '#engine/geometry';
@@ -136,7 +137,7 @@ function coveredOn(way: Track, type: number, start: number, bodiesIn: BodiesIn, 
 
 /**
  * The course on which a fish or a school crosses the fewest others; a large one prefers to swim where the middle of the sea would be
- * without any. `isClear`: it has room there; small ones always have.
+ * without any. `isClear`: it has room there; small ones always have, and so has a special fish, since all others swim deeper.
  */
 export function widest(
   courses: readonly Course[],
@@ -163,7 +164,8 @@ export function widest(
     crowded = crowd;
     best = course;
   }
-  return { ...best, isClear: sizeOf(type) < MIDDLE || crowded < MOST_CROWDED * sizeOf(type) };
+  const hasRoomAnyway = sizeOf(type) < MIDDLE || isSpecial(type);
+  return { ...best, isClear: hasRoomAnyway || crowded < MOST_CROWDED * sizeOf(type) };
 }
 
 /** For how many seconds it would be the only large fish in the middle of the sea. */

@@ -58,13 +58,14 @@ test('dead members of a group stay dead, and a frozen fish stays behind, for new
   expect(shoal).toMatchObject({ status: 0b101, pushFrame: before, pushEndFrame: before + 140 });
 });
 
-test('an hour of every room: busy, no number twice, and one boss at a time that goes again', () => {
+test('an hour of every room: busy, no number twice, special fish now and then, and one boss at a time that goes again', () => {
   const { world } = openWorld();
   for (const room of Object.keys(PLANS).map(Number)) {
     const sea = new Sea(room, world);
     const seen = new Set<number>();
     const bosses = new Map<number, number>();
     const counts: number[] = [];
+    let specials = 0;
     let [deserted, longest, fought] = [0, 0, false];
     let announced = Number.NEGATIVE_INFINITY;
     sea.tell = (cmd, fields) => {
@@ -72,7 +73,10 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
       for (const { iMainID = 0, iFishType = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) ||
         []) {
         expect(seen.has(iMainID)).toBe(false);
-        if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
+        if (isSpecial(iFishType)) {
+          specials++;
+          expect(fought, `${iFishType} beside a boss`).toBe(false);
+        }
         if (isBoss(iFishType)) {
           announced = sea.frame;
           const beside = sea.swimmers.filter((fish) => isSpecial(fish.fishType) && sea.whereabouts(fish, COMES));
@@ -99,6 +103,7 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     expect(median, `room ${room}`).toBeLessThan(70);
     // a great boss may drive all others away while he comes
     expect(longest, `room ${room}`).toBeLessThan(16);
+    expect(specials, `room ${room}`).toBeGreaterThan(8);
     if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
     expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
   }
