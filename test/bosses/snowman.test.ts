@@ -2,6 +2,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { turns } from '#core/popups/turns';
+import { Button } from '#engine/button';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -12,6 +13,7 @@ import type { SnowManLottery } from '#scenes/table/bosses/snowman/SnowManLottery
 import type { Prize } from '#scenes/table/effects/Prize';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
@@ -62,6 +64,39 @@ test('who turns his coins in haste sees each gem in a place of its own; who paus
   const paused = await draw(99);
   expect(Math.max(...paused.counts)).toBe(3);
   expect(paused.seconds).toBeLessThan(25);
+});
+
+test('who still reads the rules as the first coin turns has time for the next one; only then does the draw go on without him, and says so until he taps', async () => {
+  await openGame(14);
+  const random = vi.spyOn(platform, 'random').mockReturnValue(0.99); // the longest draw
+  const create = (await resources.load<() => SnowManLottery>('game/tribe_ice/snowman_play/UI'))!;
+  const game = stage.scene!.put(create());
+  void game.play({ fish: { fishStateItem: { addIntegral: 700 } } } as Prize);
+  random.mockRestore();
+  const { countDownLabel: label, coinNodes: coins } = game;
+  const turned = () => coins.filter((coin) => !coin.get(Button)!.interactable).length;
+  /** Seconds until the game turns the next coin, and what the label said by then. */
+  const next = async () => {
+    const before = turned();
+    let said = '';
+    let seconds = 0;
+    for (; turned() === before && seconds < 20; seconds += 0.1) {
+      if (label.active) said = label.text;
+      await play(0.1);
+    }
+    return [Math.round(seconds), said];
+  };
+  const counted = wordsOf('boss_autoPick', [1]);
+  const goesOn = wordsOf('boss_autoPicking');
+  expect([await next(), await next(), await next()]).toEqual([
+    [6, counted],
+    [3, counted],
+    [2, goesOn],
+  ]);
+  await play(0.6); // the coin has turned
+  void game.onTouchCoin(coins.at(-1)!);
+  expect([turned(), await next()]).toEqual([4, [3, counted]]);
+  game.node.destroy();
 });
 
 test('when the snowman leaves, his bar and his music end; a player who sits down late can hit him at once', async () => {

@@ -14,28 +14,23 @@ import { covering } from '#ui/table';
 import { loadWorths } from './warheadShow';
 
 /** Says what points are good for: that they buy rockets, until `tellPointsWorth` says more. */
-export const pointsUse = (size = 23) => text('glacier_pointsBuy', size, { maxWidth: 530 });
+export const pointsUse = (size: number) => text('glacier_pointsBuy', size, { maxWidth: 530 });
 export const starred = (use: Label) => row(6, [icon('star', 28), use]);
 
-/** So many points are the example for what they are worth, before he has won his. */
-const EXAMPLE = 1000;
-
 /** Says what the rockets that such points buy win on average: that can be compared with the gold that the boss has paid. */
-export async function tellPointsWorth(points: number, example: Label, won: Label) {
+export async function tellPointsWorth(points: number, label: Label) {
   const [shop, rockets] = await Promise.all([ask(ClientCmd.INTEGRAL_MALL_INFO), loadWorths()]);
   const [{ itemId = 0, number = 0, price = 1 } = {}] = shop?.goods ?? [];
   const worth = (number * (rockets?.[itemId]?.proportion ?? 0)) / price;
-  if (!worth || !example.isValid) return;
-  const inGold = (count: number) => formatShort(Math.round(count * worth));
-  example.text = wordsOf('glacier_pointsWorth', [formatShort(EXAMPLE), inGold(EXAMPLE)]);
-  won.text = wordsOf('glacier_rocketsWorth', [inGold(points)]);
+  if (!worth || !label.isValid) return;
+  label.text = wordsOf('glacier_rocketsWorth', [formatShort(Math.round(points * worth))]);
 }
 
-/** The rule of a game for points, and what they are good for. */
-export function pointsRule(rule: string, use: Label) {
-  const size = [600, 78] as const;
+/** The rule of a game for points. What they are good for is told with those that he wins. */
+export function pointsRule(rule: string) {
+  const size = [600, 52] as const;
   const ground = pill(size, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff', radius: 24 });
-  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), starred(use).at(0, -18));
+  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 560 }));
 }
 
 /** Turns a coin or a card, so many times as fast. Resolves when it lies still again. */

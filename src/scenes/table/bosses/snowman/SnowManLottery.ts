@@ -19,7 +19,7 @@ import { playClip, tellPointsWorth } from '../icePieces';
 import { ChoiceTimer } from '../timeToChoose';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
-/** The coins turn, and don't wait for him, so many times as fast as in other games: one is as good as another, and the gold was the greater prize. */
+/** The coins turn so many times as fast as in other games: one is as good as another, and the gold was the greater prize. */
 const PACE = 1.5;
 /** Seconds in which a gem flies from its coin to its field. */
 const GEM_FLIES = 0.5;
@@ -57,8 +57,7 @@ export class SnowManLottery extends BulletPause {
   readonly snowman!: Node;
   /** Says what he has won. */
   readonly wonLabel!: Node;
-  /** What points are worth, and those that he wins. */
-  readonly exampleLabel!: Label;
+  /** What they are worth. */
   readonly worthLabel!: Label;
   /** Creates the light behind the winning field. */
   readonly cheer!: () => Node;
@@ -81,11 +80,10 @@ export class SnowManLottery extends BulletPause {
     const won = fish.fishStateItem.addIntegral;
     const points = promisedPoints(this.section, won);
     this.leftLabels.forEach((label, colour) => void (label.text = formatShort(points[colour]!)));
-    void tellPointsWorth(won, this.exampleLabel, this.worthLabel);
+    void tellPointsWorth(won, this.worthLabel);
     this.timer = new ChoiceTimer(
       this.countDownLabel,
       () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!),
-      PACE,
     );
     this.timer.start();
     return new Promise<void>((over) => {

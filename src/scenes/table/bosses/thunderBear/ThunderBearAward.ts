@@ -45,8 +45,7 @@ export class ThunderBearAward extends BulletPause {
   readonly sumNode!: Node;
   /** Says that the sum is his when it is whole, and what the points are good for. */
   readonly wonLabel!: Node;
-  /** What points are worth, and those that he wins. */
-  readonly exampleLabel!: Label;
+  /** What they are worth. */
   readonly worthLabel!: Label;
   readonly timeoutLabel!: Label;
   /** The rules. They stay until the sum is whole. */
@@ -67,7 +66,7 @@ export class ThunderBearAward extends BulletPause {
   play(prize: Prize) {
     const { fish } = prize;
     const sorted = portionsOf(fish.fishStateItem.addIntegral);
-    void tellPointsWorth(fish.fishStateItem.addIntegral, this.exampleLabel, this.worthLabel);
+    void tellPointsWorth(fish.fishStateItem.addIntegral, this.worthLabel);
     this.portions = randomArray([...sorted]);
     this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
     this.portions.forEach((portion, i) => {

@@ -119,13 +119,13 @@ export default prefab(ThunderBearAward, (award) => {
   const company = moving(new Node().add(glow(170, '150,215,255', 0.9), bear), floating(6, 2.4));
   const sumLabel = amount(0, 76, { style: 'bigWin', maxWidth: 560 });
   const won = text('glacier_won', 44, { style: 'banner', maxWidth: 500 });
-  const [exampleLabel, worthLabel] = [pointsUse(), pointsUse(26)];
+  const worthLabel = pointsUse(26);
   const wonLabel = new Node().add(won, starred(worthLabel).at(0, -44)).at(0, -70, { active: false });
   const starredSum = row(14, [icon('star', 80), sumLabel]);
   const sumNode = new Node().add(starredSum, wonLabel).at(0, -178, { active: false });
   const clickNode = text('glacier_tapCard', 36, { style: 'gold', maxWidth: 500 }).at(0, -160);
   const timeoutLabel = text('', 26, { style: 'white', maxWidth: 500 }).at(0, -200);
-  const tipsNode = pointsRule('bear_rules', exampleLabel).at(0, -270);
+  const tipsNode = pointsRule('bear_rules').at(0, -270);
   const content = new Node().add(light, company.at(0, HANDS + 36), deal, sumNode, clickNode, timeoutLabel, tipsNode);
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
@@ -138,7 +138,6 @@ export default prefab(ThunderBearAward, (award) => {
     starredSum,
     sumNode,
     wonLabel,
-    exampleLabel,
     worthLabel,
     timeoutLabel,
     tipsNode,

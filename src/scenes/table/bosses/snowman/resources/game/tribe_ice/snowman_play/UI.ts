@@ -190,10 +190,10 @@ export default prefab(SnowManLottery, (lottery) => {
   const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(GAME_X, -228);
   const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(GAME_X, -270);
   const won = text('glacier_won', 46, { style: 'banner', maxWidth: 560 });
-  const [exampleLabel, worthLabel] = [pointsUse(), pointsUse(30)];
+  const worthLabel = pointsUse(30);
   const wonLabel = new Node().add(won, starred(worthLabel).at(0, -50)).at(GAME_X, -176, { z: 1, active: false });
   const board = new Node().add(
-    pointsRule('snowman_rules', exampleLabel).at(GAME_X, 268),
+    pointsRule('snowman_rules').at(GAME_X, 268),
     coins.at(GAME_X, -62),
     bottomTips,
     countDownLabel,
@@ -218,7 +218,6 @@ export default prefab(SnowManLottery, (lottery) => {
     board,
     snowman,
     wonLabel,
-    exampleLabel,
     worthLabel,
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
