@@ -87,8 +87,8 @@ export const PUPPETS = {
   whaleFace: {
     size: 310,
     beat: 3.6,
-    soft: { fountain: 4 },
-    does: { crown: 'rides', gasp: 'gasps', lid: 'blinks' },
+    soft: { fountain: 3 },
+    does: { fountain: 'rides', crown: 'rides', gasp: 'gasps', lid: 'blinks' },
   },
   sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
   crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },

@@ -1,7 +1,7 @@
 // The whale king: so great that his crown never reached his head; it rides on his fountain.
 import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../shapes.mjs';
 
-export const palettes = { plain: { skin: '#2478ee', light: '#5cb4ff', deep: '#1450c0', belly: '#e4f4ff', fold: '#9cccf4', water: '#5cccfa', foam: '#a8ecff', mouth: '#4a0a3c', tongue: '#ff6a90', iris: '#ff9a10', ink: '#0c2a70' } };
+export const palettes = { plain: { skin: '#2478ee', light: '#5cb4ff', deep: '#1450c0', belly: '#e4f4ff', fold: '#9cccf4', water: '#38a8ff', foam: '#f4fdff', mouth: '#4a0a3c', tongue: '#ff6a90', iris: '#ff9a10', ink: '#0c2a70' } };
 const parts = (c) => {
   const trunk = [
     tube([[146, 206, 0, 82], [212, 214, -2, 66], [262, 196, -6, 42], [286, 158, -8, 25], [288, 118, -8, 15]], c.skin, c.skin),
@@ -9,14 +9,14 @@ const parts = (c) => {
   ];
   const up = ground(trunk);
   const eyes = [[154, 184, up(154, 184) - 12, 19]];
-  const water = { colour: c.water, tip: c.foam, glow: 0.12, gloss: 1.6 };
+  const water = { glow: 0.3, gloss: 1.6 };
   const flank = [
     ...trunk,
     ...[[196, 150, 13], [222, 164, 8], [186, 132, 6], [246, 170, 6], [104, 132, 8], [84, 142, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
     // the far end of the belly
     tube([[150, 262, 34, 34], [206, 262, 26, 26], [248, 238, 10, 12]], c.belly, c.belly, { blend: 6, groove: [9, 2] }),
   ];
-  const blowhole = tube([[110, 118, 30, 8], [122, 114, 34, 9], [134, 118, 30, 8]], c.deep, c.deep, { flat: 0.5 });
+  const blowhole = tube([[98, 114, 20, 6], [108, 121, 28, 7], [122, 124, 32, 7], [136, 121, 28, 7], [146, 114, 20, 6]], c.skin, c.light, { blend: 3 });
   const flipper = tube([[190, 240, 60, 20], [214, 268, 66, 21], [246, 288, 58, 13], [264, 290, 50, 4]], c.skin, c.light, { flat: 0.6, blend: 4 });
   const chin = tube([[31, 217, 20, 7], [52, 254, 34, 22], [98, 272, 42, 32], [148, 260, 44, 25], [177, 226, 44, 8]], c.belly, c.belly, { groove: [13, 2.6] });
   const body = [
@@ -51,20 +51,28 @@ const parts = (c) => {
     blowhole, flipper,
   ];
   return {
+    // it comes from deep inside his head: however high it lifts the crown, its end is never seen
     fountain: [
-      tube([[122, 130, 0, 14], [121, 104, 0, 11], [122, 78, 0, 16]], c.water, c.foam, { groove: [7, 2], gloss: 1.4, glow: 0.12 }),
-      // what runs over
-      { way: egg(122, 76, 0, 58, 17), ...water, blend: 6 },
-      ...[[-54, 24, 9], [-36, 40, 8], [-19, 26, 7], [20, 30, 7], [38, 44, 8], [55, 22, 9]].map(([x, y, r]) => ({ way: [[122 + x * 0.9, 78, 6, r], [122 + x * 1.04, 78 + y * 0.6, 6, r * 0.62], [122 + x * 1.06, 80 + y, 6, r * 0.86]], ...water, blend: 5 })),
-      ...[[44, 128, 5], [202, 126, 6], [40, 62, 6], [208, 58, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.water, water)),
+      ...[-1, 1].flatMap((side) => {
+        const falls = (beads, ...look) => tube(beads.map(([x, y, r]) => [122 + side * x, y, 0, r]), ...look);
+        return [
+          falls([[6, 86, 18], [32, 64, 17], [56, 63, 15], [72, 76, 11], [78, 90, 7]], c.water, c.water, water),
+          falls([[8, 82, 6], [32, 58, 10], [57, 59, 9], [73, 75, 7], [79, 92, 6]], c.foam, c.foam, { ...water, paint: true, soft: 5 }),
+          ...[[84, 106, 5.5], [88, 119, 4], [88, 70, 5], [74, 48, 3.5]].map(([x, y, r]) => ball(122 + side * x, y, 0, r, c.foam, water)),
+        ];
+      }),
+      tube([[122, 190, 0, 23], [122, 110, 0, 23], [122, 68, 0, 27]], c.water, c.water, { ...water, blend: 8 }),
+      ...[[108, 4], [123, 8], [138, 3]].map(([x, r]) => tube([[x, 190, 0, r], [x, 72, 0, r]], c.foam, c.foam, { ...water, paint: true, soft: 4 })),
+      // the crown sits in its foam
+      ...[[82, 55, 11], [163, 54, 14], [98, 62, 15], [146, 66, 11], [129, 68, 15], [113, 70, 10]].map(([x, y, r]) => ball(x, y, 22, r, c.foam, { ...water, blend: 9 })),
     ],
     body,
     jaw: [chin],
     gasp,
-    crown: crown(122, 56, 18, 46, 46),
+    crown: crown(122, 34, 30, 40, 39),
     lid: lids(body, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 66, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], lid: [0, 0, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 44, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { crown: [0, -8, 4], fountain: [0, 0, 0, 1.08], jaw: [0, 0, -2] }, hit: { crown: [0, -34, -16], fountain: [0, 0, 0, 1.3], jaw: [0, 0, -7] }, win: { crown: [0, -16, 10], fountain: [0, 0, 0, 1.16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 66, -14], fountain: [0, 30, 0, 0.3], jaw: [0, 0, -4] } };
+export const poses = { swim: { crown: [0, -5, 4], fountain: [0, -5], jaw: [0, 0, -2] }, hit: { crown: [0, -30, -14], fountain: [0, -30], jaw: [0, 0, -7] }, win: { crown: [0, -16, 10], fountain: [0, -16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 70, -14], fountain: [0, 38, 0, 0.5], jaw: [0, 0, -4] } };
