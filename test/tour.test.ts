@@ -318,6 +318,7 @@ test('each room is offered once, and one that opens during an offer has its turn
   await comeIn();
   PlayerData.decode({ unlockedCannon: 500 });
   const offerAt = async (gold: number) => {
+    PlayerData.decode({ score: gold, toolsChange: [] });
     bus.emit(ConstantVals.UPDATE_VIEW_SCORE, gold);
     await play(0.5);
     return [PopLayerManager.isPopLayerExists(GuideNewRoom), PlayerData.getTriggerData()];

@@ -203,7 +203,7 @@ test('the gold of a boss is counted before anything else is told; the seconds on
   void turns.take(show('his sum'), { patience: 4 });
   await play(2.8);
   expect([shown, turns.isCalm]).toEqual([['his sum'], false]);
-  await play(3);
+  await play(6);
   expect(shown).toEqual(['his sum', 'bounty', 'level']);
   // one boss after the other: nobody waits for ever
   for (let second = 0; second < 6; second++) {
@@ -221,6 +221,18 @@ test('an offer does not cover what has just been announced', async () => {
   expect(shown).toEqual(['whale']);
   await play(2);
   expect(shown).toEqual(['whale', 'offer']);
+});
+
+test('a great win is enjoyed before an offer comes, however long that has waited for it', async () => {
+  const endGun = turns.takeScreen();
+  void turns.take(show('offer'), { isLarge: true, waitsFor: 'calm' });
+  await play(20);
+  endGun();
+  void turns.take(show('sum', 4), { patience: 8, isUrgent: true });
+  await play(7.5);
+  expect(shown).toEqual(['sum']);
+  await play(1);
+  expect(shown).toEqual(['sum', 'offer']);
 });
 
 test('a window of the player outlasts the table where it has waited, but not his stay', async () => {

@@ -19,8 +19,11 @@ const LAST_MOMENT = 0.3;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
-/** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
-const CALM = 5;
+/**
+ * Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. They
+ * count anew when the player has seen what his gun has won. A window stops the game: he first enjoys what he has caught.
+ */
+const CALM = { window: 15, other: 5 };
 
 /** Seconds for which cards and windows wait for a boss in sight to go: longer than most stay. One may follow the other. */
 const WATCHED = 150;
@@ -256,7 +259,8 @@ class Turns {
   /** There is no calm in a match of eight, and no time to wait for gold. */
   private isCalmFor({ waitsFor, isLarge, asked, staged }: Turn) {
     const isEight = room.checkEightArena();
-    const isPatient = frame.time < asked + CALM + staged;
+    const mostCalm = isLarge ? CALM.window : CALM.other;
+    const isPatient = frame.time < Math.max(asked + staged, this.gunsReadAt) + mostCalm;
     if (waitsFor === 'gold') return isEight || !isPatient || !this.isCounting;
     if (isEight || frame.time < this.bossAt) return false;
     if (isLarge && this.isWatched(asked)) return false;

@@ -1,6 +1,7 @@
 // Tells a player who has outgrown the novice room, and takes him to the first classic one that admits him. Lives on the table's root node.
 
 import type { Component } from '#engine/component';
+import { getWan } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
@@ -49,7 +50,7 @@ export class ListenerGameScene extends MyComponent {
     const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
-    const text = Language.lang('listenerGameScene_enterOther');
+    const text = Language.lang('listenerGameScene_enterOther', '', [getWan(this.joinGoldMax)]);
     const box = boxData({ text, yes: () => void this.moveOn(), isSingle: true, answers: ['broadcast_go'] });
     const tell = () => {
       PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');

@@ -35,11 +35,13 @@ export class GuidePopWaitScene extends MyComponent {
   private rules: Awaited<ReturnType<typeof roomRules>> = null;
   /** True if an offer follows the next reward, after a purchase. */
   private popNewGuide = false;
+  /** An offer waits for its turn. */
+  private isWaiting = false;
 
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.TRIGGER_JUMP_SCENE, this.offerFirst);
-    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, this.offerAtOnce);
+    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, this.offerInTurn);
     this.regEvent(ConstantVals.TREASURE_UPDATE_NOTIFY, this.updateTreasure);
     void this.learnRules();
   }
@@ -70,13 +72,16 @@ export class GuidePopWaitScene extends MyComponent {
     void this.alive(PopLayerManager.gone(ViewConstantVals.GuideNewRoom)).then(() => next?.(params));
   }
 
-  /**
-   * Called when the gold that the player sees has changed. During a prize game nothing is offered: the next change asks again.
-   */
-  private offerAtOnce(gold: number) {
-    if (room.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
-    const id = this.checkPopNewScene(gold);
-    if (id !== NONE) this.offer(id);
+  /** Called when the gold that the player sees has changed: by a great win, which he enjoys first. */
+  private offerInTurn(gold: number) {
+    if (room.checkEnergyGame() || this.popNewGuide || this.isWaiting || this.checkPopNewScene(gold) === NONE) return;
+    this.isWaiting = true;
+    const offer = () => {
+      this.isWaiting = false;
+      const id = this.isValid ? this.checkPopNewScene() : NONE; // he may have shot it away meanwhile
+      if (id !== NONE) this.offer(id);
+    };
+    void turns.take(offer, { isLarge: true, waitsFor: 'calm', outlasts: true });
   }
 
   private updateTreasure({ type, isSelf, score }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {

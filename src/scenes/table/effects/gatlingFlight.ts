@@ -56,9 +56,9 @@ const UNSEEN = 3;
 const OWN = { size: 0.92, left: 11 };
 /**
  * The panels at the other seats: from the gun outwards, and from the purse into the sea. There they fill the corner between the two, where
- * nobody aims, and need no name.
+ * nobody aims, and need no name. The button of the menu has room beside them.
  */
-const BESIDE = { size: 0.68, outwards: 150, fromPurse: 50 };
+const BESIDE = { size: 0.68, outwards: 132, fromPurse: 56 };
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner

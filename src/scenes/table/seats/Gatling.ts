@@ -12,7 +12,6 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import { during } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
@@ -43,8 +42,6 @@ export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['fre
 const LAST_TENTHS = 100;
 /** Tenths of a second for which the gun stays after its last shot. */
 const PACKING = 10;
-/** Tenths of a second after which the shots that were left have run down to none. */
-const CASHED = 8;
 
 export class Gatling extends MyComponent {
   /** Glow around the cannon. */
@@ -108,7 +105,6 @@ export class Gatling extends MyComponent {
     cannon.figure.skin = 'gatling';
     this.showGunParts(true);
     this.countDownLabel.style = this.gatlingFonts[0];
-    this.shotsLabel.stop(); // those of the last gun may still run down
     this.showShots(run.shotsLeft);
     this.measureTimeLeft();
     this.schedule(this.tick, 0.1);
@@ -208,13 +204,12 @@ export class Gatling extends MyComponent {
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 
-  /** The shots that are left run down while the gun is still there, and the panel counts up what they bring. */
+  /** While the gun is still there, the panel counts up what the shots bring that are left. */
   private async cashRest() {
     const answer = await this.alive(askFor('freeGun.leave', {}));
     if (!answer?.rest) return;
     const { rest, shots } = answer;
-    const seconds = Math.max(0, CASHED + this.left) / 10;
-    this.shotsLabel.run(during(seconds, () => (part) => this.showShots(Math.round(shots * (1 - part)))));
+    if (this.isInGatling) this.showShots(shots);
     bus.emit('gunRestPaid', rest, shots);
   }
 }

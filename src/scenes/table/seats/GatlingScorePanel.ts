@@ -204,6 +204,7 @@ export class GatlingScorePanel extends MyComponent {
     if (isOwn(this.chairId) && Spotlight.instance?.isFarewell) return this.scheduleOnce(this.tell, LOOKS_AGAIN);
     const { chairId, _newScore: score, prey, restLabel } = this;
     this.node.destroy(); // the badge takes its place
-    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, restLabel.text);
+    const unused = restLabel.text.replace('\n', ' '); // below the sum there is one line for all
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE, prey, unused);
   };
 }

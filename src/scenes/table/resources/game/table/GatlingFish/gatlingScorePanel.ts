@@ -11,7 +11,7 @@ const HEIGHT = 56;
 /** Lamps along each of the two long sides. */
 const LAMPS = 12;
 /** What the player reads above his own: to fire, and what the unused shots bring, in two lines. */
-const HINT = { width: 256, letters: 34 } as const;
+const HINT = { width: 256, letters: 34, least: 28 } as const;
 const [INVITES, RESTS] = [52, 92];
 
 /** Half of the lamps. The two halves blink in turn. */
@@ -59,7 +59,7 @@ export default prefab(GatlingScorePanel, () => {
   const body = new Node().add(counter);
   const hint = (words: string, height: number) => {
     const size = [HINT.width, height] as const;
-    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.width - 24, least: HINT.letters });
+    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.width - 24, least: HINT.least });
     const node = group(size, pill(size, { fill: 'rgba(10,30,90,.9)', line: '#ffd764', radius: 24 }), label);
     body.add(node.at(0, (HEIGHT + height) / 2 + 4, { active: false }));
     return { node, label };
