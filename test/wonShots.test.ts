@@ -100,8 +100,8 @@ const shot = ({ bulletType }: Weapon, charid: number) => ({
   flyMaxTime: 15,
 });
 
-function tap() {
-  touches.down(1, SEA);
+function tap(at: Readonly<Point> = SEA) {
+  touches.down(1, at);
   touches.up(1);
 }
 
@@ -526,6 +526,22 @@ base.each(AIMED)('wherever the $name is aimed, the words that say how leave its 
   }
 });
 
+base.runIf(isKnown(211))('wherever its lightning is aimed, the line leaves the mouth of the eel at once', async () => {
+  const eel = WEAPONS[3];
+  await win(eel, OWN);
+  await play(eel.ready + 1);
+  const { arrows } = stage.scene!.getBelow(Aim)!;
+  const coil = stage.scene!.findBelow('coil') as Node & { mouthIn(node: Node): Point };
+  touches.down(1, SEA);
+  for (let degrees = 0; degrees < 360; degrees += 45) {
+    const way = degrees * DEGREE;
+    touches.move(1, { x: CENTRE.x + 200 * Math.cos(way), y: CENTRE.y + 200 * Math.sin(way) });
+    await play(0.02);
+    const mouth = coil.mouthIn(arrows[0]!.parent!);
+    expect(distance(arrows[0]!, mouth), `${degrees}°`).toBeLessThan(90);
+  }
+});
+
 base.runIf(isKnown(211))(
   'lightning strikes first who is nearest to where it is aimed, then one fish after the other, but none behind the eel',
   async () => {
@@ -541,7 +557,7 @@ base.runIf(isKnown(211))(
       fish.get(FishTrack)!.pause();
       fish.at(x, y);
     }
-    tap();
+    tap({ x: 250, y: 450 });
     await play(0.1);
     const { bulletId } = sent(GAMESERVER_FISHFIRE)[before.shots]!;
     line().answer(GAMESERVER_FISHFIRE, { ...shot(eel, OWN), bulletId });

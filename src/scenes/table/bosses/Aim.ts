@@ -43,7 +43,7 @@ const AFTER_BOUNCE = 260;
 /** Width of the light below the arrows. */
 const BEAM = 34;
 /** Neither they nor what is fired cover what the seats say. */
-const BELOW_SEATS = -1;
+export const BELOW_SEATS = -1;
 
 const arrowFace = once(() =>
   painted(...ARROW_SIZE, 5, (ctx) =>

@@ -70,15 +70,10 @@ export class ShotScore extends MyComponent {
   standAt(parent: Node, chairId: number) {
     this.begin(chairId);
     parent.put(this.node.place({ z: zIndexLevel0 }));
-    this.comeToSeat();
-    if (isOwn(chairId)) clearBesideBalance(parent);
-  }
-
-  comeToSeat() {
-    const { chairId, node } = this;
     const { x, y } = sumAt(chairId);
-    node.at(x, y, { scale: isOwn(chairId) ? 1 : BESIDE });
-    keepApart(node, chairId);
+    this.node.at(x, y, { scale: isOwn(chairId) ? 1 : BESIDE });
+    keepApart(this.node, chairId);
+    if (isOwn(chairId)) clearBesideBalance(parent);
   }
 
   /** Says whose shot it is, also before it has won anything. */

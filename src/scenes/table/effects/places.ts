@@ -144,8 +144,8 @@ const BESIDE_LEADER = 40;
 
 /**
  * Hides badges and running sums while something more important covers them, or a boss has the stage there. A neighbour's badge leaves
- * the whole stage to him, and makes room for whoever is caught there, unless he sits at that seat; one that doesn't tell of a boss also
- * for a boss, and a plain one for every great fish, and beside who leads the eye.
+ * the whole stage to him, and the whole sea to an eel or a totem of the player's. It makes room for whoever is caught there, unless he sits
+ * at that seat; one that doesn't tell of a boss also for a boss, and a plain one for every great fish, and beside who leads the eye.
  */
 export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
   const isCaughtIn = (area: Box) => !!sea?.isPartingIn(area, (type) => leads(type) && !AT_SEATS[type]);
@@ -167,6 +167,7 @@ export function hideCovered(hub: EffectLayer, sea?: FishLayer) {
       (seatMarks.has(node) && turns.isInTheWay(node)) ||
       (isNeighbours(node) &&
         (Spotlight.instance?.isOn ||
+          Spotlight.instance?.isDimForWeapon ||
           own.some(isCaughtIn) ||
           (!isRare(node) && own.some(hasBoss)) ||
           (isPlain(node) && own.some(hasGreat))));

@@ -37,9 +37,9 @@ export class Coil extends Node {
     return node.toLocal(this.eel.toWorld(x, y));
   }
 
-  /** Its mouth comes to the line that leaves its middle at that angle. */
+  /** Its mouth comes to the line that leaves its middle at that angle, at once: the player turns it anew in each frame. */
   lookAlong(angle: number) {
-    this.swing(angle, AIMED.lower);
+    this.swing(angle, AIMED.lower, true);
   }
 
   /** Looks to the side where that fish is. */
@@ -49,7 +49,7 @@ export class Coil extends Node {
   }
 
   /** To the right, its back is on the other side, or it would lie on that. */
-  private swing(angle: number, lower: number) {
+  private swing(angle: number, lower: number, isAtOnce = false) {
     const { looks } = this.eel;
     const side = isToRight(angle) ? -1 : 1;
     const mirrored = looks.isRolled ? -side : side;
@@ -58,7 +58,7 @@ export class Coil extends Node {
     const [x, y] = [Math.cos(below) * lower, Math.sin(below) * lower];
     this.stop();
     // turning over slowly, it would be as thin as paper
-    if (mirrored !== this.scaleY) this.at(x, y, { angle: this.angle + turn, scale: [1, mirrored] });
+    if (isAtOnce || mirrored !== this.scaleY) this.at(x, y, { angle: this.angle + turn, scale: [1, mirrored] });
     else this.run(parallel(rotateBy(TURNS, turn, sineOut), moveTo(TURNS, x, y, sineOut)));
   }
 }

@@ -11,8 +11,8 @@ import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
-import { DEGREE, type Point } from '#engine/geometry';
-import { delay, fadeIn, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Point } from '#engine/geometry';
+import { delay, fadeIn, fadeOut, fadeTo, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -26,10 +26,9 @@ import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
-import { deepWater } from '../../sea/Lead';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { letAim } from '../Aim';
+import { BELOW_SEATS, letAim } from '../Aim';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sumWith } from '../GreatWin';
 import { isPrey, reportEnd, reportHits } from '../journeys';
@@ -48,6 +47,7 @@ import {
   nearestTo,
   onFullSide,
   onLine,
+  wayFrom,
 } from './eelPrey';
 import { Sights } from './Sights';
 import { species } from './species';
@@ -66,12 +66,10 @@ const WAITS_FOR_MIDDLE = 4;
 const FLOATS = 0.6;
 /** Below it stands whose eel it is. */
 const WINNER_Y = -156;
-/** How much is left of the size of a neighbour's: all see its face. */
-const BESIDE = 0.7;
-/** Where those words are while it works in the middle, and how much is left of them: they are smaller than the eel. */
-const WORKING = { y: -121, left: 0.85 };
-/** What it has won is counted below it, where all look: so far from its middle, and so large. */
-const SUM = { own: { y: -184, scale: 1.7 }, beside: { y: -164, scale: 1 } };
+/** Where those words are while it works in the middle, and how much is left of them. */
+const WORKING = { y: -88, left: 0.8 };
+/** What the player's own has won is counted below it, where he looks: so far from its middle, and so large. */
+const SUM = { y: -184, scale: 1.7 };
 /** Seconds for which the winner can aim. */
 const TIME_TO_AIM = 10;
 /** Most seconds for which the screens of the other players wait for his shot, and he himself for the answer. */
@@ -94,23 +92,13 @@ const STROKE_HOLDS = 16;
 const LAST_SEEN = 0.42;
 /** How much the eel swells with each. */
 const SWELLS = 1.1;
-/** Width of a neighbour's while it works, curled up. */
-const COIL = 130;
-/** Opacity of a neighbour's lightning: one still sees whom it strikes. */
-const FAINT = 200;
+/** Opacity of a neighbour's while it works, and of its lightning: one still sees whom it strikes. */
+const PALE = 150;
+const FAINT = 150;
 
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
 const COVERED = 0.6;
 const VANISHES = 0.25;
-
-/** While the winner aims, its mouth is so far from the middle, on his line. */
-const MOUTH = 130;
-
-/** From the mouth to the edge, at that angle. */
-function wayFrom(angle: number) {
-  const [x, y] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
-  return FishUtil.generatePosForMagnetism({ x: CENTRE.x + x * MOUTH, y: CENTRE.y + y * MOUTH, angle }, 1);
-}
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
@@ -136,11 +124,9 @@ export class ElectricityCatchFish extends SeaWeapon {
   private sights?: Node;
   /** Says whose it is, if it is a neighbour's. */
   private winner?: Node;
-  /** The deep water around a neighbour's. */
-  private pool?: Node;
   /** Tells the winner what it does. */
   private words?: Label;
-  /** How much is left of its light and its sound: it may be a neighbour's. */
+  /** How much is left of its size, its light and its sound: it may be a neighbour's. */
   private share = 1;
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
@@ -168,18 +154,13 @@ export class ElectricityCatchFish extends SeaWeapon {
     void this.live();
   }
 
-  /** How large it is while it works. */
-  private get size() {
-    return this.isMine ? 1 : BESIDE;
-  }
-
   /** From the catch to the sum. */
   private async live() {
     await this.curlUp();
     await this.floatToMiddle();
     const aimed = this.isMine ? await this.aim() : undefined;
     const shot = await this.hear(aimed === undefined ? WAITS_FOR_SHOT : WAITS_FOR_ANSWER);
-    this.countBelow();
+    if (this.isMine) this.countBelow();
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     const angle = aimed ?? this.asSeenHere(shot);
     await this.shoot(angle, shot);
@@ -193,7 +174,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.tellSum();
       await pause(COVERED, this);
     } else {
-      for (const one of [this.figure, this.pool]) one?.run(fadeOut(VANISHES));
+      this.figure.run(fadeOut(VANISHES));
       await pause(VANISHES, this);
       this.tellSum();
     }
@@ -216,13 +197,11 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private async floatToMiddle() {
-    const { figure, node, size } = this;
+    const { figure, node, share } = this;
     if (this.isMine) await this.takeMiddle();
     else {
-      this.steps.joinFish();
-      figure.run(scaleTo(FLOATS, size, size, sineInOut)); // until then, all see who has been caught
-      this.pool = node.put(deepWater(COIL)); // who swims in its coil would pass for a part of it
-      this.pool.run(fadeIn(FLOATS));
+      this.steps.goBehindFish();
+      figure.run(parallel(scaleTo(FLOATS, share, share, sineInOut), fadeTo(FLOATS, PALE))); // until then, all see who has been caught
       this.winner?.run(parallel(scaleTo(FLOATS, WORKING.left), moveTo(FLOATS, 0, WORKING.y)));
     }
     this.title?.destroy();
@@ -232,14 +211,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     await pause(FLOATS, this);
   }
 
-  /** Where all look, below the eel. Two sums would lie on each other there: the player's own goes first, and then the newest. */
   private countBelow() {
-    const others = [...working].filter((eel) => eel !== this);
-    if (others.some(({ isMine }) => isMine)) return;
-    for (const { score } of others) score.comeToSeat();
-    const { y, scale } = this.isMine ? SUM.own : SUM.beside;
-    this.score.node.at(CENTRE.x, CENTRE.y + y, { scale });
-    if (this.isMine) this.score.counter.opacity = 0; // until the eel rises: it would lie on its tail
+    const { node, counter } = this.score;
+    node.at(CENTRE.x, CENTRE.y + SUM.y, { scale: SUM.scale });
+    counter.opacity = 0; // until the eel rises: it would lie on its tail
   }
 
   // ── aiming ──
@@ -283,7 +258,7 @@ export class ElectricityCatchFish extends SeaWeapon {
           bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
-        this.sights = this.hub.effectNode3.put(new Node().place({ z: zIndexLevel1 }));
+        this.sights = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS }));
         this.sights.addComponent(new StepsBehind());
         this.sights.addComponent(new Sights(() => angle));
         this.aimNode = letAim({ turn, fire }, { x: random(0, WIDTH), y: HEIGHT }, TIME_TO_AIM);
@@ -354,9 +329,11 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** Lightning leaves its mouth. */
   private discharge(to: Readonly<Point>, seconds: number) {
-    const { figure, size } = this;
+    const { figure, share } = this;
     this.throwBolt(to, seconds);
-    figure.run(sequence(scaleTo(0.05, size * SWELLS, size * SWELLS, sineOut), scaleTo(0.15, size, size, sineInOut)));
+    figure.run(
+      sequence(scaleTo(0.05, share * SWELLS, share * SWELLS, sineOut), scaleTo(0.15, share, share, sineInOut)),
+    );
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT, this.share);
     if (this.isMine) bus.emit(ConstantVals.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
   }

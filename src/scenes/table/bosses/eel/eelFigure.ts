@@ -12,8 +12,8 @@ import { species } from './species';
 const GREEN = species.look.glow;
 /** Number of bolts around the eel. */
 const SPARKS = 6;
-/** Badges and numbers of catches don't cover the coils. It is less high than they are: what it wins is counted close below. */
-const COILS = [270, 210] as const;
+/** Badges and numbers of catches don't cover the coils. */
+const COILS = [270, 270] as const;
 
 const sparks = () =>
   new Node().add(

@@ -3,6 +3,7 @@
 import { DEGREE, distance, getAngleChange, wholeTurn } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../../effects/heights';
+import { CANNON_BOXES, overlaps } from '../../effects/places';
 import { multipleOf } from '../../rank';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -14,6 +15,13 @@ import { isPrey, strikeAround } from '../journeys';
 export const STRUCK = 6;
 /** How far from the line that the player has aimed its lightning still finds fish. */
 const BESIDE_LINE = 60;
+/** While the winner aims, its mouth is so far from the middle, on his line. */
+const MOUTH = 130;
+/** That line ends so far beyond the last fish there. Where nobody is, it ends before all cannons: it would seem to aim at them. */
+const BEYOND_LAST = 60;
+const BEFORE_CANNONS = 280;
+/** It is drawn aside by fewer degrees: the eel looks where the player aims. */
+const DRAWN = 30;
 /** Who is nearer to its middle swims behind it. */
 const NEAR = 165;
 /** The place of its sum begins so far below its middle, and reaches so far to both sides. */
@@ -29,13 +37,14 @@ export const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
 /** Nobody sees who is caught behind the sum. */
 const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < SUM_PLACE.aside && y < CENTRE.y - SUM_PLACE.below;
 
-/** A bolt to a button or behind a cannon would strike nobody, and who swims behind the eel is left to its end. */
-export const canStrike = (node: Node) =>
-  isPrey(node) &&
-  node.y > FREE.bottom &&
-  node.get(Fish)!.isInOpenField() &&
-  distance(node, CENTRE) > NEAR &&
-  !isBehindSum(node);
+const isBehindCannon = ({ x, y }: Node) => CANNON_BOXES.some((box) => overlaps(box, { x, y, width: 0, height: 0 }));
+
+/** A bolt to a button or behind a cannon would strike nobody. */
+const isInReach = (node: Node) =>
+  isPrey(node) && node.y > FREE.bottom && !isBehindCannon(node) && node.get(Fish)!.isInOpenField();
+
+/** While it hunts, who swims behind it or its sum is left to its end. */
+export const canStrike = (node: Node) => isInReach(node) && distance(node, CENTRE) > NEAR && !isBehindSum(node);
 
 const preyNow = () => FishLayer.instance.fishArray.filter(canStrike);
 const byDistance = (a: Node, b: Node) => distance(a, CENTRE) - distance(b, CENTRE);
@@ -48,19 +57,31 @@ export function nearestTo(angle: number) {
     .slice(0, STRUCK);
 }
 
-/** Those on his line, from the eel on. */
+/** Those on his line, from its mouth on. */
 export function onLine(angle: number) {
   const isOn = (node: Node) => {
     const aside = getAngleChange(angle, degreesTo(node)) * DEGREE;
-    return Math.cos(aside) > 0 && Math.abs(Math.sin(aside)) * distance(node, CENTRE) < BESIDE_LINE;
+    const away = distance(node, CENTRE);
+    return Math.cos(aside) * away > MOUTH && Math.abs(Math.sin(aside)) * away < BESIDE_LINE;
   };
-  return nearestTo(angle).filter(isOn).sort(byDistance);
+  const prey = FishLayer.instance.fishArray.filter((node) => isInReach(node) && isOn(node));
+  return prey.sort(byDistance).slice(0, STRUCK);
 }
 
-/** Lightning always finds somebody: where nobody is on a line, it is drawn to who is nearest. */
+/** From its mouth to the end of that line. */
+export function wayFrom(angle: number) {
+  const last = onLine(angle).at(-1);
+  const end = last ? distance(last, CENTRE) + BEYOND_LAST : BEFORE_CANNONS;
+  const [x, y] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
+  return [MOUTH, end].map((away) => ({ x: CENTRE.x + x * away, y: CENTRE.y + y * away }));
+}
+
+/** Where nobody is on a line, it is drawn to who is close to it. */
 export function drawnFrom(angle: number) {
   const [nearest] = nearestTo(angle);
-  return nearest && !onLine(angle).length ? degreesTo(nearest) : angle;
+  if (!nearest || onLine(angle).length) return angle;
+  const turn = getAngleChange(angle, degreesTo(nearest));
+  return Math.abs(turn) < DRAWN ? angle + turn : angle;
 }
 
 const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
