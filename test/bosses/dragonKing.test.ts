@@ -8,7 +8,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { wordsOf } from '#ui';
 import type { WheelRing } from '#ui/table';
 import { tap } from '../engine/stage';
-import { catchBoss } from '../helpers/bossCatch';
+import { catchBoss, thousandPrizes } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 import { standing } from '../helpers/wheels';
@@ -25,6 +25,28 @@ test('both wheels stop where the server has decided, and start at once when the 
   const [outer, inner] = roller.wheel.rings as [WheelRing, WheelRing];
   expect(FACTORS).toContain(standing(outer));
   expect([standing(inner), standing(inner) * standing(outer)]).toEqual([base, expect.closeTo(total)]);
+});
+
+test('the first wheel never gives the prize away: several factors can follow each of its numbers', async () => {
+  const after = new Map<number, Set<number>>();
+  for (const { fishDeadMultiple: total, fishExtraMul: base = 0 } of thousandPrizes(17, 3)) {
+    after.set(base, (after.get(base) ?? new Set()).add(total));
+  }
+  expect(Math.min(...[...after.values()].map(({ size }) => size))).toBeGreaterThan(2);
+
+  await openGame(3, [17]);
+  const { fishExtraMul: base, fishDeadMultiple: total } = catchBoss(17, 3);
+  await play(3.6);
+  const roller = stage.scene!.getBelow(DragonKingRoller)!;
+  const [outer, inner] = roller.wheel.rings as [WheelRing, WheelRing];
+  tap(roller.startBtn.node);
+  while (inner.marked < 0) await play(0.1);
+  while (outer.marked < 0) {
+    expect(roller.label.text).toBe(`${base} × ?`);
+    await play(0.1);
+  }
+  await play(0.1);
+  expect(roller.label.text).toContain(`= ${total}`);
 });
 
 test('a tap while the wheels turn brings their numbers sooner', async () => {

@@ -43,7 +43,7 @@ const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [f
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of, with the range of what can still follow. */
+  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -80,11 +80,8 @@ export class DragonKingRoller extends WheelGame {
     await this.turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
-    const isLost = this.isLostAfter(prize);
-    const sums = factorsWith(factor).flatMap((one) => (isLost(one) ? [] : [Math.round(one * fish.fishExtraMul)]));
-    const open = new Set([Math.min(...sums), Math.max(...sums)]);
-    this.label.text = `${fish.fishExtraMul} × ? = ${[...open].join('-')}`; // why some factors are lost now
-    outerCircle.shut(isLost);
+    this.label.text = `${fish.fishExtraMul} × ?`;
+    outerCircle.shut(this.isLostAfter(prize));
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
