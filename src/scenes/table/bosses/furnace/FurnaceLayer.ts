@@ -48,8 +48,6 @@ const DIGITS = 5;
 
 export class FurnaceLayer extends PauseFire {
   readonly furnaceNode!: Node;
-  /** Appears as the first prize lands. */
-  readonly counter!: Node;
   /** Shows the sum. */
   readonly totalTime!: Label;
   /** Pale zeros before the sum. */
@@ -140,7 +138,6 @@ export class FurnaceLayer extends PauseFire {
     place.add(this.burst(), number);
     place.zIndex = 1; // it has come from behind the furnace, whose lid would cut its number with the next hop
     this.node.adopt(place);
-    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.sum += multiple;
     this.stepsLeft = STEPS;
   }

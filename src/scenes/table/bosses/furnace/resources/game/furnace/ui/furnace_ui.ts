@@ -72,7 +72,7 @@ export default prefab(FurnaceLayer, () => {
     light.at(0, FURNACE_Y),
     gold.at(0, FURNACE_Y),
     around,
-    counter.at(0, 258, { active: false }),
+    counter.at(0, 258),
     furnaceNode,
   );
   const places = (count: number) => {
@@ -80,5 +80,5 @@ export default prefab(FurnaceLayer, () => {
     around.add(...all);
     return all;
   };
-  return { node, furnaceNode, counter, gold, places, award, number, burst, totalTime, zeros };
+  return { node, furnaceNode, gold, places, award, number, burst, totalTime, zeros };
 });
