@@ -1,7 +1,10 @@
 // When a boss's bar has run out, all read that he has got away, as soon as he has.
 import { beforeAll, expect, test } from 'vitest';
-import { stage } from '#engine/stage';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { fishName } from '#scenes/table/sea/fishName';
 import { wordsOf } from '#ui';
@@ -32,4 +35,31 @@ test.each([
   }
   await play(0.6);
   expect(told()).toBe(1);
+});
+
+test.each([
+  ['dragon king', 3, 17],
+  ['mermaid', 2, 14],
+  ['unicorn', 2, 65],
+  ['furnace', 2, 44],
+  ['snake king', 13, 803],
+  ['thunder bear', 14, 806],
+  ['snowman', 14, 807],
+  ['orangutan', 15, 808],
+  ['chief', 15, 809],
+])('the %s is not gone before everybody has seen it leave the picture', async (_, room, type) => {
+  await openGame(room, [type]);
+  await play(10);
+  const sea = FishLayer.instance;
+  const boss = sea.getFishByMainID(1, 0)!;
+  const { fishNode } = boss.get(Fish)!;
+  const figure = fishNode.findBelow('body') ?? fishNode;
+  let last = figure.toWorld({ x: 0, y: 0 });
+  const remember = (gone: Node) => gone === boss && (last = figure.toWorld({ x: 0, y: 0 }));
+  bus.on('fishGone', remember);
+  sea.fishEnd(boss);
+  await play(4);
+  bus.off('fishGone', remember);
+  expect(sea.isBossParting()).toBe(false);
+  expect(last.x < 0 || last.x > WIDTH || last.y > HEIGHT).toBe(true);
 });

@@ -8,6 +8,8 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { livingIn } from '#ui';
 import { burstOn, lightBehind } from '../sea/fireworks';
+import { DASHES } from './classicFigure';
+import { dashOut } from './gettingAway';
 import { StagedFish } from './StagedFish';
 
 /** How far from the boss's middle the explosions are, at most, to each side. */
@@ -49,6 +51,7 @@ export class ClassicBoss extends StagedFish {
   }
 
   protected override happens(event: string) {
+    if (event === 'dashes') dashOut(this, DASHES.seconds);
     if (event !== 'burst') return;
     const scattered = (middle: number) => middle + (platform.random() * 2 - 1) * REACH;
     const place = { x: scattered(this.node.x), y: scattered(this.node.y) };

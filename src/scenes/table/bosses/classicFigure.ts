@@ -1,6 +1,6 @@
 // Animations of the bosses in the classic rooms. A boss can replace single ones.
-import type { Clip, Key } from '#engine/clips';
-import { backOut, sineIn, sineInOut } from '#engine/ease';
+import type { Clip, Key, Track } from '#engine/clips';
+import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { Skeleton, type SkeletonData } from '#engine/skeleton';
 import { clip, floating, group, shake } from '#ui';
@@ -24,27 +24,25 @@ export function dying(seconds: number): Clip<'burst'> {
   return clip({ body: { x: trembling, scale }, light: { opacity, scale } }, { events: bursts });
 }
 
+/** When a boss has got away, it dashes off after so many seconds, and is out of the picture in so many. */
+export const DASHES = { after: 0.6, seconds: 1.2 };
+
+/** The clip for that. `body`: what it does until then, and on its way. */
+export const dashing = (body: Track): Clip<'dashes'> =>
+  clip(
+    { body, light: { opacity: keys([0, 1], [0.3, 0]) } },
+    { length: DASHES.after + DASHES.seconds, events: [[DASHES.after, 'dashes']] },
+  );
+
 const ANIMATIONS = {
   appear: clip({
     body: { scale: keys([0, 0.3], [0.7, 1, backOut]) },
     light: { opacity: keys([0, 0], [0.7, 0], [1, 1]) },
   }),
   idle: clip({ body: floating(10, 2.6) }),
-  disappear: clip({
-    body: { y: keys([0, 0], [0.3, -20, sineInOut], [1.1, 320, sineIn]), opacity: keys([0.5, 1], [1.1, 0]) },
-    light: { opacity: keys([0, 1], [0.3, 0]) },
-  }),
+  disappear: dashing({ scaleX: keys([0, 1], [DASHES.after - 0.1, 0.86, quadOut], [DASHES.after + 0.1, 1.06, sineIn]) }),
   die: dying(1.6),
 };
-
-/**
- * Used instead of `disappear` if a banner shows the boss again while it leaves: the boss is gone before the banner
- * appears.
- */
-export const vanishing = clip({
-  body: { scale: keys([0, 1], [0.2, 0.6, sineIn]), opacity: keys([0, 1], [0.2, 0]) },
-  light: { opacity: keys([0, 1], [0.2, 0]) },
-});
 
 /** A boss's figure with its animations, in front of a light; for `asFish`. */
 export function classicFigure(body: () => Node, light: () => Node, own: SkeletonData['animations'] = {}) {

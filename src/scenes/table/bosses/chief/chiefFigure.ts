@@ -1,9 +1,10 @@
 // Animations of the chief.
-import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { type Item, Node, nodeOf } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { BLOW, clip } from '#ui';
 import { bangOf, bursting } from '../falling';
+import { leapingOut } from '../gettingAway';
 
 /** Seconds from the catch until the chief has disappeared. */
 export const FALLS = 1.9;
@@ -65,19 +66,8 @@ export const chiefFigure = (body: () => Item): SkeletonData => ({
         ],
       },
     ),
-    '3_disappear': clip({
-      body: {
-        scale: [
-          [0, 1],
-          [0.3, 1.12, backOut],
-          [0.9, 0.1, sineIn],
-        ],
-        angle: [
-          [0.3, 0],
-          [0.9, 360, sineInOut],
-        ],
-      },
-    }),
+    // he leaves as he came
+    '3_disappear': clip({ body: leapingOut(0.6) }),
     '4_die': clip<'screen_shake_die' | 'bang'>(
       { body: bursting(FALLS) },
       { length: FALLS, events: [[0, 'screen_shake_die'], bangOf(FALLS)] },

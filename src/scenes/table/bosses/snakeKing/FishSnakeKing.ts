@@ -3,20 +3,20 @@
 import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import { sineInOut, sineOut } from '#engine/ease';
 import type { Box } from '#engine/geometry';
 import { call, delay, fadeOut, fadeTo, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { stage, WIDTH } from '#engine/stage';
 import { toAndFro, wordsOf } from '#ui';
 import type { Serpent } from '#ui/table';
 import { COMES_DOWN } from '../../sea/banners';
 import { LAYER_BREAKS } from '../../sea/caught';
-import { animAccelerate, end } from '../../sea/deaths';
+import { end } from '../../sea/deaths';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
+import { dashOut } from '../gettingAway';
 import { StagedFish } from '../StagedFish';
 import { hushStage, sayOnStage } from '../stageWords';
 import { Shield } from './Shield';
@@ -57,8 +57,8 @@ const TOSSES = 5;
  * where his tail was before, there soon is nothing but water.
  */
 const BURSTS = { count: 7, radius: 110, last: 190, within: 80 };
-/** When his time is up: seconds until he darts off, and in which he has gone; how much faster his body winds; how long his tail is. */
-const DARTS = { after: 0.5, seconds: 1.3, pace: 3, behind: 450 };
+/** When his time is up: seconds until he darts off, and in which he has gone. */
+const DARTS = { after: 0.5, seconds: 1.3 };
 /** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
 const SINKS = { by: 42, seconds: 0.5 };
 
@@ -223,12 +223,8 @@ export class FishSnakeKing extends StagedFish {
   override leave() {
     hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
-    const { x, y } = this.node;
     this.node.get(FishTrack)?.pause();
-    const side = this.worn.looks.isRolled ? 1 : -1;
-    this.worn.steer(side > 0 ? 0 : 180, side, x, y);
-    animAccelerate(this, DARTS.pace);
-    const way = (side > 0 ? WIDTH - x : x) + stage.sideMargin + DARTS.behind;
-    end(this, delay(DARTS.after), moveBy(DARTS.seconds, side * way, 0, sineIn));
+    const darts = call(() => dashOut(this, DARTS.seconds));
+    end(this, delay(DARTS.after), darts, delay(DARTS.seconds));
   }
 }

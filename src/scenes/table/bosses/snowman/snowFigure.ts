@@ -5,6 +5,7 @@ import { DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { BLOW, clip, glow, icon, wobble } from '#ui';
+import { leapingOut } from '../gettingAway';
 
 /** Seconds from the catch until the last snow has disappeared. */
 const DIES = 2.2;
@@ -126,11 +127,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
     '3_disappear': clip(
       {
         light: { opacity: keys([0, 0.5], [LEAPS, 0.8], [1.4, 0]) },
-        body: {
-          y: keys([0, 0], [LEAPS, 0], [1.4, 640, sineIn]),
-          scaleY: keys([0.4, 1], [LEAPS - 0.1, 0.7, quadOut], [LEAPS + 0.1, 1.15, sineIn]),
-          scaleX: keys([0.4, 1], [LEAPS - 0.1, 1.22, quadOut], [LEAPS + 0.1, 0.92, sineIn]),
-        },
+        body: leapingOut(LEAPS),
         ...scattering(LEAPS, 200),
       },
       { length: LEAPS + 1.1 },

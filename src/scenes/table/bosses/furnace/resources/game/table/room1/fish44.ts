@@ -1,7 +1,8 @@
 // The treasure furnace as it swims. It comes down from afar, and can be hit when it has landed.
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
-import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
+import { classicFigure } from '#scenes/table/bosses/classicFigure';
+import { leapingOut } from '#scenes/table/bosses/gettingAway';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, glow } from '#ui';
@@ -11,6 +12,8 @@ import { species } from '../../../../species';
 const LANDS = 0.5;
 /** How far above its place it is first seen: the signs at the upper edge never cover its face. */
 const ABOVE = 150;
+/** Seconds until it shoots out of the sea when nobody has caught it. */
+const BLOWS_OFF = 0.6;
 
 const ANIMATIONS = {
   appear: clip<'hittable'>(
@@ -131,7 +134,24 @@ const ANIMATIONS = {
       ],
     },
   ),
-  disappear: vanishing,
+  /** Shoots up on its own steam, which glows below it. */
+  disappear: clip<'blowsOff'>(
+    {
+      body: leapingOut(BLOWS_OFF),
+      light: {
+        y: [
+          [BLOWS_OFF, 0],
+          [BLOWS_OFF + 0.1, -60],
+          [BLOWS_OFF + 0.7, 760, sineIn],
+        ],
+        scaleY: [
+          [BLOWS_OFF, 1],
+          [BLOWS_OFF + 0.2, 2.2],
+        ],
+      },
+    },
+    { events: [[BLOWS_OFF, 'blowsOff']] },
+  ),
 };
 
 export default plainPrefab(() =>

@@ -1,10 +1,11 @@
 // The mermaid as she swims, with four layers of shield and a sign that says what each pays.
 
+import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { classicFigure } from '#scenes/table/bosses/classicFigure';
+import { classicFigure, DASHES, dashing } from '#scenes/table/bosses/classicFigure';
 import { Standing, said } from '#scenes/table/effects/places';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
@@ -69,11 +70,19 @@ const DANCE = clip({
   },
 });
 
+/** Before she swims off. */
+const SOMERSAULT: Track = {
+  angle: [
+    [0, 0],
+    [DASHES.after, 360, sineInOut],
+  ],
+};
+
 export default prefab(BossMermaid, () => {
   const figure = classicFigure(
     () => fishArt(species.type)!,
     () => glow(200, '150,230,255', 0.6),
-    { die: DANCE },
+    { die: DANCE, disappear: dashing(SOMERSAULT) },
   );
   const node = asFish('fish14', species.type, figure, true);
   const shields = LAYERS.map((_, i) => layer(i));
