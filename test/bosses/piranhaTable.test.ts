@@ -157,21 +157,25 @@ test.each([
       line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
     },
   ],
-])('a neighbour who catches %s gets the gold of the player, who reads that once, for a while', async (_, isCaught) => {
-  await openGame(4, [3]);
-  const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
-  const fishItemProtos = [0, 2].map((slot) => ({ ...waits, iMainID: 11 + slot, position: OWN * 10 + slot }));
-  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
-  await play(5);
-  isCaught();
-  line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 500 });
-  await play(1.5);
-  const words = wordsOf('piranha_wentTo', [nameAt(OTHER)]);
-  const told = () => lettersIn(stage.scene!).filter((one) => one === words);
-  expect(told()).toHaveLength(1);
-  await play(2);
-  expect(told()).toEqual([]);
-});
+])(
+  'a neighbour who catches %s gets the gold of the player, who reads once, for a while, how much that is',
+  async (_, isCaught) => {
+    await openGame(4, [3]);
+    const waits = { iFishType: 101, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+    const fishItemProtos = [0, 2].map((slot) => ({ ...waits, iMainID: 11 + slot, position: OWN * 10 + slot }));
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+    await play(5);
+    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore: 10_000 });
+    isCaught();
+    line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 30_000 });
+    await play(1.5);
+    const words = wordsOf('piranha_wentTo', [nameAt(OTHER), formatShort(10_000)]);
+    const told = () => lettersIn(stage.scene!).filter((one) => one === words);
+    expect(told()).toHaveLength(1);
+    await play(2);
+    expect(told()).toEqual([]);
+  },
+);
 
 test('what a thief gives back is read at the purse, and never on the great one or a brother', async () => {
   await openGame(4, [3]);
@@ -340,39 +344,36 @@ test('while the great piranha speaks, no badge and no loss lies on his words or 
   expect(hasOpacity(badge)).toBe(0);
 });
 
-test('each thief tells at once what he has taken, and then how to get it back; a bite in vain is told by the shield alone', async () => {
+test('the player reads at once what thieves have taken, and then on one of them how to get it back; a bite in vain needs no words', async () => {
   await openGame(4);
   const waits = { iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   const come = (iMainID: number, iFishType: number, slot: number) =>
     line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
       fishItemProtos: [{ ...waits, iMainID, iFishType, position: OWN * 10 + slot }],
     });
-  const atCannon = () => stage.scene!.getBelow(EffectLayer)!.node.children.flatMap((one) => lettersIn(one));
-  const marks = () => FishLayer.instance.fishArray.flatMap((one) => lettersIn(one));
+  const hub = stage.scene!.getBelow(EffectLayer)!.node;
+  const atCannon = () => hub.children.flatMap(lettersIn);
+  const marks = () => FishLayer.instance.fishArray.flatMap((one) => (boxOf(one) ? lettersIn(one) : []));
   const [yours, getBack, before] = [wordsOf('piranha_yours'), wordsOf('piranha_getBack'), PlayerData.getGold()];
   come(1, 6, 0);
   come(3, 6, 2);
-  await play(4); // both have bitten before the first answer comes
-  expect(sent(ClientCmd.FISH_ATTACK_PLAYER).slice(-2)).toMatchObject([{ fishId: 1 }, { fishId: 3 }]);
-  const bites = line()
-    .sent.filter(({ code }) => code === ClientCmd.FISH_ATTACK_PLAYER)
-    .slice(-2);
+  await play(4);
   line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, miss: true });
   await play(0.5);
-  expect(atCannon()).toEqual([wordsOf('piranha_miss')]);
+  expect([!!hub.find('biteShield'), atCannon()]).toEqual([true, []]);
 
-  const loses = async (bite: number, eatScore: number, score: number) => {
-    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore }, bites[bite]!.id);
+  const loses = async (slot: number, eatScore: number, score: number) => {
+    line().tell(ClientCmd.FISH_ATTACK_PLAYER, { chairId: OWN, eatScore });
     line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { score });
-    come(bite * 2 + 11, 101, bite * 2);
+    come(slot + 11, 101, slot);
     await play(0.3);
   };
   await loses(0, 70, before - 70);
-  expect([shown(), atCannon(), marks()]).toEqual([before - 70, [], [`${yours} -70`]]);
-  await loses(1, 50, before - 120);
-  expect([shown(), marks()]).toEqual([before - 120, [`${yours} -70`, `${yours} -50`]]);
+  expect([shown(), !!hub.find('biteShield'), atCannon(), marks()]).toEqual([before - 70, false, [`${yours} -70`], []]);
+  await loses(2, 50, before - 120);
+  expect([shown(), atCannon(), marks()]).toEqual([before - 120, [`${yours} -120`], []]);
   await play(3);
-  expect(marks()).toEqual([getBack, yours]);
+  expect([atCannon(), marks()]).toEqual([[], [getBack, yours]]);
 });
 
 test('at the purse, one thing is read at a time, and never on a thief or whose gold it has, nor that on the great one', async () => {

@@ -3,7 +3,7 @@
 
 import { LOOKS } from '#core/fish/looks';
 import { tell } from '#core/net/requests';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
@@ -13,7 +13,7 @@ import { call, during, parallel, sequence } from '#engine/motion';
 import type { Fish } from '../../sea/Fish';
 import { burstOn } from '../../sea/fireworks';
 import { COIN_HOPS, COIN_SWIMS } from './PiranhaGold';
-import { bigOne, chairAndSlot, sizeAt, toCannon } from './seats';
+import { sizeAt, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites. */
@@ -24,7 +24,7 @@ const FIRST_BITE = 2;
 const DRAWS_BACK = { part: 0.4, seconds: 0.4 };
 /** How far from the cannon its jaws meet it, and the seconds until they do. */
 const SNAPS = { before: 122, seconds: 0.14 };
-/** How many times as large it is meanwhile: the eye finds it among all others. */
+/** How many times as large it is meanwhile at the player's own seat: the eye finds it among all others. */
 const SWELLS = 1.45;
 /** How it tugs at the cannon: for how many seconds if it gets nothing, how often in a second, and which part of its way. */
 const TUGS = { seconds: 0.5, rate: 6, part: 0.2 };
@@ -91,7 +91,8 @@ export class PiranhaAnim extends Component {
 
   /** How many times as large as usual it is. */
   get size() {
-    return sizeAt(this.fish.fishData.position) * lerp(1, SWELLS, this.greed);
+    const swells = this.fish.stepsBack() ? 1 : SWELLS;
+    return sizeAt(this.fish.fishData.position) * lerp(1, swells, this.greed);
   }
 
   private grow(seconds: number, to: number) {
@@ -143,13 +144,11 @@ export class PiranhaAnim extends Component {
   }
 
   animEnd() {
-    const { iMainID: fishId, position } = this.fish.fishData;
-    const [chair] = chairAndSlot(position);
+    if (this.isDoomed || this.fish.stepsBack()) return;
     const [x, y] = this.placeNow(JAWS.ahead);
     burstOn(this.fish, { x, y, radius: JAWS.splash, kind: 'water' });
-    if (this.isDoomed || !isOwn(chair)) return;
-    const isAnswered = () => void (bigOne.biter = position); // right before all hear the answer, which doesn't name it
-    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId }, isAnswered);
+    const { iMainID: fishId } = this.fish.fishData;
+    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }
 }

@@ -30,7 +30,7 @@ declare module '#engine/events' {
 
 /** What he pays, as his name has promised: so many times the shot, and all the gold that his kids hold. */
 export function worthNow() {
-  const held = bigOne.held?.reduce((sum, gold) => sum + gold, 0);
+  const held = bigOne.held.reduce((sum, gold) => sum + gold, 0);
   const times = wordsOf('common_multiple', [multipleOf(piranha.type)]);
   return held ? `${times} + ${formatShort(held)}` : times;
 }

@@ -34,6 +34,7 @@ import { playerAt } from '../../seats/playerAt';
 import { makeRoom, showBossBadge } from '../bossBadge';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { sendHome } from '../winWithWarheads';
+import { forgetLoss, tellWhoGot } from './LossNote';
 import { showPiranhaGold } from './PiranhaGold';
 import {
   forgetLosses,
@@ -99,8 +100,7 @@ export class PiranhaEvent extends MyComponent {
       prey: [],
       stolen: 0,
       things: [],
-      held: undefined,
-      losses: new Map(),
+      held: [0, 0, 0, 0],
     });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
@@ -110,7 +110,7 @@ export class PiranhaEvent extends MyComponent {
     this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent('seatLeft', (chair) => {
-      if (bigOne.held) bigOne.held[chair] = 0; // whoever leaves has his own back
+      bigOne.held[chair] = 0; // whoever leaves has his own back
       void otherPiranhaLeave(this.sea, chair);
     });
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
@@ -162,7 +162,8 @@ export class PiranhaEvent extends MyComponent {
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return this.tellNeighbours(big, small);
     bigOne.prey = [big];
-    titleOverSea(this.hub, caughtWords(piranha.type));
+    const [headline] = caughtWords(piranha.type);
+    titleOverSea(this.hub, [headline]); // no game follows, but his sum
     for (const { node } of small) riseAboveWords(node);
     frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeScreen());
     this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
@@ -241,8 +242,16 @@ export class PiranhaEvent extends MyComponent {
   }
 
   /** The gold that a golden piranha holds flies to the player who has caught it. */
-  yellowPiranhaCaught({ fishPosition, chairId }: CaughtFish) {
+  yellowPiranhaCaught({ fishPosition, chairId, fishStateItem: { stolen } }: CaughtFish) {
     bus.emit(`${PILE_GOES}${fishPosition}`, chairId);
+    const [loser] = chairAndSlot(fishPosition);
+    if (isOwn(loser)) this.tellLoser(chairId, stolen);
+  }
+
+  /** The player's gold has been won by somebody, or won back. */
+  private tellLoser(winner: number, gold: number) {
+    if (isOwn(winner)) forgetLoss(this.hub);
+    else if (gold) tellWhoGot(this.hub, winner, gold);
   }
 
   // ── gold that is taken, and gold that comes back ──
@@ -269,6 +278,7 @@ export class PiranhaEvent extends MyComponent {
       this.unschedule(this.tellWin);
       this.scheduleOnce(this.tellWin, TOLD_AFTER);
     }
+    if (retType !== FROM_OWN_PILES) this.tellLoser(ownerid, bigOne.held.find((_, chair) => isOwn(chair))!);
     const isTold = isOwn(ownerid) && !(isWithBig && bigOne.prey.length);
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
@@ -277,7 +287,7 @@ export class PiranhaEvent extends MyComponent {
 /** The small ones of the seat with that place have got so much more. */
 function hold(position: number, gold: number) {
   const [chair] = chairAndSlot(position);
-  if (bigOne.held && gold) bigOne.held[chair]! += gold;
+  bigOne.held[chair]! += gold;
 }
 
 /** Nobody dies behind what the winner reads. */
@@ -291,7 +301,7 @@ function riseAboveWords(node: Node) {
 /** What the sum is made of: the big one, the small ones that have died with it, and the gold that they had taken. */
 function partsOf([big, ...small]: readonly CaughtFish[], stolen: number) {
   const ofSmall = small.reduce((all, fish) => all + fish.fishScore, 0);
-  const parts = [wordsOf('piranha_sumBig', [big!.fishDeadMultiple])];
+  const parts = [wordsOf('piranha_sumBig', [formatNum(big!.fishScore)])];
   if (ofSmall) parts.push(wordsOf('piranha_sumSmall', [formatNum(ofSmall)]));
   if (stolen) parts.push(wordsOf('piranha_sumStolen', [formatNum(stolen)]));
   return parts.join(' + ');

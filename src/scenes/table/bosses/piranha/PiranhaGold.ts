@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { isOwn } from '#core/player/GameUtil';
 import { sineInOut } from '#engine/ease';
 import { lerp, type Point } from '#engine/geometry';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -18,7 +17,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { SeatPiranha } from './SeatPiranha';
-import { chairAndSlot, PILE_GOES, piranhaAt, sizeAt } from './seats';
+import { PILE_GOES, piranhaAt, sizeAt } from './seats';
 
 /** Width of the coin that stands for the pile. */
 const SIZE = 52;
@@ -66,15 +65,14 @@ export class PiranhaGold extends MyComponent {
     this.had += dt;
     const part = sineInOut(Math.min(1, this.had / COIN_SWIMS));
     const { x, y } = fish.goldAt();
-    this.node.at(lerp(this.snapped.x, x, part), lerp(this.snapped.y, y, part));
+    const { opacity } = fish.fishNode;
+    this.node.at(lerp(this.snapped.x, x, part), lerp(this.snapped.y, y, part), { opacity });
   }
 
   private flyTo(owner: number, score = 0) {
-    const { node, thief } = this;
-    const [loser] = chairAndSlot(this.position);
-    if (isOwn(loser) && !isOwn(owner) && thief?.live) (thief.get(Fish) as SeatPiranha).tellWhoGot(owner);
+    const { node } = this;
     this.thief = undefined;
-    moveInto(this.hub.effectNode2, node, zIndex2Level2);
+    moveInto(this.hub.effectNode2, node.place({ opacity: 255 }), zIndex2Level2);
     const seat = FishUtil.getRelativeChairId(owner);
     const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const land = call(() => {

@@ -1,19 +1,16 @@
 // One of the piranhas before a seat. It snaps at the seat's gold, and explodes when it is caught.
 
-import { formatShort } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { BUTTONS_REACH } from '#core/fish/openField';
 import { TableConfig } from '#core/fish/TableConfig';
 import { isOwn } from '#core/player/GameUtil';
 import { bus } from '#engine/events';
-import { type Box, clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
-import { delay, fadeIn, fadeOut, leave, sequence } from '#engine/motion';
+import { clamp, DEGREE, getAngleChange, lerp, type Point } from '#engine/geometry';
+import { fadeIn } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { onField, text, wordsOf } from '#ui';
 import { isReadAtBalance } from '../../effects/GainNumbers';
-import { zIndexLevel1 } from '../../effects/heights';
 import { CANNON, Standing, said } from '../../effects/places';
 import { turnedTo, widthAt } from '../../sea/Bearing';
 import { placeOf } from '../../sea/deaths';
@@ -22,10 +19,9 @@ import { FishLayer } from '../../sea/FishLayer';
 import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
-import { nameAt } from '../../seats/playerAt';
+import { isLossRead } from './LossNote';
 import { PiranhaAnim } from './PiranhaAnim';
-import { isOnGreatOne, LOSS_READ, lossAt } from './piranhaShows';
-import { bigOne, chairAndSlot, drawnPlace, toCannon } from './seats';
+import { BESIDE_CANNON, bigOne, chairAndSlot, drawnPlace, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
@@ -42,25 +38,22 @@ const JAWS = { x: -54, y: -24 };
 const MAKES_WAY = { aside: 280, above: 165, below: 155, speed: 250 };
 /** It looks where the big one is now, and where he will be after so many seconds: it is out of his way when he comes. */
 const LOOKS_AHEAD = [0, 0.4, 0.8, 1.2] as const;
-/** So far below one that holds the player's gold stands what that means, on a ground like that of his purse, or red when it has just taken more. */
+/** A neighbour's swims deeper: so much of it is seen. */
+const DEEP = 0.6 * 255;
+/** So far below one that holds the player's gold stands what that means, on a ground like that of his purse. */
 const YOURS = 62;
-const HELD = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 } };
-const TAKEN = { letters: 22, height: 32, look: { fill: 'rgba(186,18,34,.95)', line: '#ffe9c9', lineWidth: 2 } };
+const MARK = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 } };
 /** Seconds in which that appears: sums that are read there leave meanwhile. */
 const APPEARS = 0.2;
-/** Name of what says who has got the player's gold: it is said once, whatever the thieves had. */
-const WENT = 'goldWent';
-/** So far away from the cannon, which may point there. */
-const BESIDE_CANNON = CANNON.aside + 18;
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 
 /** How far something is on its way up and down again that lasts so many seconds. */
 const hop = (time: number, seconds: number) => (time > 0 && time < seconds ? Math.sin((time / seconds) * Math.PI) : 0);
 
-function markWith(words: string, isTaken: boolean) {
-  const { letters, height, look } = isTaken ? TAKEN : HELD;
-  const mark = onField(text(words, letters, { style: isTaken ? 'white' : 'gold' }), height, look);
+function markWith(words: string) {
+  const { letters, height, look } = MARK;
+  const mark = onField(text(words, letters, { style: 'gold' }), height, look);
   mark.addComponent(new Standing(said));
   mark.place({ opacity: 0 }).run(fadeIn(APPEARS));
   return mark;
@@ -106,13 +99,14 @@ export class SeatPiranha extends Fish {
     this.bites = this.fishNode.addComponent(new PiranhaAnim(this));
     if (!this.isGolden) return;
     this.fishNode.active = true;
-    burstOn(this, { radius: TURNS, isBehind: true });
+    if (this.isAtOwnSeat) burstOn(this, { radius: TURNS, isBehind: true });
   }
 
   /** It swims to and fro, and plays; to bite, it aims at the cannon. */
   override lateUpdate(dt: number) {
     if (this.isHoldingOwn) this.holdMark();
     else this.mark?.place({ active: false });
+    this.fishNode.opacity = this.isAtOwnSeat || isOwn(this.caughtBy) ? 255 : DEEP;
     if (this.isDie) return;
     const { greed = 0, size = 1 } = this.bites ?? {};
     const [x, y] = this.bites?.placeNow() ?? [0, 0];
@@ -142,9 +136,8 @@ export class SeatPiranha extends Fish {
     return this.isGolden && this.isAtOwnSeat && !this.isDie && !this.isBigPiranhaDie;
   }
 
-  /** What it has just taken; then, the one that came first says how to get that back. */
-  private tells(taken: number) {
-    if (taken) return `${wordsOf('piranha_yours')} -${formatShort(taken)}`;
+  /** The one that came first says how to get the gold back. */
+  private tells() {
     const isEarlier = (one: Fish) =>
       one instanceof SeatPiranha && one.isHoldingOwn && one.fishData.iMainID < this.fishData.iMainID;
     return wordsOf(
@@ -152,57 +145,26 @@ export class SeatPiranha extends Fish {
     );
   }
 
-  /** The player's gold goes to a neighbour: who that is stands where the loss did, also when the thief has gone. */
-  tellWhoGot(chairId: number) {
-    const hub = FishLayer.instance.effectLayer;
-    hub.find(WENT)?.destroy();
-    const note = this.node.put(markWith(wordsOf('piranha_wentTo', [nameAt(chairId)]), true));
-    note.at(0, this.way - YOURS);
-    if (this.isAtCannon(note)) note.y = this.way + YOURS; // it is too long for the place beside that
-    hub.adopt(note.place({ name: WENT, z: zIndexLevel1 }));
-    const middle = WIDTH / 2;
-    const left = this.cannonAt > middle ? middle : BUTTONS_REACH; // in the other half, a neighbour's badge tells of that win
-    note.x = clamp(note.x, left + note.width / 2, left + middle - BUTTONS_REACH - note.width / 2);
-    note.run(sequence(delay(LOSS_READ), fadeOut(APPEARS), leave()));
-  }
-
-  /** How far right the cannon of its seat is. */
-  private get cannonAt() {
-    return TableConfig.BULLETS_POS[drawnPlace(this.fishData.position).seat]!.x;
-  }
-
-  /** Where in the sea it is. */
-  private areaOf({ x, y, width, height }: Node): Box {
-    return { x: this.node.x + x - width / 2, y: this.node.y + y - height / 2, width, height };
-  }
-
-  private isAtCannon(mark: Node) {
-    return this.areaOf(mark).y <= CANNON.high;
-  }
-
   /**
-   * The mark is below its place, beside the cannon, also while it bites: it is read at once. It is above it while the player reads there
-   * what he has won; how to get the gold back is not said on the face of the great one.
+   * The mark is below its place, or beside the cannon if that is too low. It waits while the thief bites, who would swim behind it, and while
+   * the player reads what he has lost, or won where it would stand.
    */
   private holdMark() {
-    const taken = lossAt(this.fishData.position);
-    const words = this.tells(taken);
+    const words = this.tells();
     if (words !== this.words) {
       this.mark?.destroy();
-      this.mark = this.node.put(markWith(words, taken > 0));
+      this.mark = this.node.put(markWith(words));
       this.words = words;
     }
     const mark = this.mark!;
-    const y = this.way;
-    mark.at(0, y - YOURS, { active: true });
-    if (!this.isAtCannon(mark)) return;
-    const cannon = this.cannonAt - this.node.x;
+    const { effectLayer: hub } = FishLayer.instance;
+    mark.at(0, this.way - YOURS, { active: !this.bites?.greed && !isLossRead(hub) });
+    if (this.node.y + mark.y - mark.height / 2 > CANNON.high) return;
+    const cannon = TableConfig.BULLETS_POS[drawnPlace(this.fishData.position).seat]!.x - this.node.x;
     const side = -Math.sign(cannon);
+    mark.x = cannon + side * Math.max(-side * cannon, BESIDE_CANNON + mark.width / 2);
     const isOverPurse = side === Math.sign(this.node.x - WIDTH / 2);
-    if (isOverPurse && isReadAtBalance(FishLayer.instance.effectLayer)) {
-      mark.y = y + YOURS;
-      mark.active = taken > 0 || !isOnGreatOne(this.areaOf(mark));
-    } else mark.x = cannon + side * Math.max(-side * cannon, BESIDE_CANNON + mark.width / 2);
+    if (isOverPurse && isReadAtBalance(hub)) mark.active = false;
   }
 
   private makeWay(most: number) {

@@ -6,7 +6,7 @@ import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
 import { withStolen } from './piranhaShows';
 import { SeatPiranha } from './SeatPiranha';
-import { bigOne, bringGold, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
+import { bigOne, bringGold, chairAndSlot, isInSum, PILE_GOES, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
 
 export default {
@@ -22,7 +22,7 @@ export default {
   end: (_, { fishData }, isSeen) => {
     if (isSeen) return;
     bus.emit(`${PILE_GOES}${fishData.position}`);
-    bigOne.held = undefined;
+    bigOne.held[chairAndSlot(fishData.position)[0]] = Number.NaN;
   },
   // whoever has been robbed sees who has got his gold
   caught: (fish) => {

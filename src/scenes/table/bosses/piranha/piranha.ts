@@ -49,7 +49,10 @@ export default {
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     bigOne.caught = null;
-    bigOne.held = huntLeft(fish) > 0 ? [0, 0, 0, 0] : undefined;
+    bigOne.held = bigOne.held.map((gold, chair) => {
+      if (huntLeft(fish) > 0) return 0;
+      return isOwn(chair) ? gold : Number.NaN; // what neighbours had lost before is unknown
+    });
     fish.track = clearOfButtons(fish.track);
     if (huntLeft(fish) > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },

@@ -8,7 +8,6 @@ import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import type { DropItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
 import type { Box, Point } from '#engine/geometry';
 import { delay, leave, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -21,6 +20,7 @@ import { isBehindStanding } from '../../effects/places';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
+import { forgetLoss, tellLoss } from './LossNote';
 import { bigOne } from './seats';
 import { piranha } from './species';
 
@@ -33,8 +33,6 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 
 /** From a neighbour's purse to what is told of a bite there: buttons are beside it. */
 const BITE_TOLD = { towardsCannon: 60, above: 68 };
-/** Seconds for which the player reads what a thief has taken. */
-export const LOSS_READ = 2.4;
 /** Width and height of a neighbour's loss. */
 const LOSS = [140, 60] as const;
 /** Name of the shield around the player's cannon. */
@@ -59,16 +57,10 @@ export function showPiranhaMiss(hub: EffectLayer) {
   void hub.show(`${ROOM}missNode`, cannon, { name: SHIELD, z: zIndexLevel1 });
 }
 
-/** The thief himself shows what he has taken from the player, and no shield is seen then. */
-export function tellOwnLoss({ node }: EffectLayer, gold: number) {
-  node.find(SHIELD)?.destroy();
-  bigOne.losses.set(bigOne.biter, { gold, until: frame.time + LOSS_READ });
-}
-
-/** What the piranha at that place has just taken from the player. */
-export function lossAt(position: number) {
-  const loss = bigOne.losses.get(position);
-  return loss && frame.time < loss.until ? loss.gold : 0;
+/** The player reads what a thief has taken, and no shield is seen then. */
+export function tellOwnLoss(hub: EffectLayer, gold: number) {
+  hub.node.find(SHIELD)?.destroy();
+  tellLoss(hub, gold);
 }
 
 /** Whether what stands there would lie on the big piranha. */
@@ -96,9 +88,10 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   void hub.show(path, place, { name, z: zIndexLevel1, prepare });
 }
 
-/** A great one has been caught: what neighbours lost before is no news any more, and he may rear up there. */
-export function forgetLosses({ node }: EffectLayer) {
-  for (const chair of [0, 1, 2, 3]) node.find(nameOfBite(chair))?.destroy();
+/** A great one has been caught: what anybody lost before is no news any more, and he may rear up there. */
+export function forgetLosses(hub: EffectLayer) {
+  forgetLoss(hub);
+  for (const chair of [0, 1, 2, 3]) hub.node.find(nameOfBite(chair))?.destroy();
 }
 
 /** What is said beside a sum of the gold that piranhas had taken, and that is part of it. */

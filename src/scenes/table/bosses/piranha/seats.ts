@@ -11,6 +11,7 @@ import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import { DEGREE, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
+import { CANNON } from '../../effects/places';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -36,12 +37,8 @@ export const bigOne = {
   stolen: 0,
   /** What he wins with it beside gold. */
   things: [] as DropItem[],
-  /** What the small ones hold of each seat's gold. Unknown to whoever has not seen them take all of it. */
-  held: undefined as number[] | undefined,
-  /** The place of the small one of whose bite at the player's gold the server has told last. */
-  biter: Number.NaN,
-  /** What each has got with its last bite, by place, and until when that is read on it. */
-  losses: new Map<number, { readonly gold: number; readonly until: number }>(),
+  /** What the small ones hold of each seat's gold; NaN if this player has not seen them take all of it. */
+  held: [0, 0, 0, 0],
 };
 
 /** Whether the gold of this catch is part of that sum. */
@@ -60,6 +57,9 @@ export const PILE_GOES = 'removePiranhaCoin';
 const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
+
+/** So far away from a cannon, which may point there, stands what is read beside it. */
+export const BESIDE_CANNON = CANNON.aside + 18;
 
 /** How large a neighbour's thieves are: the player's own matter to him. */
 const NEIGHBOURS = 0.8;
