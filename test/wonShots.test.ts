@@ -526,7 +526,7 @@ base.each(AIMED)('wherever the $name is aimed, the words that say how leave its 
   }
 });
 
-base.runIf(isKnown(211))('wherever its lightning is aimed, the line leaves the mouth of the eel at once', async () => {
+base.runIf(isKnown(211))('wherever its lightning is aimed, the mouth of the eel is on the line at once', async () => {
   const eel = WEAPONS[3];
   await win(eel, OWN);
   await play(eel.ready + 1);
@@ -537,8 +537,11 @@ base.runIf(isKnown(211))('wherever its lightning is aimed, the line leaves the m
     const way = degrees * DEGREE;
     touches.move(1, { x: CENTRE.x + 200 * Math.cos(way), y: CENTRE.y + 200 * Math.sin(way) });
     await play(0.02);
+    const { x, y } = arrows[0]!;
+    const length = distance(arrows[0]!, CENTRE);
     const mouth = coil.mouthIn(arrows[0]!.parent!);
-    expect(distance(arrows[0]!, mouth), `${degrees}°`).toBeLessThan(90);
+    const onLine = { x: CENTRE.x + ((x - CENTRE.x) / length) * 100, y: CENTRE.y + ((y - CENTRE.y) / length) * 100 };
+    expect(distance(mouth, onLine), `${degrees}°`).toBeLessThan(20);
   }
 });
 

@@ -6,8 +6,10 @@ import { Node } from '#engine/node';
 import type { Living } from '#ui';
 import { Serpent, serpent } from '#ui/table';
 
-/** Curled up, it looks ahead from above its middle: it comes down so far, and leans forward by so many degrees. */
-const AIMED = { lower: 75, leans: 15 };
+/** Curled up, it leans forward by so many degrees. */
+const LEANS = 15;
+/** While it is aimed, its mouth is so far from the middle, however it writhes. */
+const MOUTH_AHEAD = 100;
 /** While it strikes, it stands upright, and raises or lowers its head by this part of the angle. */
 const NODS = 0.35;
 /** Seconds in which it turns. */
@@ -37,28 +39,28 @@ export class Coil extends Node {
     return node.toLocal(this.eel.toWorld(x, y));
   }
 
-  /** Its mouth comes to the line that leaves its middle at that angle, at once: the player turns it anew in each frame. */
+  /** Its mouth comes to the line that leaves the middle at that angle, at once: the player turns it anew in each frame. */
   lookAlong(angle: number) {
-    this.swing(angle, AIMED.lower, true);
+    this.swing(angle, true);
+    const { x, y } = this.mouthIn(this.parent!);
+    this.at(Math.cos(angle * DEGREE) * MOUTH_AHEAD - x, Math.sin(angle * DEGREE) * MOUTH_AHEAD - y);
   }
 
   /** Looks to the side where that fish is. */
   lookAt(angle: number) {
     const level = isToRight(angle) ? 0 : 180;
-    this.swing(level + getAngleChange(level, angle) * NODS, 0);
+    this.swing(level + getAngleChange(level, angle) * NODS);
   }
 
   /** To the right, its back is on the other side, or it would lie on that. */
-  private swing(angle: number, lower: number, isAtOnce = false) {
+  private swing(angle: number, isAtOnce = false) {
     const { looks } = this.eel;
     const side = isToRight(angle) ? -1 : 1;
     const mirrored = looks.isRolled ? -side : side;
-    const turn = getAngleChange(this.angle, angle - mirrored * looks.angle + side * AIMED.leans);
-    const below = (angle + side * 90) * DEGREE;
-    const [x, y] = [Math.cos(below) * lower, Math.sin(below) * lower];
+    const turn = getAngleChange(this.angle, angle - mirrored * looks.angle + side * LEANS);
     this.stop();
     // turning over slowly, it would be as thin as paper
-    if (isAtOnce || mirrored !== this.scaleY) this.at(x, y, { angle: this.angle + turn, scale: [1, mirrored] });
-    else this.run(parallel(rotateBy(TURNS, turn, sineOut), moveTo(TURNS, x, y, sineOut)));
+    if (isAtOnce || mirrored !== this.scaleY) this.at(0, 0, { angle: this.angle + turn, scale: [1, mirrored] });
+    else this.run(parallel(rotateBy(TURNS, turn, sineOut), moveTo(TURNS, 0, 0, sineOut)));
   }
 }
