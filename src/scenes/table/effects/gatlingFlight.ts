@@ -56,9 +56,10 @@ const UNSEEN = 3;
 const OWN = { size: 0.92, left: 11 };
 /**
  * The panels at the other seats: from the gun outwards, and from the purse into the sea. There they fill the corner between the two, where
- * nobody aims, and need no name. The button of the menu has room beside them.
+ * nobody aims, and need no name. The turtle's head stands out at their left: they move away from what is there, the menu's
+ * button or the gun.
  */
-const BESIDE = { size: 0.68, outwards: 132, fromPurse: 56 };
+const BESIDE = { size: 0.68, outwards: 141, head: 9, fromPurse: 56 };
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner
@@ -157,7 +158,7 @@ function besideGun(chairId: number): Point {
   const seat = FishUtil.getRelativeChairId(chairId);
   const [gun, purse] = [TableConfig.BULLETS_POS[seat]!, TableConfig.PLAYERS_POS[seat]!];
   return {
-    x: gun.x + Math.sign(purse.x - gun.x) * BESIDE.outwards,
+    x: gun.x + Math.sign(purse.x - gun.x) * BESIDE.outwards + BESIDE.head,
     y: purse.y + (FishUtil.isAcross(chairId) ? -BESIDE.fromPurse : BESIDE.fromPurse),
   };
 }
