@@ -115,7 +115,7 @@ export const OWN_LIVES = {
   glows(it, time, { die = 0 }) {
     it.alpha = (0.8 + 0.2 * Math.sin(time * 2.1)) * (1 - die);
   },
-  /** On a fountain, which dies down at the end. */
+  /** A fountain, and what it carries: it dies down at the end. */
   rides(it, time, { die = 0 }) {
     it.y -= 7 * (1 + Math.sin(time * 5.3)) * (1 - die);
   },
