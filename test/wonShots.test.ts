@@ -24,7 +24,7 @@ import { touches } from '#engine/touch';
 import { Aim } from '#scenes/table/bosses/Aim';
 import { isPrey } from '#scenes/table/bosses/journeys';
 import { ShotScore } from '#scenes/table/bosses/ShotScore';
-import { SLOT } from '#scenes/table/effects/badges';
+import { badgeAt, SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -439,6 +439,15 @@ base.runIf(isKnown(211))("no badge lies on a neighbour's eel, which works among 
   await land(OTHER, 1, type, 0);
   await play(ready);
   bus.emit(ConstantVals.SHOW_TURNTABLE1, CENTRE, 1500, PREY);
+  await play(0.5);
+  const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
+  expect(badge.children[0]!.opacity).toBe(0);
+});
+
+base.runIf(isKnown(211))("a neighbour's badge leaves the sea to the player's own eel", async () => {
+  await win(WEAPONS[3], OWN);
+  await play(WEAPONS[3].ready);
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(OTHER), 1500, null, BOSS);
   await play(0.5);
   const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
   expect(badge.children[0]!.opacity).toBe(0);
