@@ -9,11 +9,11 @@ import { delay, fadeIn, fadeOut, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import { group, pill, text, wordsOf } from '#ui';
+import { outwards } from '../../AtEdge';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { isReadAtBalance } from '../../effects/GainNumbers';
 import { zIndexLevel1 } from '../../effects/heights';
 import { nameAt } from '../../seats/playerAt';
-import { BESIDE_CANNON } from './seats';
 
 /** Name of the note. */
 const NOTE = 'lossNote';
@@ -26,6 +26,8 @@ const [ASIDE, HIGH] = [14, 3];
 /** Its letters: who has a long name gets two lines, between the cannon and the edge of the screen. */
 const LETTERS = 22;
 const WORDS = { style: 'white', maxWidth: 174, least: 19 } as const;
+/** It ends above the outer end of his purse, so far from the edge of the screen: thieves tear at the cannon beside it. */
+const EDGE = 12;
 /** How high its lower edge is, also while the player reads there what he has won. */
 const STANDS = { usual: 71, aboveGain: 136 };
 
@@ -52,9 +54,9 @@ function write(hub: EffectLayer, words: string, taken?: number) {
   const note = group(size, pill(size, GROUND), label);
   note.addComponent(new LossNote(taken));
   const { x } = TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
-  const outwards = Math.sign(x - WIDTH / 2);
-  const aside = BESIDE_CANNON + note.width / 2;
-  hub.node.put(note.at(x + outwards * aside, 0, { name: NOTE, z: zIndexLevel1, opacity: 0 }));
+  const middle = WIDTH / 2;
+  const aside = Math.sign(x - middle) * (middle - EDGE - note.width / 2);
+  hub.node.put(note.at(outwards(middle + aside), 0, { name: NOTE, z: zIndexLevel1, opacity: 0 }));
   note.run(sequence(fadeIn(FADES), delay(READ), fadeOut(FADES), leave()));
 }
 

@@ -7,7 +7,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { tell } from '#core/net/requests';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -278,7 +278,7 @@ export class PiranhaEvent extends MyComponent {
       this.unschedule(this.tellWin);
       this.scheduleOnce(this.tellWin, TOLD_AFTER);
     }
-    if (retType !== FROM_OWN_PILES) this.tellLoser(ownerid, bigOne.held.find((_, chair) => isOwn(chair))!);
+    if (retType !== FROM_OWN_PILES) this.tellLoser(ownerid, bigOne.held[GameUtil.instance.myChairId]!);
     const isTold = isOwn(ownerid) && !(isWithBig && bigOne.prey.length);
     piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, isTold && i === 0, retScore));
   }
@@ -287,7 +287,7 @@ export class PiranhaEvent extends MyComponent {
 /** The small ones of the seat with that place have got so much more. */
 function hold(position: number, gold: number) {
   const [chair] = chairAndSlot(position);
-  bigOne.held[chair]! += gold;
+  if (gold) bigOne.held[chair]! += gold;
 }
 
 /** Nobody dies behind what the winner reads. */

@@ -21,7 +21,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { burstOn } from '../../sea/fireworks';
 import { isLossRead } from './LossNote';
 import { PiranhaAnim } from './PiranhaAnim';
-import { BESIDE_CANNON, bigOne, chairAndSlot, drawnPlace, toCannon } from './seats';
+import { bigOne, chairAndSlot, drawnPlace, toCannon } from './seats';
 import { goldenPiranha } from './species';
 
 /** Radius of the light in which it turns golden. */
@@ -45,6 +45,8 @@ const YOURS = 62;
 const MARK = { letters: 18, height: 27, look: { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2 } };
 /** Seconds in which that appears: sums that are read there leave meanwhile. */
 const APPEARS = 0.2;
+/** So far away from the cannon, which may point there. */
+const BESIDE_CANNON = CANNON.aside + 18;
 /** It looks to where it swims, if that is so far in a frame. */
 const SWIMS = 0.1;
 

@@ -64,7 +64,7 @@ export function tellOwnLoss(hub: EffectLayer, gold: number) {
 }
 
 /** Whether what stands there would lie on the big piranha. */
-export const isOnGreatOne = (area: Box) => FishLayer.instance.isCoveredBy(area, (type) => type === piranha.type);
+const isOnGreatOne = (area: Box) => FishLayer.instance.isCoveredBy(area, (type) => type === piranha.type);
 
 /** Whether the big piranha is there, where a neighbour's loss would stand, or somebody's words are. */
 function isTakenAt(hub: EffectLayer, { x, y }: Point) {

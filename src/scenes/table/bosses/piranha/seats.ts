@@ -11,7 +11,6 @@ import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import { DEGREE, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
-import { CANNON } from '../../effects/places';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -57,9 +56,6 @@ export const PILE_GOES = 'removePiranhaCoin';
 const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
-
-/** So far away from a cannon, which may point there, stands what is read beside it. */
-export const BESIDE_CANNON = CANNON.aside + 18;
 
 /** How large a neighbour's thieves are: the player's own matter to him. */
 const NEIGHBOURS = 0.8;
