@@ -245,7 +245,7 @@ export class WheelRing extends Node {
     this.add(face(ringFace(count, rim, hub, palette)), this.golden, this.shades, this.light);
     const along = rim - hub;
     const across = (2 * Math.PI * this.middle) / count;
-    this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
+    this.runsOutwards = fields.every(isPlain) && along > across * 1.3;
     const longest = Math.max(...fields.map((field) => (isPlain(field) ? String(field).length : 0)));
     // numbers that run outwards are so large that they just fit side by side where they begin
     const size = this.runsOutwards
