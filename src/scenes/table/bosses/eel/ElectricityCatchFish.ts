@@ -94,7 +94,6 @@ const LAST_SEEN = 0.42;
 const SWELLS = 1.1;
 /** Opacity of a neighbour's while it works, and of its lightning: one still sees whom it strikes. */
 const PALE = 150;
-const FAINT = 150;
 
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
 const COVERED = 0.6;
@@ -350,7 +349,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private show(light: Node) {
-    this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: this.isMine ? 255 : FAINT }));
+    this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: this.isMine ? 255 : PALE }));
   }
 
   /** All power that it has left gathers in it, and is about to burst out: most of what it brings may come then. */
