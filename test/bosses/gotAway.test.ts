@@ -43,6 +43,7 @@ test.each([
   ['unicorn', 2, 65],
   ['furnace', 2, 44],
   ['snake king', 13, 803],
+  ['queen', 13, 804],
   ['thunder bear', 14, 806],
   ['snowman', 14, 807],
   ['orangutan', 15, 808],

@@ -7,7 +7,7 @@ import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
 import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
-import { backIn, backOut, sineOut } from '#engine/ease';
+import { backIn, backOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { lerp } from '#engine/geometry';
 import {
@@ -67,6 +67,8 @@ const TREMBLES = 1.3;
 const FALLS_APART = 0.4;
 /** For the player's own wheel she waits so many seconds longer at most: she goes over to it. */
 const WAITS = 2;
+/** When nobody has caught her: seconds in which she is gone, and how far up that is. */
+const SOARS = { seconds: 1, by: 720 };
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -160,9 +162,11 @@ export class FishEgyptQueen extends Fish {
     else end(this, trembles, fallsApart, delay(DIES - TREMBLES - FALLS_APART), shake);
   }
 
+  /** She soars out of the picture while her storm rises. */
   override leave() {
     this.isRisen = false;
-    this.node.run(fadeOut(0.8));
+    this.node.get(FishTrack)?.pause();
+    this.node.run(moveBy(SOARS.seconds, 0, SOARS.by, sineIn));
     if (!bus.offer(EGYPT_LEAVE, this.getFishId())) this.egyptLeave();
   }
 
