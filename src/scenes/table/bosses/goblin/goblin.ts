@@ -20,6 +20,7 @@ import type { CaughtFish } from '../../sea/caught';
 import { fishName } from '../../sea/fishName';
 import type { Boss } from '../Boss';
 import { showBossBadge, TOLD } from '../bossBadge';
+import type { CaughtWords } from '../caughtTitle';
 import { greatWin } from '../GreatWin';
 import { poolInShort } from './GoblinAwardPool';
 import { GoblinDisplays } from './GoblinDisplays';
@@ -28,11 +29,15 @@ import { species } from './species';
 
 /** Seconds from the catch until his gold flies, while he whirls away. */
 const GOLD_FLIES = 1;
+/** Seconds for which the winner reads what he has won: it is all he gets, mostly. */
+const READ = 3;
 /** With no more than so many seconds left in the sea, the goblin gets no bar. */
 const TOO_SHORT = 5;
 
 /** The window with the sum that the player has won from the pool. */
 const JACKPOT = 'game/goblin_imgs/GoblinJackpot';
+
+const poolNow = () => poolInShort(LoginManager.goblinAwardPoolNum);
 
 /** The part of the prize pool that this catch has won. */
 const poolPart = ({ fishStateItem }: CaughtFish) =>
@@ -48,6 +53,13 @@ async function openSack(prize: Prize) {
   const below = wordsOf('goblin_parts', [multiple, formatNum(own), formatNum(won)]);
   if (won) await greatWin(prize, { path: JACKPOT, sum: won + own, below });
 }
+
+/** Read by a winner for whom the pool stays closed. */
+const wonWithoutPool = ({ fishScore }: CaughtFish): CaughtWords => [
+  wordsOf('goblin_won', [formatNum(fishScore)]),
+  wordsOf('goblin_stays', [poolNow()]),
+  READ,
+];
 
 /** What the other players see above the winner's seat. */
 function showToOthers({ fish }: Prize) {
@@ -68,7 +80,7 @@ export default {
   Fish: GoblinFish,
   Part: GoblinDisplays,
   isNeverLate: true,
-  mayAdd: () => poolInShort(LoginManager.goblinAwardPoolNum),
+  mayAdd: poolNow,
   arrive: (sea, fish) => {
     const id = fishIdOf(fish);
     const countDown = () => {
@@ -83,8 +95,7 @@ export default {
     {
       after: GOLD_FLIES,
       opens: JACKPOT,
-      answers: (fish) =>
-        poolPart(fish) ? undefined : [wordsOf('goblin_won', [formatNum(fish.fishScore)]), 'goblin_stays'],
+      answers: (fish) => (poolPart(fish) ? undefined : wonWithoutPool(fish)),
       play: openSack,
       ...TOLD,
       watch: showToOthers,
