@@ -21,6 +21,7 @@ import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { FrameComponent } from '#scenes/table/FrameComponent';
+import { barOf } from '#scenes/table/sea/arrivals';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
@@ -257,6 +258,30 @@ test('the notice that a world boss comes never covers the crown of a king, and s
   king!.setPosition(568, 250);
   await play(6); // it has been read: the small clock at the rim leaves the place to him
   expect(await isSeenOver(460)).toBe(true);
+});
+
+test("on its way to the clock, that notice passes a bounty, which a boss's bar has moved down", async () => {
+  await openGame(2, [58]);
+  const [king] = FishLayer.instance.fishArray;
+  king!.get(FishTrack)!.enabled = false;
+  king!.setPosition(568, 150);
+  const time = PlayerData.getServerTime() + 60_000;
+  line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, { offerTaskFishItems: [{ fishType: 1, fishCount: 5 }], time });
+  await play(4);
+  bus.emit('showSealCountDown', barOf(14), 60, PlayerData.getServerTime(), 60, '1_0');
+  await play(1);
+  warn(29, 1, 60);
+  await play(0.1);
+  const { panel } = stage.scene!.getBelow(GoldTask)!;
+  const { board, clock } = stage.scene!.getBelow(BossCountDown)!;
+  let deepest = 0;
+  for (let seconds = 0; !clock.active && seconds < 8; seconds += 0.05) {
+    const [below, above] = [board.worldBox, panel.worldBox];
+    if (below.x + below.width > above.x) deepest = Math.max(deepest, below.y + below.height - above.y);
+    await play(0.05);
+  }
+  expect([panel.live, clock.live]).toEqual([true, true]);
+  expect(deepest).toBeLessThan(10);
 });
 
 test('while the player has a free gun, a small clock tells of a boss who is still far away, and his sea waits', async () => {

@@ -7,6 +7,7 @@ import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
 import { turns } from '#core/popups/turns';
 import { backOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
+import { lerp } from '#engine/geometry';
 import { call, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -77,8 +78,8 @@ export class BossCountDown extends MyComponent {
   }
 
   override lateUpdate() {
-    const { board, clock, read, high } = this;
-    if (read < READ) board.y = high - belowBars();
+    const { board, clock, high } = this;
+    board.y = lerp(high - belowBars(), clock.y, (board.x / clock.x) ** 3); // on its way to the clock, it passes a bounty above it
     // hidden while an eel is at work, a boss of this table has the stage or swims there, or the neighbour speaks there
     const isInTheWay = turns.isInTheWay(clock.active ? clock : board) || (clock.active && isBehindStanding(clock));
     const isTold = board.active && turns.isTaken; // it is read after what else is said
