@@ -8,7 +8,6 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { livingIn } from '#ui';
 import { burstOn, lightBehind } from '../sea/fireworks';
-import { DASHES } from './classicFigure';
 import { dashOut } from './gettingAway';
 import { StagedFish } from './StagedFish';
 
@@ -51,7 +50,7 @@ export class ClassicBoss extends StagedFish {
   }
 
   protected override happens(event: string) {
-    if (event === 'dashes') dashOut(this, DASHES.seconds);
+    if (event === 'dashes') dashOut(this);
     if (event !== 'burst') return;
     const scattered = (middle: number) => middle + (platform.random() * 2 - 1) * REACH;
     const place = { x: scattered(this.node.x), y: scattered(this.node.y) };

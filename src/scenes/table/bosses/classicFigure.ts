@@ -1,9 +1,10 @@
 // Animations of the bosses in the classic rooms. A boss can replace single ones.
-import type { Clip, Key, Track } from '#engine/clips';
+import type { Clip, Key } from '#engine/clips';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { Skeleton, type SkeletonData } from '#engine/skeleton';
 import { clip, floating, group, shake } from '#ui';
+import { DASHES, dashing } from './gettingAway';
 
 const keys = (...all: Key[]) => all;
 
@@ -23,16 +24,6 @@ export function dying(seconds: number): Clip<'burst'> {
   const opacity = keys([seconds - 0.2, 1], [seconds, 0]);
   return clip({ body: { x: trembling, scale }, light: { opacity, scale } }, { events: bursts });
 }
-
-/** When a boss has got away, it dashes off after so many seconds, and is out of the picture in so many. */
-export const DASHES = { after: 0.6, seconds: 1.2 };
-
-/** The clip for that. `body`: what it does until then, and on its way. */
-export const dashing = (body: Track): Clip<'dashes'> =>
-  clip(
-    { body, light: { opacity: keys([0, 1], [0.3, 0]) } },
-    { length: DASHES.after + DASHES.seconds, events: [[DASHES.after, 'dashes']] },
-  );
 
 const ANIMATIONS = {
   appear: clip({

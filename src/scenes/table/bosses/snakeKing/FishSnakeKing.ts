@@ -16,7 +16,7 @@ import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
-import { dashOut } from '../gettingAway';
+import { DASHES, dashOut } from '../gettingAway';
 import { StagedFish } from '../StagedFish';
 import { hushStage, sayOnStage } from '../stageWords';
 import { Shield } from './Shield';
@@ -57,8 +57,6 @@ const TOSSES = 5;
  * where his tail was before, there soon is nothing but water.
  */
 const BURSTS = { count: 7, radius: 110, last: 190, within: 80 };
-/** When his time is up: seconds until he darts off, and in which he has gone. */
-const DARTS = { after: 0.5, seconds: 1.3 };
 /** Curled up, he has his head and crown far above his middle: he sinks so far, in so many seconds. */
 const SINKS = { by: 42, seconds: 0.5 };
 
@@ -224,7 +222,7 @@ export class FishSnakeKing extends StagedFish {
     hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
     this.node.get(FishTrack)?.pause();
-    const darts = call(() => dashOut(this, DARTS.seconds));
-    end(this, delay(DARTS.after), darts, delay(DARTS.seconds));
+    const dashes = call(() => dashOut(this));
+    end(this, delay(DASHES.after), dashes, delay(DASHES.seconds));
   }
 }

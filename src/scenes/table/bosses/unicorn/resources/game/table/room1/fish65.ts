@@ -3,7 +3,8 @@
 import type { Key } from '#engine/clips';
 import { quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
-import { classicFigure, DASHES, dashing } from '#scenes/table/bosses/classicFigure';
+import { classicFigure } from '#scenes/table/bosses/classicFigure';
+import { DASHES, dashing } from '#scenes/table/bosses/gettingAway';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, moving, rays, spin } from '#ui';
