@@ -78,10 +78,10 @@ export class GuidePopWaitScene extends MyComponent {
     this.isWaiting = true;
     const offer = () => {
       this.isWaiting = false;
-      const id = this.isValid ? this.checkPopNewScene() : NONE; // he may have shot it away meanwhile
+      const id = this.checkPopNewScene(); // he may have shot it away meanwhile
       if (id !== NONE) this.offer(id);
     };
-    void turns.take(offer, { isLarge: true, waitsFor: 'calm', outlasts: true });
+    void turns.take(offer, { isLarge: true, waitsFor: 'calm' });
   }
 
   private updateTreasure({ type, isSelf, score }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {

@@ -15,7 +15,7 @@ import { isPrey, strikeAround } from '../journeys';
 export const STRUCK = 6;
 /** How far from the line that the player has aimed its lightning still finds fish. */
 const BESIDE_LINE = 60;
-/** While the winner aims, its mouth is so far from the middle, on his line. */
+/** The winner's line begins so far from the middle: right before its mouth. */
 const MOUTH = 130;
 /** That line ends so far beyond the last fish there. Where nobody is, it ends before all cannons: it would seem to aim at them. */
 const BEYOND_LAST = 60;
