@@ -20,15 +20,16 @@ import { type CaughtFish, isKilled } from './caught';
 import { fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
+import { Mates } from './Mates';
 
 /** Opacity of the water when it has closed, by who leads: golden fish still shine through it, and would turn brown in thicker one. */
-const THICK = { boss: 0.28 * 255, prize: 0.16 * 255 };
+const THICK = { boss: 0.28 * 255, prize: 0.12 * 255 };
 /** How much of that comes or goes in a second. */
 const CLOSES = 260;
 /** Deep water takes away red and yellow: gold would shine through it like green. */
 const DEEP = 0x9ab4ec;
 /** Deep water around a fish with a prize: its colour, its opacity and its size, in parts of the fish. */
-const POOL = { colour: '30,66,150', thick: 0.5, wide: 3.2, high: 2.6 };
+const POOL = { colour: '30,66,150', thick: 0.4, wide: 3.2, high: 2.6 };
 /** How much of it comes or goes in a second. */
 const POOLS = 400;
 /** Above all fish. */
@@ -96,9 +97,9 @@ export class Lead extends Component {
     this.close(this.claim && !this.backgrounds.isChanging ? THICK[this.claim] : 0, CLOSES * dt);
   }
 
-  /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone. */
+  /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone, with those it would take along. */
   private leaders(): readonly Node[] {
-    const dying = [...this.homes.keys()].filter((node) => node.live && fishOf(node).isDie);
+    const dying = [...this.homes.keys()].filter((node) => node.live && fishOf(node).isDie && claimBy(node));
     const inSight = this.sea.fishArray.filter((node) => {
       const fish = fishOf(node);
       if (fish.stepsBack()) return false;
@@ -108,7 +109,7 @@ export class Lead extends Component {
     const bosses = all.filter(isBoss);
     if (bosses.length) return bosses;
     const first = all.find((node) => this.homes.has(node)) ?? all[0];
-    return first ? [first] : [];
+    return first ? [first, ...(first.get(Mates)?.marked ?? [])] : [];
   }
 
   /** The stage, which a boss has when he comes and when he dies, returns him to where he came from. */

@@ -1,32 +1,30 @@
 // A golden ring around a fish that stands out: it takes others of its kind along when it is caught, or somebody's lamp has called it.
-// Those who would go along have blue ones.
+// Those who would go along have blue ones (`Mates.ts`).
 import { BUTTONS_REACH } from '#core/fish/openField';
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { frame } from '#engine/frame';
 import { clamp } from '#engine/geometry';
-import { fadeOut, fadeTo, leave, sequence } from '#engine/motion';
+import { fadeTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { glow, text, wordsOf } from '#ui';
-import { goldenRing, landingRing } from '#ui/table';
+import { goldenRing } from '#ui/table';
 import { CANNON_BOXES, isBehindPanel, overlaps, Standing, said } from '../effects/places';
 import { fishOf } from './Fish';
+import { Mates } from './Mates';
 
-/** Colour of the light around him, and of their rings. */
+/** Colour of the light around him. */
 const GOLD = '255,214,90';
-const BLUE = '120,225,255';
 /** Around a fish that takes others along, the ring is as wide as the circle that can be hit. */
 const SIZE = 124;
-/** How much smaller theirs are, and how strong. */
-const THEIRS = { scale: 0.92, opacity: 150 };
 /** How many one catches with it stands on the lower edge of its ring, or on the upper one in the lower half of the sea. */
 const WORDS = { size: 25, away: SIZE / 2 };
-/** Seconds for which rings and words stay at least. */
+/** Seconds for which ring and words stay at least. */
 const STAYS = 2;
 /** Width of the ring around a fish that a lamp has called, in parts of its own: such fish are large. */
 const AROUND = 1.1;
-/** Seconds in which the rings appear and disappear. */
+/** Seconds in which ring and words appear and disappear. */
 const FADES = 0.3;
 /** Seconds between two looks at who would go along. */
 const LOOKS_UP = 0.25;
@@ -34,7 +32,6 @@ const LOOKS_UP = 0.25;
 const shining = (size: number) => new Node().add(glow(size, GOLD, 1), goldenRing(size));
 
 export class LightingFish extends Component {
-  private readonly theirs = new Map<Node, Node>();
   private own!: Node;
   private readonly words = text('', WORDS.size, { style: 'sum' }).place({ opacity: 0 });
   private isLit = false;
@@ -53,29 +50,16 @@ export class LightingFish extends Component {
     this.own.opacity = 0;
     this.node.put(this.words.place({ z: 1 }));
     this.words.addComponent(new Standing(said));
+    this.node.addComponent(new Mates(() => this.companyNow()));
     this.schedule(this.look, LOOKS_UP);
-  }
-
-  override onDestroy() {
-    for (const ring of this.theirs.values()) if (ring.isValid) ring.destroy();
   }
 
   private readonly look = () => {
     const company = this.companyNow();
-    for (const [fish, ring] of this.theirs) {
-      if (fishOf(this.node).isDie || company.includes(fish)) continue; // who is caught with him keeps his ring
-      this.theirs.delete(fish);
-      if (ring.isValid) ring.run(sequence(fadeOut(FADES), leave()));
-    }
-    for (const fish of company) {
-      if (this.theirs.has(fish)) continue;
-      const ring = fish.put(landingRing(SIZE, BLUE)).place({ scale: THEIRS.scale, opacity: 0, z: -1 });
-      ring.run(fadeTo(FADES, THEIRS.opacity));
-      this.theirs.set(fish, ring);
-    }
     const isLit = company.length > 0;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && this.isStaying));
+    const isRead =
+      isLit && !turns.isCovered && !turns.leader() && (this.canBeRead() || (this.isRead && this.isStaying));
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     if ((isLit && !this.isLit) || (isRead && !this.isRead)) this.staysUntil = frame.time + STAYS;

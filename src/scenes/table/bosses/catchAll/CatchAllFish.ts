@@ -26,7 +26,9 @@ import { figureOf } from '../../sea/FishPlaces';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
+import { Mates } from '../../sea/Mates';
 import { insideFree, Spotlight } from '../../sea/Spotlight';
+import { goingAlong } from '../../shots/catching';
 import { roomOfBadge } from '../bossBadge';
 import { showOnStage } from '../showOnStage';
 
@@ -218,5 +220,6 @@ export class CatchAllFish extends Fish {
     if (!inside) return FishUtil.removeFish(this.node);
     this.inside = type;
     carry(this.fishNode, type, inside);
+    this.node.addComponent(new Mates(() => goingAlong(this, FishLayer.instance).map(({ node }) => node)));
   }
 }
