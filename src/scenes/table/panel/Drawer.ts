@@ -13,7 +13,7 @@ import { DRAWER } from '#ui/drawers';
 import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
 import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';
-import { leads } from '../rank';
+import { isGreat } from '../rank';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import { SETTLES } from '../settling';
@@ -124,10 +124,10 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
-  /** Who leads the eye is never covered: he swims on before the news are old. */
+  /** No great fish is covered: it swims on before the news are old. */
   private get isInTheWay() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    return !this.isWanted() && !!sea?.isBehind(this.content, leads, SOON);
+    return !this.isWanted() && !!sea?.isBehind(this.content, isGreat, SOON);
   }
 
   /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it; who rushes in may come anywhere. */

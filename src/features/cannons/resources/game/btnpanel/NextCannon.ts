@@ -35,9 +35,9 @@ export default prefab(NextCannon, () => {
   const timeLabel = amount('', 20, { maxWidth: 44 });
   const sendGold = amount('', 18, { maxWidth: 78 });
   const lockNode = text('cannon_unlock', 20, { style: 'white', maxWidth: 108 });
-  // on the upper rim, the gold that comes with the cannon
+  // on the lower rim, since neighbours speak above it: the gold that comes with the cannon
   const ground = pill(GIFT, { fill: '#6b3206', line: '#ffd764', lineWidth: 1.5 });
-  lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(32, 26);
+  lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(32, -55);
   const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 120 });
   const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
   const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
