@@ -83,11 +83,10 @@ export class WheelGame extends MyComponent {
     });
   }
 
-  /** A test for factors: which of them can't follow the multiple of this prize. */
-  protected isLostAfter({ fish }: Prize) {
+  /** The factors that can follow the multiple of this prize. */
+  protected factorsAfter({ fish }: Prize) {
     const following = pairsOf(fish.fishType).filter(({ multiple }) => multiple === fish.fishExtraMul);
-    const open = new Set([factorOf(fish), ...following.map(({ factor }) => factor)]);
-    return (factor: number) => !open.has(factor);
+    return new Set([factorOf(fish), ...following.map(({ factor }) => factor)]);
   }
 
   protected tellMultiple(multiple: number | '?') {

@@ -81,7 +81,6 @@ export class DragonKingRoller extends WheelGame {
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
     this.label.text = `${fish.fishExtraMul} × ?`;
-    outerCircle.shut(this.isLostAfter(prize));
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);

@@ -56,8 +56,8 @@ export class OctopusCaptainRoller extends WheelGame {
     this.tellMultiple(base);
     this.num1.text = `${base} × ?`;
     this.watch(-1);
-    const isLost = this.isLostAfter(prize);
-    const factors = FACTORS.filter((one) => !isLost(one));
+    const open = this.factorsAfter(prize);
+    const factors = FACTORS.filter((one) => open.has(one));
     await this.reel.rollTo(factor, factors, STRIP_RUNS, this.pace);
     this.tellMultiple(total);
     this.num1.text = `${base} × ${factor} = ${total}`;
