@@ -301,11 +301,11 @@ export class WheelRing extends Node {
     this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
   }
 
-  /** Darkens the fields that can't win; `isLost` is asked for the number of each, and which it is. */
-  shut(isLost: (value: number, field: number) => boolean) {
+  /** Darkens the fields that can't win. */
+  shut(isLost: (field: number) => boolean) {
     this.shades.clear();
     this.fields.forEach((node, i) => {
-      const isShut = node instanceof Label && isLost(Number.parseFloat(node.text), i);
+      const isShut = node instanceof Label && isLost(i);
       node.opacity = isShut ? SHUT_OPACITY : 255;
       if (!isShut) return;
       const shade = face(shutFace(this.fields.length, this.rim, this.hub));
