@@ -28,7 +28,7 @@ import { badgeAt, SLOT } from '#scenes/table/effects/badges';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { CENTRE } from '#scenes/table/effects/heights';
-import { boxOf, overlaps } from '#scenes/table/effects/places';
+import { boxOf, CANNON_BOXES, overlaps, SOLID } from '#scenes/table/effects/places';
 import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
 import { StepsBehind } from '#scenes/table/StepsBack';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -423,7 +423,7 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
-  line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER)); // his is at work in the middle when the player fires
+  line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER)); // his is at work when the player fires
   await play(eel.ready);
   tap();
   await play(0.1);
@@ -433,16 +433,25 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   expect(distance(sums[0]!, sums[1]!)).toBeGreaterThan(sums[0]!.height);
 });
 
-base.runIf(isKnown(211))("no badge lies on a neighbour's eel, which works among the fish", async () => {
-  const { room, type, ready } = WEAPONS[3];
-  await openGame(room, [type]);
-  await land(OTHER, 1, type, 0);
-  await play(ready);
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, CENTRE, 1500, PREY);
-  await play(0.5);
-  const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
-  expect(badge.children[0]!.opacity).toBe(0);
-});
+base.runIf(isKnown(211)).each([0, 2, 3])(
+  'the eel of neighbour %i works before the fish, beside his cannon and not in the middle, and no badge lies on it',
+  async (chair) => {
+    const { room, type, ready } = WEAPONS[3];
+    await openGame(room, [type, PREY]);
+    await land(chair, 1, type, 0);
+    await play(ready);
+    const eel = stage.scene!.findBelow(name(WEAPONS[3]))!;
+    const { worldBox } = eel.findBelow(SOLID)!;
+    const middle = { ...CENTRE, width: 0, height: 0 };
+    expect([...CANNON_BOXES, middle].filter((box) => overlaps(box, worldBox))).toEqual([]);
+    expect(distance(eel, badgeAt(chair))).toBeLessThan(distance(eel, CENTRE));
+    expect(eel.zIndex).toBeGreaterThan(FishLayer.instance.getFishByMainID(2, 0)!.zIndex);
+    bus.emit(ConstantVals.SHOW_TURNTABLE1, { x: eel.x, y: eel.y }, 1500, PREY);
+    await play(0.5);
+    const badge = stage.scene!.getBelow(EffectLayer)!.node.children.find((one) => one.name.startsWith(SLOT))!;
+    expect(badge.children[0]!.opacity).toBe(0);
+  },
+);
 
 base.runIf(isKnown(211))("a neighbour's badge leaves the sea to the player's own eel", async () => {
   await win(WEAPONS[3], OWN);

@@ -4,7 +4,7 @@ import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { darkness } from '#ui/table';
-import { BEHIND_DUSK, BEHIND_FISH, BELOW_BOSSES } from './effects/heights';
+import { BEHIND_DUSK, BELOW_BOSSES } from './effects/heights';
 import { comingBack, isBehindStanding } from './effects/places';
 import { FishLayer } from './sea/FishLayer';
 import { Lead } from './sea/Lead';
@@ -93,11 +93,6 @@ export class StepsBehind extends Component {
    */
   joinFish() {
     this.goTo(FishLayer.instance.node);
-  }
-
-  /** The same for one that works in the middle of the sea for long: it hides neither fish nor nets. */
-  goBehindFish() {
-    this.goTo(FishLayer.instance.node, BEHIND_FISH);
   }
 
   /** The same for one that is worth looking at: it leads the eye as its fish did, before all that only swim. */

@@ -24,6 +24,5 @@ export const BEHIND_DUSK = -2;
 export const LIGHTS_BEFORE_DUSK = -0.8;
 export const BEFORE_DUSK = -0.5;
 
-/** Among the fish: above all but bosses, or behind them all. */
+/** Among the fish: above all but bosses. */
 export const BELOW_BOSSES = 31.5;
-export const BEHIND_FISH = -1;

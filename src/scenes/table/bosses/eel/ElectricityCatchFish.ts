@@ -1,9 +1,11 @@
 // The weapon of the eel. After the catch, the eel curls up into a ball, floats to the middle of the sea, and waits for
 // its winner to aim. Its lightning runs along his line, and strikes whom he has aimed at. Then the eel hunts by itself: one fish
 // after the other beside them, and those that pay most all around. At the end, all that is left of it bursts out at once.
+// A neighbour's hunts the same fish, but beside his cannon: the middle is the player's.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
+import { TableConfig } from '#core/fish/TableConfig';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -12,7 +14,7 @@ import { sineInOut, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import type { Point } from '#engine/geometry';
-import { delay, fadeIn, fadeOut, fadeTo, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeIn, fadeOut, moveTo, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import type { Skeleton } from '#engine/skeleton';
@@ -40,7 +42,6 @@ import {
   bestAround,
   bestOf,
   canStrike,
-  degreesTo,
   drawnFrom,
   LAST_STRUCK,
   lastPrey,
@@ -66,8 +67,8 @@ const WAITS_FOR_MIDDLE = 4;
 const FLOATS = 0.6;
 /** Below it stands whose eel it is. */
 const WINNER_Y = -156;
-/** Where those words are while it works in the middle, and how much is left of them. */
-const WORKING = { y: -88, left: 0.8 };
+/** From the middle of a neighbour's badge to his eel while it works: towards the middle of the sea. */
+const FROM_BADGE = { x: 134, y: 20 };
 /** What the player's own has won is counted below it, where he looks: so far from its middle, and so large. */
 const SUM = { y: -184, scale: 1.7 };
 /** Seconds for which the winner can aim. */
@@ -92,7 +93,7 @@ const STROKE_HOLDS = 16;
 const LAST_SEEN = 0.42;
 /** How much the eel swells with each. */
 const SWELLS = 1.1;
-/** Opacity of a neighbour's while it works, and of its lightning: one still sees whom it strikes. */
+/** Opacity of a neighbour's lightning: one still sees whom it strikes. */
 const PALE = 150;
 
 /** Seconds in which the player's celebration covers it, and in which a neighbour's fades. */
@@ -125,7 +126,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   private winner?: Node;
   /** Tells the winner what it does. */
   private words?: Label;
-  /** How much is left of its size, its light and its sound: it may be a neighbour's. */
+  /** How much is left of its size and its sound: it may be a neighbour's. */
   private share = 1;
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
@@ -156,14 +157,17 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** From the catch to the sum. */
   private async live() {
     await this.curlUp();
-    await this.floatToMiddle();
+    await this.floatToWork();
     const aimed = this.isMine ? await this.aim() : undefined;
     const shot = await this.hear(aimed === undefined ? WAITS_FOR_SHOT : WAITS_FOR_ANSWER);
     if (this.isMine) this.countBelow();
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true, volume: this.share });
     const angle = aimed ?? this.asSeenHere(shot);
-    await this.shoot(angle, shot);
-    if (this.isMine) this.hunt();
+    livingIn(this.figure, (it) => it.strike?.());
+    if (this.isMine) {
+      await this.shoot(angle, shot);
+      this.hunt();
+    }
     await this.strikeEach(nearestTo(angle), shot);
     await this.strikeEach(bestAround(angle), shot);
     await this.swell();
@@ -195,19 +199,27 @@ export class ElectricityCatchFish extends SeaWeapon {
     await pause(this.isMine ? CURLS_UP.own : CURLS_UP.beside, this);
   }
 
-  private async floatToMiddle() {
+  private async floatToWork() {
     const { figure, node, share } = this;
     if (this.isMine) await this.takeMiddle();
     else {
-      this.steps.goBehindFish();
-      figure.run(parallel(scaleTo(FLOATS, share, share, sineInOut), fadeTo(FLOATS, PALE))); // until then, all see who has been caught
-      this.winner?.run(parallel(scaleTo(FLOATS, WORKING.left), moveTo(FLOATS, 0, WORKING.y)));
+      this.steps.joinFish();
+      figure.run(scaleTo(FLOATS, share, share, sineInOut)); // until then, all see who has been caught
+      this.winner?.destroy();
+      this.score.tellWhose('eel_whose');
     }
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
     livingIn(figure, (it) => it.glare?.());
-    node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
+    const { x, y } = this.isMine ? CENTRE : this.besideCannon();
+    node.run(moveTo(FLOATS, x, y, sineInOut));
     await pause(FLOATS, this);
+  }
+
+  /** Between a neighbour's sum and the middle of the sea. */
+  private besideCannon(): Point {
+    const { x, y } = TableConfig.BADGES_POS[FishUtil.getRelativeChairId(this.chairId)]!;
+    return { x: x + Math.sign(CENTRE.x - x) * FROM_BADGE.x, y: y + Math.sign(CENTRE.y - y) * FROM_BADGE.y };
   }
 
   private countBelow() {
@@ -286,7 +298,6 @@ export class ElectricityCatchFish extends SeaWeapon {
   private async shoot(aimed: number, shot: FireAnswer) {
     const angle = drawnFrom(aimed);
     const prey = onLine(angle);
-    livingIn(this.figure, (it) => it.strike?.());
     this.coil.lookAlong(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
     await pause(TURNS, this);
@@ -317,13 +328,17 @@ export class ElectricityCatchFish extends SeaWeapon {
   private async strikeEach(prey: readonly Node[], shot: FireAnswer) {
     for (const fish of prey) {
       if (!canStrike(fish)) continue;
-      this.coil.lookAt(degreesTo(fish));
+      this.lookAt(fish);
       await pause(TURNS, this);
       if (!canStrike(fish)) continue;
       this.discharge(fish, STRIKES);
       this.strike(fish, shot);
       await pause(STRIKES, this);
     }
+  }
+
+  private lookAt(fish: Node) {
+    this.coil.lookAt(FishUtil.getFireDegree(fish, this.node));
   }
 
   /** Lightning leaves its mouth. */
@@ -338,7 +353,9 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private throwBolt(to: Readonly<Point>, seconds: number) {
-    this.show(this.bolt(this.coil.mouthIn(this.hub.effectNode3), to, seconds));
+    const bolt = this.bolt(this.coil.mouthIn(this.hub.effectNode3), to, seconds);
+    bolt.scaleY *= this.share;
+    this.show(bolt);
   }
 
   private strike(fish: Node, shot: FireAnswer) {
@@ -373,8 +390,8 @@ export class ElectricityCatchFish extends SeaWeapon {
     const prey = lastPrey(this.isMine);
     const struck = bestOf(prey, LAST_STRUCK);
     for (const node of struck) this.show(this.mark().at(node.x, node.y));
-    const ahead = onFullSide(struck);
-    if (ahead[0]) this.coil.lookAt(degreesTo(ahead[0]));
+    const ahead = onFullSide(struck, this.node.x);
+    if (ahead[0]) this.lookAt(ahead[0]);
     for (const node of ahead) this.throwBolt(node, LAST_SEEN);
     this.words?.destroy();
     this.score.bursts({ x: CENTRE.x, y: CENTRE.y + BLAST_Y });

@@ -32,7 +32,7 @@ const BLAST_RADIUS = 250;
 /** Where fewer are as near, its bolts run out to the next ones: most of what it pays comes then, and never out of empty water. */
 export const LAST_STRUCK = 10;
 
-export const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
+const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
 
 /** Nobody sees who is caught behind the sum. */
 const isBehindSum = ({ x, y }: Node) => Math.abs(x - CENTRE.x) < SUM_PLACE.aside && y < CENTRE.y - SUM_PLACE.below;
@@ -101,9 +101,9 @@ export function lastPrey(isMine: boolean) {
   return [...near, ...next.sort(byDistance).slice(0, Math.max(0, LAST_STRUCK - near.length))];
 }
 
-/** Those on the side where most of them are: looking there, it throws no bolt over its back. */
-export function onFullSide(prey: readonly Node[]) {
-  const left = prey.filter(({ x }) => x < CENTRE.x);
-  const right = prey.filter(({ x }) => x >= CENTRE.x);
+/** Those on the side of the eel where most of them are: looking there, it throws no bolt over its back. */
+export function onFullSide(prey: readonly Node[], eelX: number) {
+  const left = prey.filter(({ x }) => x < eelX);
+  const right = prey.filter(({ x }) => x >= eelX);
   return left.length > right.length ? left : right;
 }
