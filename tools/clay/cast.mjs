@@ -88,7 +88,7 @@ export const PUPPETS = {
     size: 310,
     beat: 3.6,
     soft: { fountain: 3 },
-    does: { fountain: 'rides', crown: 'rides', gasp: 'gasps', lid: 'blinks' },
+    does: { fountain: 'rides', crown: 'rides', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
   },
   sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
   crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },

@@ -31,6 +31,7 @@ const STROLLS = 10;
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
 const TALL = speciesWith('isTall');
+const ROAMERS = speciesWith('roams');
 /** So much of the ups and downs of its way is left to whoever is tall: at both edges of the sea are buttons. */
 const TALL_STRAYS = 0.5;
 
@@ -47,6 +48,20 @@ const levelled = (track: Track): Track => ({
   },
 });
 
+/** Who has room between the cannons swims so much further to both sides than drawn: there he turns round, instead of hanging in the middle. */
+const CROSSES = 120;
+
+const crossing = (track: Track): Track => ({
+  length: track.length,
+  at(frame) {
+    const place = track.at(frame);
+    if (!place) return undefined;
+    const [x, y, angle] = place;
+    const aside = clamp(x / (WIDTH / 2) - 1, -1, 1); // he comes and leaves as drawn
+    return [x + CROSSES * Math.sin(Math.PI * aside), y, angle];
+  },
+});
+
 /** Where the track is at a frame, or between two. */
 function between(track: Track, frame: number): TrackPoint | undefined {
   const [here, next] = [track.at(Math.floor(frame)), track.at(Math.ceil(frame))];
@@ -56,7 +71,8 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 
 /** The way of a fish of that type: for most, the track itself. */
 export function wayOf(type: number, drawn: Track): Track {
-  const track = TALL[type] ? levelled(drawn) : drawn;
+  const level = TALL[type] ? levelled(drawn) : drawn;
+  const track = ROAMERS[type] ? crossing(level) : level;
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
   const rushes = framesToMiddle(track, starts, roomBosses.has(type) ? BETWEEN_CANNONS : NEAR);

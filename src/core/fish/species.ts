@@ -75,6 +75,8 @@ export interface Species {
   readonly isUpright?: Rooms;
   /** So much hangs down from the fish, or stands up, that buttons at the edges would hide it: it swims near the middle. */
   readonly isTall?: true;
+  /** The boss crosses the middle from side to side, and turns round there: he is narrow enough for the room between the cannons. */
+  readonly roams?: true;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
   /** A small banner stands beside the fish as it comes: its figure, its name, and what one gets from it, the word `fishWins_<type>`. */

@@ -82,7 +82,18 @@ export class Puppet extends Node {
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly stance = { hit: 0, win: 0, won: 0, die: 0, raise: 0, strike: 0, sweep: 0, gulp: 0, boil: 0 };
+  private readonly stance = {
+    hit: 0,
+    win: 0,
+    proud: 0,
+    won: 0,
+    die: 0,
+    raise: 0,
+    strike: 0,
+    sweep: 0,
+    gulp: 0,
+    boil: 0,
+  };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
@@ -161,9 +172,9 @@ export class Puppet extends Node {
     for (const part of this.limbs.parts) part.tint = colour;
   }
 
-  /** It has been hit. */
+  /** It has been hit. While it shows off, nothing can impress it. */
   flinch() {
-    if (this.hitFor >= HARDENED) this.hitFor = 0;
+    if (this.hitFor >= HARDENED && !this.stance.win) this.hitFor = 0;
   }
 
   /** It has won, and stays like that, or for so many seconds. Who has not been seen yet is glad from his first frame. */
@@ -223,6 +234,7 @@ export class Puppet extends Node {
     const { phase, time, stance } = this;
     stance.hit = hit;
     stance.win = win;
+    stance.proud = this.winsFor < 0 ? win : 0; // by itself: as it comes, words and a bar leave it less room
     stance.won = this.winsFor >= 0 && this.winLasts === Number.POSITIVE_INFINITY ? win : 0;
     stance.die = die;
     const raises = strike < 0 && !!this.figure.poses.raise; // others just take their weapon back beyond its rest

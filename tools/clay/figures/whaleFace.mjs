@@ -1,5 +1,5 @@
 // The whale king: so great that his crown never reached his head; it rides on his fountain.
-import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../shapes.mjs';
+import { ball, bite, crown, egg, eye, framed, ground, laughingEye, lids, on, tube } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#2478ee', light: '#5cb4ff', deep: '#1450c0', belly: '#e4f4ff', fold: '#9cccf4', water: '#38a8ff', foam: '#f4fdff', mouth: '#4a0a3c', tongue: '#ff6a90', iris: '#ff9a10', ink: '#0c2a70' } };
 const parts = (c) => {
@@ -50,6 +50,19 @@ const parts = (c) => {
     tube(on(up, [[50, 148, 3], [68, 138, 6.5], [90, 142, 3]], 0), c.deep, c.deep),
     blowhole, flipper,
   ];
+  // his own joke: he has made the fountain throw up the crown
+  const glad = [
+    ...flank, chin,
+    { way: [[46, 208, 0, 7], [72, 226, 0, 22], [104, 236, 0, 32], [140, 228, 0, 24], [168, 204, 0, 6]], colour: c.mouth, dig: 24, gloss: 0.3 },
+    ball(106, 256, 0, 24, c.tongue, { paint: true, cut: [0, 1, 267] }),
+    ...bite(up, [[62, 212, 8, 9], [79, 215, 9, 11], [98, 216, 9.4, 12], [117, 215, 9.2, 12], [135, 211, 8.4, 10]], { sharp: false, sunk: 0.7 }),
+    tube(on(up, [[34, 196, 5], [58, 206, 9], [98, 209, 9], [138, 204, 9], [168, 194, 6], [180, 182, 3]]), c.skin, c.skin, { blend: 5 }),
+    ...laughingEye([156, 176, up(154, 184) - 12, 21], c.light, c.ink),
+    ...laughingEye([70, 174, up(70, 178) - 12, 16], c.light, c.ink),
+    tube(on(up, [[128, 142, 4], [156, 130, 8], [186, 144, 4]], 0), c.deep, c.deep),
+    tube(on(up, [[52, 146, 3], [70, 136, 6.5], [90, 142, 3]], 0), c.deep, c.deep),
+    blowhole, flipper,
+  ];
   return {
     // it comes from deep inside his head: however high it lifts the crown, its end is never seen
     fountain: [
@@ -69,10 +82,11 @@ const parts = (c) => {
     body,
     jaw: [chin],
     gasp,
+    glad,
     crown: crown(122, 34, 30, 40, 39),
     lid: lids(body, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 44, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], lid: [0, 0, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 44, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], glad: [190, 210, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { crown: [0, -5, 4], fountain: [0, -5], jaw: [0, 0, -2] }, hit: { crown: [0, -30, -14], fountain: [0, -30], jaw: [0, 0, -7] }, win: { crown: [0, -16, 10], fountain: [0, -16], jaw: [0, 0, -5] }, die: { body: [0, 0, -10], crown: [-8, 70, -14], fountain: [0, 38, 0, 0.5], jaw: [0, 0, -4] } };
+export const poses = { swim: { crown: [0, -5, 4], fountain: [0, -5], jaw: [0, 0, -2] }, hit: { crown: [0, -30, -14], fountain: [0, -30], jaw: [0, 0, -7] }, win: { crown: [0, -18, 8], fountain: [0, -12] }, proud: { body: [0, 12, 7], crown: [0, -34, 4], fountain: [0, -26, 0, 1.15] }, die: { body: [0, 0, -10], crown: [-8, 70, -14], fountain: [0, 38, 0, 0.5], jaw: [0, 0, -4] } };

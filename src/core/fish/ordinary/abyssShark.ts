@@ -7,6 +7,7 @@ export const species = {
   rank: '33: 4, 32: 9 10',
   isUpright: true,
   isTall: true,
+  roams: true,
   ownLook: '4',
   isMighty: true,
   isWanted: true,

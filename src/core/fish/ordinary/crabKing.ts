@@ -7,6 +7,7 @@ export const species = {
   rank: '32: 2',
   layer: 'small',
   isUpright: true,
+  roams: true,
   ownLook: true,
   isMighty: true,
   isWanted: true,

@@ -7,6 +7,7 @@ export const species = {
   rank: '32: 3 4',
   layer: 'large: 3',
   isUpright: true,
+  roams: true,
   ownLook: true,
   isMighty: true,
   isWanted: true,

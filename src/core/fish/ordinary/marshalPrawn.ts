@@ -8,6 +8,7 @@ export const species = {
   layer: 'large: 3',
   isUpright: true,
   isTall: true,
+  roams: true,
   ownLook: '3 4',
   isGolden: true,
   isMighty: true,

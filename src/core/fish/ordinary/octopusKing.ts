@@ -7,6 +7,7 @@ export const species = {
   rank: '32: 1 13',
   layer: 'small',
   isUpright: true,
+  roams: true,
   isMighty: true,
   isWanted: true,
   debut: 'swing',

@@ -7,6 +7,7 @@ export const species = {
   rank: '33: 2',
   isUpright: true,
   isTall: true,
+  roams: true,
   ownLook: true,
   isMighty: true,
   isWanted: true,

@@ -77,11 +77,10 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
     blast: 'water',
     turns: (side) => sequence(toAndFro(0.125, 20 * side), toAndFro(0.1, 11 * side), toAndFro(0.075, 5 * side)),
   },
-  /** Leaps over the others like a whale, and falls back into the water. */
+  /** Rears up like a whale, and falls back into the water: between his name and his bar is no room for a leap. */
   breach: {
     light: 'ice',
     blast: 'water',
-    leaps: () => sequence(delay(0.15), hop(84, 0.75)), // his crown stays in the picture
     turns: (side) =>
       sequence(rotateBy(0.35, -24 * side, sineOut), rotateBy(0.5, 44 * side, sineInOut), rotateBy(0.25, -20 * side)),
   },
