@@ -49,7 +49,7 @@ function call(type: number, seconds: number, way?: { iTrackOrScriptID: number })
 
 test('a boss rushes to the middle, can be hit when all have seen him, and later his time has caught up', async () => {
   await openGame(2);
-  const id = call(58, 1);
+  const id = call(40, 1);
   await play(2.5);
   const node = nodeOf(id);
   expect([Spotlight.instance!.has(node), node.get(Fish)!.checkAttack()]).toEqual([true, false]);
