@@ -41,7 +41,7 @@ export interface Arrival {
 }
 
 /** Seconds between the alarm and the arrival: it is read, and then he comes out of the same dusk. */
-export const ALARM = 4;
+const ALARM = 4;
 /** Seconds for which the notice is seen. */
 const READ = 3;
 /** Seconds in which it then shrinks into the clock. */
@@ -107,11 +107,11 @@ export class BossCountDown extends MyComponent {
   private readonly tick = () => {
     if (this.read < READ && (turns.isGunUp || (this.node.opacity && ++this.read === READ))) this.shrink();
     const { left } = this;
-    const { fishType, isFirst } = this.arrival;
+    const { fishType, isFirst, bornTime, lifeTime } = this.arrival;
     if (left <= 0) this.node.destroy();
     if (!this.isSounded && left <= (isFirst ? ALARM : 0)) {
       this.isSounded = true; // two ticks may see the same second, or miss one
-      bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+      bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType, bornTime + lifeTime * 1000);
     }
     if (left > 0) this.show(left - 1);
   };

@@ -6,6 +6,7 @@ import { ANNOUNCED, LATE } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
 import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -20,7 +21,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { fishWins } from '../sea/fishName';
 import { Spotlight } from '../sea/Spotlight';
 import { announceFish } from './announceFish';
-import { ALARM, type Arrival, type BossCountDown } from './BossCountDown';
+import type { Arrival, BossCountDown } from './BossCountDown';
 import { belowBars } from './BossCountDownBar';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
@@ -36,6 +37,8 @@ declare module '#engine/events' {
 const TOO_LATE = ANNOUNCED - LATE;
 /** The alarm of a world boss may wait so long for what the player is reading, and is over when he comes. */
 const WAITS = 1;
+/** With fewer seconds until then, nobody could read it: who has just sat down sees himself that the boss comes. */
+const ALARM_READ = 2;
 /** Seconds for which the sea stays dark after he was due: by then, he has the stage. */
 const STAYS_DARK = 0.5;
 /** Distance of the words that he has gone from the upper edge: no fish that matters swims there. */
@@ -101,18 +104,19 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
 /**
- * The alarm when a world boss comes. The sound is played at once; the screen waits a moment for others, and is left out if there is no
- * room for it then.
+ * The alarm of a world boss who comes at that server time. The sound is played at once; the screen waits a moment for others, and is left
+ * out if there is no room or no time for it then.
  */
-export async function playBossWarning(this: EffectLayer, fishType: number) {
+export async function playBossWarning(this: EffectLayer, fishType: number, arrival: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-  const comes = frame.time + ALARM;
+  const comes = frame.time + (arrival - PlayerData.getServerTime()) / 1000;
   const alarm = async () => {
     await untilBossGone(this, WAITS);
     if (!this.isValid) return;
     const within = comes - frame.time;
     Spotlight.instance?.darken(within + STAYS_DARK);
+    if (within < ALARM_READ) return;
     await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, within, prepare });
   };
   await turns.take(alarm, { patience: WAITS, isUrgent: true, isPunctual: true });
