@@ -19,6 +19,8 @@ import { News, WBossShowUp } from '#scenes/table/bosses/worldBoss/WBossShowUp';
 import { Badge } from '#scenes/table/effects/Badge';
 import { BossCountDown } from '#scenes/table/effects/BossCountDown';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { tellBesideBalance } from '#scenes/table/effects/GainNumbers';
 import { gamesAt } from '#scenes/table/effects/Prize';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { barOf } from '#scenes/table/sea/arrivals';
@@ -223,11 +225,49 @@ test("a world boss's bar stands above his crown, and makes room for a bounty whi
   expect(boxOfBar()).toEqual(before);
 });
 
-test('a boss who is almost there has the alarm at once, and no board before it', async () => {
+test.each([
+  ['has the alarm at once, and no board before it', 5, true],
+  ['has none: it would lie across him', 2, false],
+])('for who sits down late, a boss who is almost there %s (%i s)', async (_, seconds, isAlarmed) => {
   await openGame(4);
-  warn(80, 2, 5);
+  warn(80, 2, seconds);
+  const seen = new Set<boolean>();
+  for (let second = 0; second < 4; second += 0.25) {
+    await play(0.25);
+    expect(newsNow()).toBeUndefined();
+    seen.add(!!stage.scene!.getBelow(BossScreen));
+  }
+  expect(seen.has(true)).toBe(isAlarmed);
+});
+
+/** What is read beside the player's balance. */
+const atBalance = () => (stage.scene!.findBelow('playerPanelAddLabel') as Label | undefined)?.text;
+
+test("what a world boss pays for the player's hits is read all the time; what he catches beside him, where he has caught it, and not on the boss", async () => {
+  const [ship, crocodile] = [29, 52];
+  await openGame(2, [ship]);
+  const earns = (earned: number) => {
+    const treasure = { score: 6000, uid: OWN_ID, isSelf: 1 };
+    line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure, earned, bossType: ship });
+  };
+  tellBesideBalance(5000, crocodile);
+  await play(2);
+  earns(700);
+  await play(0.5);
+  expect(atBalance()).toBe('+700');
+
+  const { instance: sea } = FishLayer;
+  const [boss] = sea.fishArray;
+  boss!.get(FishTrack)!.enabled = false;
+  boss!.setPosition(345, 320);
+  const { effectNode2 } = sea.effectLayer.get(EffectLayer)!;
+  const look = { multiple: 120, payer: crocodile };
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x: 150, y: 350 }, GameUtil.instance.myChairId, 120_000, look);
   await play(1.5);
-  expect([newsNow(), !!stage.scene!.getBelow(BossScreen)]).toEqual([undefined, true]);
+  const sum = effectNode2.children.find((one): one is Label => 'text' in one && one.text === '+120000')!;
+  expect([atBalance(), sea.isCoveredBy(sum.worldBox, (type) => type === ship)]).toEqual(['+700', false]);
+  await play(4); // all shots have missed him
+  expect(atBalance()).toBe('+700');
 });
 
 test('the water closes over a world boss that gets away, and a board says so', async () => {

@@ -1,7 +1,8 @@
 // The numbers that tell what a catch pays. Each sum is told once: where the fish was. A catch that is worth its shot has a sum
 // of its own, small ones of a kind near each other are told together; all show the face of the fish. Only what nothing in
-// the sea tells, or what is caught beside a boss or while he has the stage, stands beside the player's balance. Bosses and weapons
-// have a sum of their own (`GreatWin`), and a neighbour's larger catches a badge.
+// the sea tells, or what is caught beside a boss or while he has the stage, stands beside the player's balance; beside a world boss,
+// that place belongs to what his hits have paid. Bosses and weapons have a sum of their own (`GreatWin`), and a neighbour's larger
+// catches a badge.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
@@ -75,6 +76,8 @@ const BESIDE_TITLE = 14;
 const MOVES = 0.2;
 /** Seconds for which a gain stands beside the balance while its coins fly: until those from the far side are counted, too. */
 const BESIDE_BALANCE = 3.2;
+/** The same for what a boss has paid so far, after each hit: it keeps that place also while some shots miss him. */
+const BETWEEN_HITS = 8;
 /** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 /** How much higher it stands while a weapon's sum is counted there, which it would hide by touching it. */
@@ -150,8 +153,8 @@ export class GainNumbers {
     const last = former && this.told.get(former);
     const isLess = !!last && (isPrize(last) || (isUnread(last) && gain.times < last.times));
     if (!inContest && !isPrize(gain) && (Spotlight.instance?.isPlayers || isLess)) return poolManager.remove(label);
-    const goesOn = gain.isRunning && !!last;
-    if (goesOn && !last.isRunning) return poolManager.remove(label);
+    const goesOn = gain.isRunning && !!last?.isRunning;
+    if (gain.isRunning && last && !goesOn && frame.time < last.since + READ) return poolManager.remove(label);
     const before = last && (inContest || (sign && last.sign === sign)) ? last : { coinNum: 0, times: 0 };
     if (former) poolManager.remove(former);
     const coinNum = before.coinNum + gain.coinNum;
@@ -169,9 +172,9 @@ export class GainNumbers {
     const y = inContest ? POINTS.y : collisionPos.y - 16 + grown + (isAlone ? 0 : ABOVE_SUM);
     this.told.set(label, { ...gain, coinNum, times, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: goesOn ? 1 : 0.01, z: zIndex2Level1 }));
-    label.run(
-      sequence(goesOn ? GROWS : POP, delay(who && isAlone && !inContest ? BESIDE_BALANCE : READ), VANISH, giveBack),
-    );
+    const whileItFlies = gain.isRunning ? BETWEEN_HITS : BESIDE_BALANCE;
+    const stays = who && isAlone && !inContest ? whileItFlies : READ;
+    label.run(sequence(goesOn ? GROWS : POP, delay(stays), VANISH, giveBack));
   }
 
   /**

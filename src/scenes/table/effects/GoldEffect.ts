@@ -46,7 +46,7 @@ import type { EffectLayer } from './EffectLayer';
 import { placeWithSum } from './freshCatches';
 import { besideBalance, GainNumbers } from './GainNumbers';
 import type { Gain } from './gainLook';
-import { isBesideBoss, layerPaysAt } from './gainPlaces';
+import { isBesideBoss, layerPaysAt, paysInSea } from './gainPlaces';
 import { BELOW_BOSSES, zIndex2Level2, zIndex2Level3 } from './heights';
 import { hideCovered, ownSeat } from './places';
 import { goldReturnEffectToPosition } from './rings';
@@ -258,7 +258,8 @@ export class GoldEffect extends MyComponent {
     const isNamed = isRich && !!payer;
     // what a boss pays for one of his layers stands beside him
     const isOther = isNamed && !isStar && !isBoss(payer);
-    const isAtBoss = isOther && isBesideBoss(placeWithSum(payer, collisionPos, times));
+    const withSum = isOther ? placeWithSum(payer, collisionPos, times) : undefined;
+    const isAtBoss = !!withSum && isBesideBoss(withSum);
     // a great body would hide its coins until they have landed; who has the stage is not covered
     const isLarge = isRich && !Spotlight.instance?.isOn && !isAtBoss;
     const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
@@ -272,7 +273,7 @@ export class GoldEffect extends MyComponent {
     const who = { isStar, payer, sign, isNamed, beside };
     const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
     const gain = { collisionPos: place, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
-    this.tell(flight, gain, isAtBoss);
+    this.tell(flight, gain, isAtBoss && isBesideBoss(withSum, paysInSea));
     this.throwCoins(flight, route);
     if (!isMine) return;
     const isLit = !obj.isGreat && (isStar || !isBossSeen); // the light belongs to who makes it
@@ -289,10 +290,11 @@ export class GoldEffect extends MyComponent {
   }
 
   /**
-   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, or is
-   * beside the catch, a larger one stands beside the balance; small ones have none while he has the stage, unless they bring points.
+   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, or one who pays
+   * in the sea is beside the catch, a larger one stands beside the balance; small ones have none while he has the stage, unless they bring
+   * points.
    */
-  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain, isAtBoss: boolean) {
+  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain, isAtPayer: boolean) {
     if (obj.isSilent) return;
     const isOfBoss = obj.isStar || !!obj.sign;
     const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
@@ -302,7 +304,7 @@ export class GoldEffect extends MyComponent {
       else this._goldNumsQueue.push(gain);
     };
     if (isOfBoss) frame.after(delayTime, show, this);
-    else if (!Spotlight.instance?.isOn && !isAtBoss) show();
+    else if (!Spotlight.instance?.isOn && !isAtPayer) show();
     else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
   }
 

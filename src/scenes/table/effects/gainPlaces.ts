@@ -1,5 +1,6 @@
 // Where the number of a catch can stand: near the fish, but over nobody who matters, and over nothing that is read or touched.
 import { LOOKS } from '#core/fish/looks';
+import { isBoss, speciesWith } from '#core/fish/species';
 import { type Box, clamp, distance, type Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -46,6 +47,8 @@ const stepsOf = ({ apart, first, last }: typeof ROWS) =>
   Array.from({ length: last - first + 1 }, (_, i) => (first + i) * apart);
 /** The ways from a catch to the places around it. */
 const AROUND = stepsOf(COLUMNS).flatMap((x) => stepsOf(ROWS).map((y) => ({ x, y })));
+/** So many times as far it looks where somebody who leads the eye fills all of that, as a world boss does. */
+const FAR = 2;
 /** Seconds for which a number should hide nobody. */
 const READ = 2;
 /**
@@ -124,14 +127,19 @@ export const liesOnLeader = (label: Label, { x, y }: Point) =>
 export const isBesideGreat = (label: Label, at: Point) =>
   !!FishLayer.instance?.isCrossed(around(placeAt(label, at.x, at.y), BESIDE), READ, isGreat);
 
-/** Whether a boss swims or dies so close to that place, or will before a sum there has been read. */
-export const isBesideBoss = (place: Box) => !!FishLayer.instance?.isBossIn(around(place, BESIDE), READ);
+const WORLD_BOSSES = speciesWith('isWorldBoss');
+/** World bosses pay for each hit, and that is told beside the balance; what all others pay would be read where they are. */
+export const paysInSea = (type: number) => isBoss(type) && !WORLD_BOSSES[type];
 
-/** The places around the wished one where a number covers nothing that is read or touched. */
-function blankAround(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[]) {
+/** Whether such a boss swims or dies so close to that place, or will before a sum there has been read. */
+export const isBesideBoss = (place: Box, isMeant = isBoss) =>
+  !!FishLayer.instance?.isBossIn(around(place, BESIDE), READ, isMeant);
+
+/** The places around the wished one where a number covers nothing that is read or touched, up to so many times as far as usual. */
+function blankAround(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[], reach = 1) {
   const tray = hub.isFunctionAreaUp ? [TRAY] : [];
   const taken = [...others, ...takenPlaces(hub), ...CANNON_BOXES, ownSeat(), ...tray];
-  return AROUND.map((way) => inField(label, { x: wished.x + way.x, y: wished.y + way.y })).filter(
+  return AROUND.map(({ x, y }) => inField(label, { x: wished.x + x * reach, y: wished.y + y * reach })).filter(
     (at) => !coversBoss(label, at) && !taken.some((box) => overlaps(box, placeAt(label, at.x, at.y))),
   );
 }
@@ -150,18 +158,20 @@ const gapBetween = (a: Box, b: Box) =>
 export function placeNear(hub: EffectLayer, label: Label, wished: Point, others: readonly Box[], caught: Box) {
   const bodies = FishLayer.instance?.bodiesAhead(READ) ?? [];
   const isOptional = isOfNeighbour(label);
-  const nearestFirst = blankAround(hub, label, wished, others)
-    .map((at) => {
-      const place = placeAt(label, at.x, at.y);
-      const gap = gapBetween(place, caught);
-      return { at, place, gap, away: gap + ASIDE * distance(at, wished) };
-    })
-    .filter(({ gap }) => !isOptional || gap < BELONGS)
-    .sort((one, other) => one.away - other.away);
-  const best = (mayHideLeader = false) => {
+  const nearestFirst = (reach?: number) =>
+    blankAround(hub, label, wished, others, reach)
+      .map((at) => {
+        const place = placeAt(label, at.x, at.y);
+        const gap = gapBetween(place, caught);
+        return { at, place, gap, away: gap + ASIDE * distance(at, wished) };
+      })
+      .filter(({ gap }) => !isOptional || gap < BELONGS)
+      .sort((one, other) => one.away - other.away);
+  const near = nearestFirst();
+  const best = (places = near, mayHideLeader = false) => {
     let found: Point | undefined;
     let least = Number.POSITIVE_INFINITY;
-    for (const { at, place, away } of nearestFirst) {
+    for (const { at, place, away } of places) {
       if (away >= least) break;
       const hides = bodies.reduce((sum, body) => (overlaps(body, place) ? sum + goesFor(body.type) : sum), 0);
       if (away + hides >= least || (isOptional && hides > HIDES_MOST)) continue;
@@ -169,7 +179,7 @@ export function placeNear(hub: EffectLayer, label: Label, wished: Point, others:
     }
     return found;
   };
-  return best() ?? (isOptional ? undefined : best(true));
+  return best() ?? (isOptional ? undefined : (best(nearestFirst(FAR)) ?? best(near, true)));
 }
 
 export const sizeOfPayer = ({ payer }: Gain) => LOOKS[payer!]?.size ?? 0;
