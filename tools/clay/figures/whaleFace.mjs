@@ -82,9 +82,9 @@ const parts = (c) => {
     body,
     jaw: [chin],
     gasp,
-    glad,
-    crown: crown(122, 34, 30, 40, 39),
     lid: lids(body, c.light, c.ink),
+    glad, // who laughs doesn't blink
+    crown: crown(122, 34, 30, 40, 39),
   };
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [190, 210], fountain: [122, 118, 'body'], crown: [122, 44, 'body'], jaw: [174, 220, 'body'], gasp: [190, 210, 'body'], glad: [190, 210, 'body'], lid: [0, 0, 'body'] });
