@@ -553,7 +553,7 @@ test('a ready draw is told though the neighbour beside the drawer plays on; his 
   ]);
 });
 
-test('the next cannon stays out for as long as the player can pay for it, and folds when he has seen it', async () => {
+test('the next cannon stays out as a tag for as long as the player can pay for it, and unfolds at a tap', async () => {
   await open(2);
   const { unlock } = panel();
   const steps = [
@@ -566,12 +566,11 @@ test('the next cannon stays out for as long as the player can pay for it, and fo
   expect(unlock.node.x).toBe(61);
   items({ 100002: 80 });
   await play(2);
-  const whole = unlock.content.width;
-  await play(8);
-  expect([unlock.node.x, unlock.content.width < whole / 2]).toEqual([-160, true]); // who has seen it needs only a tag
+  const tag = unlock.content.width;
+  expect(unlock.node.x).toBe(-160);
   press('unlockBtn');
   await play(1);
-  expect([unlock.node.x, unlock.content.width]).toEqual([-160, whole]);
+  expect([unlock.node.x, unlock.content.width > 2 * tag]).toEqual([-160, true]);
   tap(unlock.content); // the touch leads to help, since no cannon has been unlocked
   await play(0.5);
   expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);

@@ -263,7 +263,7 @@ class Turns {
     const isPatient = frame.time < Math.max(asked + staged, this.gunsReadAt) + mostCalm;
     if (waitsFor === 'gold') return isEight || !isPatient || !this.isCounting;
     if (isEight || frame.time < this.bossAt) return false;
-    if (isLarge && this.isWatched(asked)) return false;
+    if (isLarge && this.leader() && frame.time < asked + WATCHED) return false; // nor does it cover a fish with a prize
     return !isPatient || !this.isHushed;
   }
 

@@ -1,5 +1,5 @@
 // The drawer with the next cannon. It opens when the player has enough diamonds for that cannon, and stays open as long
-// as he has. Once he has seen it, it folds to a small tag, so that it does not cover the sea for ever.
+// as he has: as a small tag, since fish swim behind it. Whoever opens it himself sees all of it.
 
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -17,9 +17,6 @@ export const CANNON_STEP = 8;
 /** Status of the cannon that can be unlocked next. */
 const CURRENT = 1;
 
-/** Seconds for which the whole drawer is seen before it folds. */
-const READS = 5;
-
 /**
  * The filling of the drawer. `show` unlocks the cannon. If that is not possible, it opens a window that helps the
  * player, and returns 0.
@@ -33,23 +30,17 @@ export class UnlockDrawer extends Drawer {
   readonly bulletPanel!: Node;
   private serverData?: Step;
   private isFolded = false;
-  /** Seconds for which the player has seen the whole drawer with this cannon. */
-  private read = 0;
 
   override start() {
     this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, ({ items }) => {
-      const next = items.findLast(({ status }) => status === CURRENT) ?? this.serverData;
-      if (next?.num !== this.serverData?.num) this.read = 0;
-      this.serverData = next;
+      this.serverData = items.findLast(({ status }) => status === CURRENT) ?? this.serverData;
       this.refreshProperty();
     });
   }
 
   override update(dt: number) {
     super.update(dt);
-    const isSeen = this.offsetType === Offset.out && this.stays() && !this.isTransparent;
-    if (isSeen && !this.isFolded) this.read += dt;
-    this.fold(this.stays() && this.read >= READS && !this.isWanted());
+    this.fold(this.stays() && !this.isWanted());
   }
 
   private fold(isFolded: boolean) {

@@ -34,8 +34,8 @@ const POOL = { colour: '30,66,150', thick: 0.4, wide: 3.2, high: 2.6 };
 const POOLS = 400;
 /** Above all fish. */
 const FRONT = 290;
-/** There, the water lies at the bottom. */
-const WATER = -1;
+/** There, the water lies at the bottom, and those who belong to a fish with a prize swim behind it. */
+const [WATER, MATES] = [-1, -0.75];
 
 /** Deep water that lies behind who leads: the others sink around him. `size`: his width. Nobody sees it yet. */
 export function deepWater(size = 0) {
@@ -60,6 +60,7 @@ const isBoss = (node: Node) => claimBy(node) === 'boss';
 export class Lead extends Component {
   /** Contains those who lead. */
   readonly front = new Node().place({ name: 'lead', z: FRONT });
+  private readonly mates = new Node().place({ z: MATES });
   private water?: Sprite;
   /** Who leads, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
@@ -77,6 +78,7 @@ export class Lead extends Component {
   }
 
   override onLoad() {
+    this.front.put(this.mates);
     this.node.put(this.front).put(this.pool);
     turns.leader = () => (this.isValid ? this.claim : undefined);
     bus.on(FISH_CAUGHT, this.takePrey, this);
@@ -117,7 +119,7 @@ export class Lead extends Component {
     const { parent } = fish;
     if (!this.isInSea(fish)) return;
     this.homes.set(fish, parent!);
-    this.front.adopt(fish);
+    (claimBy(fish) ? this.front : this.mates).adopt(fish);
   }
 
   private isInSea({ parent }: Node) {
@@ -136,7 +138,8 @@ export class Lead extends Component {
 
   private sendHome(fish: Node, home: Node) {
     this.homes.delete(fish);
-    if (fish.isValid && fish.parent === this.front && home.isValid) home.adopt(fish);
+    const isAway = fish.parent === this.front || fish.parent === this.mates;
+    if (fish.isValid && isAway && home.isValid) home.adopt(fish);
   }
 
   /**

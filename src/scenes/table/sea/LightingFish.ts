@@ -58,8 +58,7 @@ export class LightingFish extends Component {
     const company = this.companyNow();
     const isLit = company.length > 0;
     if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
-    const isRead =
-      isLit && !turns.isCovered && !turns.leader() && (this.canBeRead() || (this.isRead && this.isStaying));
+    const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && this.isStaying));
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
     if ((isLit && !this.isLit) || (isRead && !this.isRead)) this.staysUntil = frame.time + STAYS;
@@ -71,9 +70,10 @@ export class LightingFish extends Component {
     return frame.time < this.staysUntil;
   }
 
-  /** Nobody has a ring while the fish itself can't be seen whole: nothing would say why. */
+  /** Nobody has a ring while the fish itself can't be seen whole, since nothing would say why, nor while somebody leads who may promise the same. */
   private companyNow() {
     const fish = fishOf(this.node);
+    if (turns.leader()) return [];
     return !fish.isDie && (fish.isInOpenField() || this.isStaying) ? this.company!() : [];
   }
 

@@ -220,6 +220,7 @@ export class CatchAllFish extends Fish {
     if (!inside) return FishUtil.removeFish(this.node);
     this.inside = type;
     carry(this.fishNode, type, inside);
-    this.node.addComponent(new Mates(() => goingAlong(this, FishLayer.instance).map(({ node }) => node)));
+    const mates = () => (this.isFishAnchorOutScreen() ? [] : goingAlong(this, FishLayer.instance));
+    this.node.addComponent(new Mates(() => mates().map(({ node }) => node)));
   }
 }
