@@ -153,3 +153,15 @@ test('its sum says what it has paid itself, and what all that it has swallowed',
   await play(SUM_AFTER + 1);
   expect(wordsLike(/^\D+(\d+ \+ \D+\d+)$/)).toEqual(['500 + 狮子鱼 300']);
 });
+
+test('of two, the one that leads the eye goes on leading when the other comes, whom it would take along', async () => {
+  await openGame(15, [CATCH_ALL, CATCH_ALL]);
+  const [later, first] = FishLayer.instance.fishArray;
+  for (const node of [later!, first!]) node.get(FishTrack)!.enabled = false;
+  later!.at(-600, 300);
+  first!.at(800, 300);
+  await play(1);
+  later!.at(300, 300);
+  await play(1);
+  expect(stage.scene!.findBelow('deepWater')!.x).toBeGreaterThan(600);
+});

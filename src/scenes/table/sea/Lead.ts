@@ -62,8 +62,10 @@ export class Lead extends Component {
   readonly front = new Node().place({ name: 'lead', z: FRONT });
   private readonly mates = new Node().place({ z: MATES });
   private water?: Sprite;
-  /** Who leads, with the layer that each has come from. */
+  /** Who leads, and who belongs to him, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
+  /** The first of them: a fish with a prize may take others of its own kind along. */
+  private first?: Node;
   /** What they lead by. */
   private claim: ReturnType<typeof claimOf>;
   private readonly pool = deepWater();
@@ -91,11 +93,12 @@ export class Lead extends Component {
 
   override lateUpdate(dt: number) {
     const leaders = this.leaders();
-    this.claim = leaders[0] && claimBy(leaders[0]);
+    this.first = leaders[0];
+    this.claim = this.first && claimBy(this.first);
     for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
     for (const fish of leaders) this.bring(fish);
     if (this.claim) this.prey.forEach(this.raise);
-    this.surround(this.claim === 'boss' ? undefined : leaders[0], POOLS * dt);
+    this.surround(this.claim === 'boss' ? undefined : this.first, POOLS * dt);
     this.close(this.claim && !this.backgrounds.isChanging ? THICK[this.claim] : 0, CLOSES * dt);
   }
 
@@ -110,7 +113,7 @@ export class Lead extends Component {
     const all = [...dying, ...inSight];
     const bosses = all.filter(isBoss);
     if (bosses.length) return bosses;
-    const first = all.find((node) => this.homes.has(node)) ?? all[0];
+    const first = all.find((node) => node === this.first) ?? all[0];
     return first ? [first, ...(first.get(Mates)?.marked ?? [])] : [];
   }
 
