@@ -25,7 +25,10 @@ const ARRIVAL = 4;
  */
 const CALM = { window: 15, other: 5 };
 
-/** Seconds for which cards and windows wait for a boss in sight to go: longer than most stay. One may follow the other. */
+/**
+ * Seconds for which cards wait for a boss in sight to go, and windows for whoever leads the eye: longer than most stay. One may follow the
+ * other.
+ */
 const WATCHED = 150;
 
 /** Seconds after which the next one comes, unless the wish says otherwise. */
@@ -194,7 +197,7 @@ class Turns {
   }
 
   /**
-   * A boss is in sight, and cards and windows that nobody has asked for wait until he has gone. But nothing waits for ever: not what
+   * A boss is in sight, and cards that nobody has asked for wait until he has gone. But nothing waits for ever: not what
    * has waited since that time.
    */
   isWatched(since: number) {

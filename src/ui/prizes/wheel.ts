@@ -301,11 +301,11 @@ export class WheelRing extends Node {
     this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
   }
 
-  /** Darkens the fields that can't win. */
-  shut(isLost: (field: number) => boolean) {
+  /** Darkens all fields but the one that has won, if any has. */
+  shut() {
     this.shades.clear();
     this.fields.forEach((node, i) => {
-      const isShut = node instanceof Label && isLost(i);
+      const isShut = node instanceof Label && i !== this.marked;
       node.opacity = isShut ? SHUT_OPACITY : 255;
       if (!isShut) return;
       const shade = face(shutFace(this.fields.length, this.rim, this.hub));

@@ -172,8 +172,8 @@ export class GainNumbers {
     const y = inContest ? POINTS.y : collisionPos.y - 16 + grown + (isAlone ? 0 : ABOVE_SUM);
     this.told.set(label, { ...gain, coinNum, times, width: label.width, since: frame.time, at: { x, y } });
     node.put(label.at(x, y, { name: BALANCE_LABEL, scale: goesOn ? 1 : 0.01, z: zIndex2Level1 }));
-    const whileItFlies = gain.isRunning ? BETWEEN_HITS : BESIDE_BALANCE;
-    const stays = who && isAlone && !inContest ? whileItFlies : READ;
+    const longest = gain.isRunning ? BETWEEN_HITS : BESIDE_BALANCE;
+    const stays = who && isAlone && !inContest ? longest : READ;
     label.run(sequence(goesOn ? GROWS : POP, delay(stays), VANISH, giveBack));
   }
 

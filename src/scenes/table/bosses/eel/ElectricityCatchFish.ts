@@ -294,12 +294,12 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the lightning ──
 
-  /** It runs along the line that the player has aimed, and strikes one fish there after the other. */
+  /** The player's own runs along the line that he has aimed, and strikes one fish there after the other. */
   private async shoot(aimed: number, shot: FireAnswer) {
     const angle = drawnFrom(aimed);
     const prey = onLine(angle);
     this.coil.lookAlong(angle);
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE, this.share);
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     await pause(TURNS, this);
     this.discharge(wayFrom(angle)[1]!, AIMED_SEEN);
     for (const fish of prey) {

@@ -253,7 +253,7 @@ export class EgyptTurntable extends BulletPause {
     const { wheel, extraLabel, bonus, sumLabel } = this;
     const ring = wheel.rings[0]!;
     ring.mark(-1);
-    ring.shut(() => true);
+    ring.shut();
     extraLabel.text = multipleText(extra);
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);

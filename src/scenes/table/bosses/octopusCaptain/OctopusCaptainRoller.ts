@@ -51,7 +51,7 @@ export class OctopusCaptainRoller extends WheelGame {
     AudioManager.instance.playEffect(AudioManager.captain_awards);
     this.watch(1);
     await this.turnTo(wheel, base, WHEEL_SPIN);
-    wheel.shut((field) => field !== wheel.marked); // from now on, all look at the strip
+    wheel.shut(); // from now on, all look at the strip
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} × ?`;
