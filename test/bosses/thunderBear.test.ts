@@ -2,7 +2,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
-import { portionsOf } from '#scenes/table/bosses/thunderBear/portions';
+import { portionsOf, starsFor } from '#scenes/table/bosses/thunderBear/portions';
 import type { ThunderBearAward } from '#scenes/table/bosses/thunderBear/ThunderBearAward';
 import type { Prize } from '#scenes/table/effects/Prize';
 import { openGame, openServices, play } from '../helpers/gameScene';
@@ -15,8 +15,14 @@ test("the thunder bear's cards add up to any prize, and none of them is empty", 
     expect(portions.reduce((sum, one) => sum + one)).toBe(points);
     expect(portions).toHaveLength(Math.min(7, Math.max(1, Math.floor(points / 10))));
     expect(Math.min(...portions)).toBeGreaterThan(0);
-    expect(portions).toEqual([...portions].sort((a, b) => b - a));
+    expect(portions).toEqual([...portions].sort((a, b) => a - b));
   }
+});
+
+test('the best card comes last, and each card shows as many stars as it holds shares of the prize', () => {
+  const starsOf = (points: number) => portionsOf(points).map((portion) => starsFor(portion, points));
+  for (let i = 0; i < 200; i++) expect(starsOf(28749)).toEqual([1, 2, 3, 4, 5, 6, 7]);
+  expect(new Set(starsOf(70)).size).toBe(1); // seven equal cards
 });
 
 test('whoever still taps as he did at the bear sees all cards closed for a second; then a tap turns them', async () => {

@@ -1,6 +1,5 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { formatNum } from '#core/base/amounts';
-import { randomArray } from '#core/base/chance';
 import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -15,7 +14,7 @@ import { countUp, livingIn, swell, wordsOf } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { HURRIES, isMeant } from '../hurry';
 import { playClip, tellPointsWorth } from '../icePieces';
-import { portionsOf } from './portions';
+import { portionsOf, starsFor } from './portions';
 
 /** Seconds until the cards turn by themselves. Nothing is left to choose: it is time enough to read what they are. */
 const OPENS = 4;
@@ -36,7 +35,7 @@ export class ThunderBearAward extends BulletPause {
   readonly bear!: Node;
   readonly icons!: readonly Sprite[];
   readonly numlabels!: readonly Label[];
-  /** Pictures for the portions, the one for the largest portion first. */
+  /** Pictures for the portions: the last one has one star, the one before it two, and so on. */
   readonly iconFrames!: readonly Picture[];
   readonly sumLabel!: Label;
   /** The same with its star. */
@@ -64,14 +63,13 @@ export class ThunderBearAward extends BulletPause {
 
   /** Deals the points to the cards. Resolves when the player has seen them all. */
   play(prize: Prize) {
-    const { fish } = prize;
-    const sorted = portionsOf(fish.fishStateItem.addIntegral);
-    void tellPointsWorth(fish.fishStateItem.addIntegral, this.worthLabel);
-    this.portions = randomArray([...sorted]);
+    const points = prize.fish.fishStateItem.addIntegral;
+    void tellPointsWorth(points, this.worthLabel);
+    this.portions = portionsOf(points);
     this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
     this.portions.forEach((portion, i) => {
       this.numlabels[i]!.text = portion;
-      this.icons[i]!.picture = this.iconFrames[sorted.lastIndexOf(portion)]!; // equal portions have the same one
+      this.icons[i]!.picture = this.iconFrames.at(-starsFor(portion, points))!;
     });
     return new Promise<void>((seen) => {
       this.whenSeen = () => {

@@ -24,7 +24,7 @@ const PICTURE = HEIGHT * 0.5;
 
 /** A heap of stars, the sign of points, the front ones last: x and y of each from the middle, and its size, in parts of the picture. */
 type Heap = readonly (readonly [x: number, y: number, size: number])[];
-/** For the portions, the one for the largest portion first. */
+/** For the portions, from seven stars down to one. */
 const HEAPS: readonly Heap[] = [
   [
     [-0.3, -0.24, 0.4],
