@@ -8,7 +8,7 @@ import { roomBosses } from './endsOfFish';
 import { FishConfig } from './FishConfig';
 import { LOOKS } from './looks';
 import { speciesWith } from './species';
-import type { Track, TrackPoint } from './tracks/curve';
+import { bent, type Track, type TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in. */
 export const RUSH = 0.7;
@@ -40,27 +40,15 @@ const flattened = (angle?: number) =>
     ? undefined
     : Math.atan2(Math.sin(angle * DEGREE) * TALL_STRAYS, Math.cos(angle * DEGREE)) / DEGREE;
 
-const levelled = (track: Track): Track => ({
-  length: track.length,
-  at(frame) {
-    const place = track.at(frame);
-    return place && [place[0], lerp(HEIGHT / 2, place[1], TALL_STRAYS), flattened(place[2])];
-  },
-});
+const levelled = ([x, y, angle]: TrackPoint): TrackPoint => [x, lerp(HEIGHT / 2, y, TALL_STRAYS), flattened(angle)];
 
 /** Who has room between the cannons swims so much further to both sides than drawn: there he turns round, instead of hanging in the middle. */
 const CROSSES = 120;
 
-const crossing = (track: Track): Track => ({
-  length: track.length,
-  at(frame) {
-    const place = track.at(frame);
-    if (!place) return undefined;
-    const [x, y, angle] = place;
-    const aside = clamp(x / (WIDTH / 2) - 1, -1, 1); // he comes and leaves as drawn
-    return [x + CROSSES * Math.sin(Math.PI * aside), y, angle];
-  },
-});
+function crossing([x, y, angle]: TrackPoint): TrackPoint {
+  const aside = clamp(x / (WIDTH / 2) - 1, -1, 1); // he comes and leaves as drawn
+  return [x + CROSSES * Math.sin(Math.PI * aside), y, angle];
+}
 
 /** Where the track is at a frame, or between two. */
 function between(track: Track, frame: number): TrackPoint | undefined {
@@ -71,8 +59,8 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 
 /** The way of a fish of that type: for most, the track itself. */
 export function wayOf(type: number, drawn: Track): Track {
-  const level = TALL[type] ? levelled(drawn) : drawn;
-  const track = ROAMERS[type] ? crossing(level) : level;
+  const level = TALL[type] ? bent(drawn, levelled) : drawn;
+  const track = ROAMERS[type] ? bent(level, crossing) : level;
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, 0, 0, ASIDE);
   const rushes = framesToMiddle(track, starts, roomBosses.has(type) ? BETWEEN_CANNONS : NEAR);

@@ -15,6 +15,15 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   at: (frame) => points[frame],
 });
 
+/** The same way with each of its places moved. */
+export const bent = (way: Track, move: (place: TrackPoint) => TrackPoint): Track => ({
+  length: way.length,
+  at(frame) {
+    const place = way.at(frame);
+    return place && move(place);
+  },
+});
+
 /** How far a place lies outside the sea; below 0 it is inside. A wide window shows so much more at both sides. */
 export const outside = (x: number, y: number, aside = 0) => Math.max(-x - aside, x - WIDTH - aside, -y, y - HEIGHT);
 

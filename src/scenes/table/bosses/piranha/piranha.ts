@@ -1,7 +1,7 @@
 // The big piranha, which comes when a player calls it. Players can't fire while it shows itself.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import type { Track } from '#core/fish/tracks/curve';
+import { bent, type Track } from '#core/fish/tracks/curve';
 import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -25,15 +25,8 @@ const TURNS_AT = 360;
 const EARLIER = 40;
 
 /** Its way, a little narrower: its jaws stay clear of the buttons. */
-const clearOfButtons = (way: Track): Track => ({
-  length: way.length,
-  at(frame) {
-    const place = way.at(frame);
-    if (!place) return undefined;
-    const [x, ...more] = place;
-    return [x - clamp((x - WIDTH / 2) / TURNS_AT, -1, 1) * EARLIER, ...more];
-  },
-});
+const clearOfButtons = (way: Track) =>
+  bent(way, ([x, ...more]) => [x - clamp((x - WIDTH / 2) / TURNS_AT, -1, 1) * EARLIER, ...more]);
 
 function boil() {
   Spotlight.instance?.darken(BOILS + 0.3);
