@@ -48,6 +48,12 @@ export class Calendar {
     this.nextBoss = Math.max(this.nextBoss, this.sea.frame + seconds * SECOND);
   }
 
+  /** Somebody whom all tables fight comes in so many seconds: until then, nobody else is announced who would still be there. */
+  hostComes(seconds: number) {
+    this.holdBosses(seconds);
+    this.bossTime = Math.max(this.bossTime, this.sea.frame + seconds * SECOND);
+  }
+
   /** A guest has come for a boss: if none is there who still stays for a while, the next one comes soon. */
   expectBoss(isThere: boolean) {
     this.isExpected = !isThere;

@@ -163,7 +163,7 @@ class WorldBoss {
 
   /** Tells everybody that the boss comes, also those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
   private announce() {
-    for (const table of this.tables) seaOf(table, this.world).calendar.holdBosses(MINUTE / 1000);
+    for (const table of this.tables) seaOf(table, this.world).calendar.hostComes(MINUTE / 1000);
     this.warn(SOON);
     this.world.tell((one) => one.bossComes?.(this.room, this.fishType, this.world));
   }
