@@ -20,6 +20,9 @@ const MIDDLE = 116;
 /** Between these heights it is whole: the title stands below it, and the picture ends above. */
 const FREE = { low: -16, high: 285 };
 
+/** Who has toppled over reaches higher than he stood: so he is so much smaller. */
+const TOPPLED = 0.92;
+
 /** It stands on its middle, so that it can turn there, and against the rays of the sum. */
 export function greatFigure(type: number) {
   const figure = standing(type);
@@ -52,4 +55,11 @@ export function gladFigure(type: number) {
   const figure = greatFigure(type);
   livingIn(figure, (it) => it.triumph?.());
   return figure;
+}
+
+/** One that has been beaten: proud, it would seem to have won. */
+export function beatenFigure(type: number) {
+  const figure = greatFigure(type);
+  livingIn(figure, (it) => it.writhe?.());
+  return figure.place({ scale: TOPPLED });
 }

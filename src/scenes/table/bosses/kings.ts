@@ -17,7 +17,10 @@ export const sumGame = (type: number): PrizeGame => ({
 
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
-export const kings: readonly Boss[] = BOSSES.filter((type) => !scripted.has(type)).map((type) => ({
+const types = BOSSES.filter((type) => !scripted.has(type));
+export const isKing = (type: number) => types.includes(type);
+
+export const kings: readonly Boss[] = types.map((type) => ({
   type,
   prize: [sumGame(type)],
 }));

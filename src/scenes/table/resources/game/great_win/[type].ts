@@ -2,6 +2,10 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
-import { greatFigure } from '#scenes/table/bosses/greatFigure';
+import { beatenFigure, greatFigure } from '#scenes/table/bosses/greatFigure';
+import { isKing } from '#scenes/table/bosses/kings';
 
-export default (type: string) => prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(Number(type)) }));
+export default (name: string) => {
+  const type = Number(name);
+  return prefab(GreatWin, () => ({ node: new Node(), above: () => (isKing(type) ? beatenFigure : greatFigure)(type) }));
+};
