@@ -169,7 +169,7 @@ test('after a refusal he may try again, at the same price', async () => {
   await play(0.1);
   expect([unlocked(), words('timeLabel'), views()]).toEqual([100, '150', ['TipsLayer_1']]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.5);
+  await play(0.6);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
 });

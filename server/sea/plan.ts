@@ -100,7 +100,7 @@ function planOf(room: number) {
     goldenCompany,
   ];
   const special: Company = {
-    weight: 8,
+    weight: ARENAS.includes(room) ? 1 : 8, // a match is short, and the chef's fish have to come in time
     comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED],
   };
   return {

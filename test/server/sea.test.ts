@@ -4,6 +4,7 @@ import { BUTTONS_REACH } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
 import { isBoss, isSpecial } from '#core/fish/species';
 import { tracksFor } from '#core/fish/tracks/index';
+import { ARENAS } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { distance, HEIGHT, WIDTH } from '#engine/geometry';
 import { KILLED, SHIELD_HIT } from '#server/core/caught';
@@ -103,7 +104,7 @@ test('an hour of every room: busy, no number twice, special fish now and then, a
     expect(median, `room ${room}`).toBeLessThan(70);
     // a great boss may drive all others away while he comes
     expect(longest, `room ${room}`).toBeLessThan(16);
-    expect(specials, `room ${room}`).toBeGreaterThan(8);
+    expect(specials, `room ${room}`).toBeGreaterThan(ARENAS.includes(room) ? 2 : 8); // a match has no time for many
     if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
     expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
   }
