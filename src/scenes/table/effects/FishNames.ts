@@ -94,8 +94,8 @@ export class FishNames extends MyComponent {
 function inSight(id: string) {
   const node = FishLayer.instance.findById(id);
   if (!node) return undefined;
-  const { isDie, isFought } = fishOf(node);
-  return !isDie && !isFought && !fishOf(node).isFishAnchorOutScreen() && trackOf(node).isAct ? node : undefined;
+  const fish = fishOf(node);
+  return !fish.isDie && !fish.isFought && !fish.isFishAnchorOutScreen() && trackOf(node).isAct ? node : undefined;
 }
 
 /** The same as soon as it has swum clear of the buttons: the name of one who is half behind them would pass for another's. */

@@ -13,7 +13,7 @@ import { resources } from '#engine/resources';
 import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
-import { goingAlong } from '../shots/catching';
+import { matesOf } from '../shots/catching';
 import { farewell } from './arrivals';
 import { herald, newPreWarning, welcome } from './banners';
 import { Fish } from './Fish';
@@ -103,7 +103,7 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    if (fish.bSkillFish) node.addComponent(new LightingFish(() => this.companyOf(component)));
+    if (fish.bSkillFish) node.addComponent(new LightingFish(() => matesOf(component, sea)));
     else if (fish.isCalled) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
     node.zIndex = fish.bSkillFish ? PROMISES : Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
@@ -112,11 +112,6 @@ export class FishBuilder {
     sea.show(node);
     (fish.bSkillFish ? sea.node : this.layerOf(type, roomType)).put(node);
     welcome(component);
-  }
-
-  /** All others that it takes along now. */
-  private companyOf(fish: Fish) {
-    return goingAlong(fish, this.sea).flatMap((other) => (other === fish ? [] : other.node));
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

@@ -12,7 +12,7 @@ import { glow, text, wordsOf } from '#ui';
 import { goldenRing } from '#ui/table';
 import { CANNON_BOXES, isBehindPanel, overlaps, Standing, said } from '../effects/places';
 import { fishOf } from './Fish';
-import { Mates } from './Mates';
+import { FADES, LOOKS_UP, Mates } from './Mates';
 
 /** Colour of the light around him. */
 const GOLD = '255,214,90';
@@ -24,15 +24,12 @@ const WORDS = { size: 25, away: SIZE / 2 };
 const STAYS = 2;
 /** Width of the ring around a fish that a lamp has called, in parts of its own: such fish are large. */
 const AROUND = 1.1;
-/** Seconds in which ring and words appear and disappear. */
-const FADES = 0.3;
-/** Seconds between two looks at who would go along. */
-const LOOKS_UP = 0.25;
 
 const shining = (size: number) => new Node().add(glow(size, GOLD, 1), goldenRing(size));
 
 export class LightingFish extends Component {
   private own!: Node;
+  private mates!: Mates;
   private readonly words = text('', WORDS.size, { style: 'sum' }).place({ opacity: 0 });
   private isLit = false;
   private isRead = false;
@@ -50,14 +47,14 @@ export class LightingFish extends Component {
     this.own.opacity = 0;
     this.node.put(this.words.place({ z: 1 }));
     this.words.addComponent(new Standing(said));
-    this.node.addComponent(new Mates(() => this.companyNow()));
+    this.mates = this.node.addComponent(new Mates(() => this.companyNow()));
     this.schedule(this.look, LOOKS_UP);
   }
 
   private readonly look = () => {
-    const company = this.companyNow();
-    const isLit = company.length > 0;
-    if (isLit) this.words.text = wordsOf('fish_winsAll', [company.length + 1]);
+    const others = fishOf(this.node).isDie ? 0 : this.mates.marked.length;
+    const isLit = others > 0;
+    if (isLit) this.words.text = wordsOf('fish_winsAll', [others + 1]);
     const isRead = isLit && !turns.isCovered && (this.canBeRead() || (this.isRead && this.isStaying));
     if (isLit !== this.isLit) this.own.run(fadeTo(FADES, isLit ? 255 : 0));
     if (isRead !== this.isRead) this.words.run(fadeTo(FADES, isRead ? 255 : 0));
@@ -72,9 +69,8 @@ export class LightingFish extends Component {
 
   /** Nobody has a ring while the fish itself can't be seen whole, since nothing would say why, nor while somebody leads who may promise the same. */
   private companyNow() {
-    const fish = fishOf(this.node);
-    if (turns.leader()) return [];
-    return !fish.isDie && (fish.isInOpenField() || this.isStaying) ? this.company!() : [];
+    const isSeen = fishOf(this.node).isInOpenField() || this.isStaying;
+    return isSeen && !turns.leader() ? this.company!() : [];
   }
 
   /** While the fish swims in, the words are beside the buttons already. */

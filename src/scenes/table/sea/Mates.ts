@@ -7,9 +7,9 @@ import { fishOf } from './Fish';
 
 const RING = { size: 124, colour: '120,225,255', scale: 0.92, opacity: 150 };
 /** Seconds in which a ring appears and disappears. */
-const FADES = 0.3;
+export const FADES = 0.3;
 /** Seconds between two looks at who would go along. */
-const LOOKS_UP = 0.25;
+export const LOOKS_UP = 0.25;
 
 export class Mates extends Component {
   private readonly rings = new Map<Node, Node>();

@@ -80,6 +80,10 @@ export function goingAlong(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray
     .filter((other) => other.fishData.iFishType !== fishTicket && goesAlong(other) && isNear(other));
 }
 
+/** All others that it takes along now. */
+export const matesOf = (fish: Fish, sea: Pick<FishLayer, 'fishArray'>) =>
+  goingAlong(fish, sea).flatMap((other) => (other === fish ? [] : other.node));
+
 /**
  * Sends the catch. A special fish needs two requests for the same bullet: one that names all fish, then a plain one
  * without any.

@@ -28,7 +28,7 @@ import { type Finale, perform } from '../../sea/finales';
 import { fishName } from '../../sea/fishName';
 import { Mates } from '../../sea/Mates';
 import { insideFree, Spotlight } from '../../sea/Spotlight';
-import { goingAlong } from '../../shots/catching';
+import { matesOf } from '../../shots/catching';
 import { roomOfBadge } from '../bossBadge';
 import { showOnStage } from '../showOnStage';
 
@@ -220,7 +220,6 @@ export class CatchAllFish extends Fish {
     if (!inside) return FishUtil.removeFish(this.node);
     this.inside = type;
     carry(this.fishNode, type, inside);
-    const mates = () => (this.isFishAnchorOutScreen() ? [] : goingAlong(this, FishLayer.instance));
-    this.node.addComponent(new Mates(() => mates().map(({ node }) => node)));
+    this.node.addComponent(new Mates(() => (this.isFishAnchorOutScreen() ? [] : matesOf(this, FishLayer.instance))));
   }
 }
