@@ -26,6 +26,13 @@ import { living } from './helpers/living';
 
 beforeAll(openServices);
 
+/** All that is drawn before the sea while somebody leads, the lowest first. */
+function leaders() {
+  const drawn: Node[] = [];
+  stage.scene!.findBelow('lead')!.walk((node) => drawn.push(node));
+  return drawn;
+}
+
 /** A label is higher than its letters. */
 const SLACK = 12;
 
@@ -46,8 +53,7 @@ test.each(
     await play(0.25);
     if (chair === OTHER) {
       expect([turns.isStaged(), stage.scene!.findBelow('spotlight')!.children]).toEqual([false, []]);
-      const leaders = stage.scene!.findBelow('lead')!.children;
-      expect(leaders.some((node) => node.get(Fish)?.fishData.iFishType === type)).toBe(true); // in front of all others
+      expect(leaders().some((node) => node.get(Fish)?.fishData.iFishType === type)).toBe(true); // in front of all others
       continue;
     }
     const layers = stage.scene!.findBelow('spotlight')!.children;
@@ -168,9 +174,8 @@ test('what the player catches while a boss is there comes up out of the water, b
   const [CRAB_KING, DOLPHIN, CLOWNFISH] = [58, 18, 85];
   await openGame(2, [CRAB_KING, DOLPHIN, CLOWNFISH, DOLPHIN]);
   const all = [1, 2, 3, 4].map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
-  const leaders = stage.scene!.findBelow('lead')!;
-  const places = () => all.map((node) => leaders.children.indexOf(node));
-  expect(places().map((place) => place > 0)).toEqual([true, false, false, false]); // the lowest is the water
+  const places = () => all.map((node) => leaders().indexOf(node));
+  expect(places().map((place) => place > 0)).toEqual([true, false, false, false]);
   catchWith(DOLPHIN, OWN, [], 2);
   catchWith(CLOWNFISH, OWN, [], 3);
   catchWith(DOLPHIN, OTHER, [], 4);
@@ -181,23 +186,39 @@ test('what the player catches while a boss is there comes up out of the water, b
 });
 
 test.each([
-  ['swims', () => {}],
-  ['dies', () => catchBoss(58, 2, OTHER)],
+  ['swims', 'behind him', () => {}],
+  ['dies for a neighbour', 'before him', () => catchBoss(58, 2, OTHER)],
 ])(
-  'a golden fish caught under a boss who %s takes no eye from him: its sum is told at the purse, its coins fly behind him',
-  async (_, happens) => {
+  'a golden fish caught beside a boss who %s dies %s with its coins, and its sum is told at the purse',
+  async (_, where, happens) => {
     const [CRAB_KING, GOLDEN_SHARK] = [58, 23];
     await openGame(2, [CRAB_KING, GOLDEN_SHARK]);
-    const boss = FishLayer.instance.getFishByMainID(1, 0)!;
+    const [boss, shark] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!) as [Node, Node];
     happens();
-    FishLayer.instance.getFishByMainID(2, 0)!.at(boss.x + 60, boss.y - 60);
+    shark.at(boss.x + 60, boss.y - 60);
     catchWith(GOLDEN_SHARK, OWN, [], 2);
     await play(0.6);
     const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
     const sums = (layer: Node) => layer.children.flatMap((one) => (one instanceof Label ? one.text : []));
     expect([sums(hub.node), sums(hub.effectNode2)]).toEqual([['+300'], []]);
-    const leaders = stage.scene!.findBelow('lead')!.children;
-    const coins = leaders.findIndex(({ name }) => name === 'coins');
-    expect([coins > 0, coins < leaders.indexOf(boss)]).toEqual([true, true]);
+    const drawn = leaders();
+    const coins = drawn.find(({ name }) => name === 'coins')!;
+    const places = [shark, coins].map((node) =>
+      drawn.indexOf(node) < drawn.indexOf(boss) ? 'behind him' : 'before him',
+    );
+    expect([drawn.includes(shark), ...places]).toEqual([true, where, where]);
   },
 );
+
+test('whom a neighbour catches as he makes his entrance lies behind what the player catches, too', async () => {
+  const [CRAB_KING, GOLDEN_SHARK] = [58, 23];
+  await openGame(2, [CRAB_KING, GOLDEN_SHARK]);
+  const [boss, shark] = [1, 2].map((id) => FishLayer.instance.getFishByMainID(id, 0)!) as [Node, Node];
+  Spotlight.instance!.enter(boss);
+  catchBoss(CRAB_KING, 2, OTHER);
+  catchWith(GOLDEN_SHARK, OWN, [], 2);
+  await play(0.2);
+  const drawn = leaders();
+  expect(drawn.indexOf(boss)).toBeGreaterThan(0);
+  expect(drawn.indexOf(shark)).toBeGreaterThan(drawn.indexOf(boss));
+});

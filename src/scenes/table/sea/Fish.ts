@@ -7,7 +7,7 @@ import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { isInOpenField } from '#core/fish/openField';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
+import { GameUtil, isOwn } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
@@ -215,6 +215,11 @@ export class Fish extends Component {
   /** Whether this fish takes others along, which the client then has to name to the server. */
   isSpecialLinkFish() {
     return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
+  }
+
+  /** Whether a neighbour has caught it. */
+  isNeighbours() {
+    return this.caughtBy >= 0 && !isOwn(this.caughtBy);
   }
 
   /** Whether it leaves the eye to others, though its kind leads: it belongs to a neighbour. */

@@ -2,7 +2,7 @@
 // sea closes: what lies behind the table is drawn once more above them, so thinly that they seem to swim deeper, while the sea itself
 // stays as bright as it was. It is open while nobody leads, and while a wave changes the sea. For a fish with a prize the water is thinner,
 // and only those near him sink further: the player goes on shooting at all others. What he has caught himself comes up out of the water,
-// with its coins, since it is what he has played for; but who leads stays before it.
+// with its coins, since it is what he has played for. Who leads stays before it, but not while he dies for a neighbour.
 import { LOOKS } from '#core/fish/looks';
 import { isOwn } from '#core/player/GameUtil';
 import { turns } from '#core/popups/turns';
@@ -21,6 +21,7 @@ import { fishOf } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishTrack } from './FishTrack';
 import { Mates } from './Mates';
+import { Spotlight } from './Spotlight';
 
 /** Opacity of the water when it has closed, by who leads: golden fish still shine through it, and would turn brown in thicker one. */
 const THICK = { boss: 0.28 * 255, prize: 0.12 * 255 };
@@ -34,8 +35,8 @@ const POOL = { colour: '30,66,150', thick: 0.4, wide: 3.2, high: 2.6 };
 const POOLS = 400;
 /** Above all fish. */
 const FRONT = 290;
-/** There, the water lies at the bottom, and those who belong to a fish with a prize swim behind it. */
-const [WATER, MATES] = [-1, -0.75];
+/** There, the water lies at the bottom; those who belong to a fish with a prize swim behind it, and whom neighbours have caught behind all prey. */
+const [WATER, MATES, BESIDE] = [-1, -0.75, -0.5];
 
 /** Deep water that lies behind who leads: the others sink around him. `size`: his width. Nobody sees it yet. */
 export function deepWater(size = 0) {
@@ -61,6 +62,7 @@ export class Lead extends Component {
   /** Contains those who lead. */
   readonly front = new Node().place({ name: 'lead', z: FRONT });
   private readonly mates = new Node().place({ z: MATES });
+  private readonly beside = new Node().place({ z: BESIDE });
   private water?: Sprite;
   /** Who leads, and who belongs to him, with the layer that each has come from. */
   private readonly homes = new Map<Node, Node>();
@@ -80,7 +82,7 @@ export class Lead extends Component {
   }
 
   override onLoad() {
-    this.front.put(this.mates);
+    this.front.add(this.mates, this.beside);
     this.node.put(this.front).put(this.pool);
     turns.leader = () => (this.isValid ? this.claim : undefined);
     bus.on(FISH_CAUGHT, this.takePrey, this);
@@ -117,12 +119,28 @@ export class Lead extends Component {
     return first ? [first, ...(first.get(Mates)?.marked ?? [])] : [];
   }
 
-  /** The stage, which a boss has when he comes and when he dies, returns him to where he came from. */
+  /**
+   * The stage, which a boss has when he comes and when he dies, returns him to where he came from. Whom a neighbour has caught there is
+   * fetched, unless a wave would roll over him.
+   */
   private bring(fish: Node) {
     const { parent } = fish;
-    if (!this.isInSea(fish)) return;
-    this.homes.set(fish, parent!);
-    (claimBy(fish) ? this.front : this.mates).adopt(fish);
+    const isOnStage = parent === Spotlight.instance?.node;
+    if (this.isInSea(fish)) this.homes.set(fish, parent!);
+    else if (isOnStage) this.homes.set(fish, this.sea.node);
+    else if (!this.isUp(fish)) return;
+    const isKept = isOnStage && (!fishOf(fish).isNeighbours() || this.backgrounds.isChanging);
+    const layer = this.layerFor(fish);
+    if (parent !== layer && !isKept) layer.adopt(fish);
+  }
+
+  private layerFor(fish: Node) {
+    if (!claimBy(fish)) return this.mates;
+    return fishOf(fish).isNeighbours() ? this.beside : this.front;
+  }
+
+  private isUp({ parent }: Node) {
+    return parent === this.front || parent === this.mates || parent === this.beside;
   }
 
   private isInSea({ parent }: Node) {
@@ -141,8 +159,7 @@ export class Lead extends Component {
 
   private sendHome(fish: Node, home: Node) {
     this.homes.delete(fish);
-    const isAway = fish.parent === this.front || fish.parent === this.mates;
-    if (fish.isValid && isAway && home.isValid) home.adopt(fish);
+    if (fish.isValid && this.isUp(fish) && home.isValid) home.adopt(fish);
   }
 
   /**
@@ -151,7 +168,7 @@ export class Lead extends Component {
    */
   private surround(fish: Node | undefined, step: number) {
     const { pool } = this;
-    const isThere = fish?.parent === this.front;
+    const isThere = !!fish && this.isUp(fish);
     const { scale, opacity } = isThere ? seenOf(fish) : GONE;
     pool.opacity = clamp(opacity, pool.opacity - step, pool.opacity + step);
     if (!isThere) return;

@@ -1,7 +1,6 @@
 // Light, whirlpools and explosions around a fish that comes or dies. What is behind the fish outlives it by a moment, so
 // that no light goes out at once and no explosion breaks off.
 
-import { isOwn } from '#core/player/GameUtil';
 import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -140,12 +139,12 @@ interface Burst {
 
 /** An explosion on a fish; `x` and `y` count from its middle. If a neighbour has caught it, other fish are seen through it. */
 export function burstOn(fish: Fish, { x = 0, y = 0, radius = 70, kind = 'gold', isBehind }: Burst = {}) {
-  const { node, caughtBy } = fish;
+  const { node } = fish;
   if (isBehind)
     return void behind(fish)
       .put(explosion(radius, kind, money()))
       .at(x, y, { z: 1 });
-  const share = shareOf(caughtBy < 0 || isOwn(caughtBy));
+  const share = shareOf(!fish.isNeighbours());
   const look = { z: node.zIndex + 1, opacity: 255 * share };
   node.parent?.put(explosion(radius * share, kind, money())).at(node.x + x, node.y + y, look);
 }
