@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
 import { platform } from '#engine/platform';
 import { PUPPETS, type Puppet, puppet } from '#ui/figures/puppets';
-import { isPuppet, isSerpent, lidOf } from '#ui/table';
+import { isPuppet, isSerpent, lidOf, serpent } from '#ui/table';
 
 const CAST = new URL('../src/ui/cast/', import.meta.url);
 
@@ -61,4 +61,26 @@ test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name
   expect(after(3, flinches)).toBe(after(3)); // it has come to rest again
   expect(after(3, dies)).not.toBe(after(3));
   expect(after(3, (it) => void (it.pace = 0))).toBe(after(0));
+});
+
+test('whoever hunts the eel has an opponent: its face changes every other second, and at a hit, until it is caught', () => {
+  const eel = serpent('eel', 190);
+  const head = eel.whole.children.find(({ children }) => children.length)!;
+  const facesIn = (seconds: number) => {
+    const faces: string[] = [];
+    for (let left = seconds; left > 0.01; left -= 0.05) {
+      eel.swim(0.05);
+      faces.push(head.children[0]!.children.map(({ alpha }) => alpha).join());
+    }
+    return new Set(faces);
+  };
+  for (let i = 0; i < 10; i++) expect(facesIn(2).size, `${i}`).toBeGreaterThan(1);
+  eel.triumph(0.1); // it begins anew after that
+  facesIn(0.15);
+  const [calm] = facesIn(0.05);
+  eel.flinch();
+  expect(facesIn(0.05)).not.toContain(calm);
+  eel.writhe();
+  facesIn(0.05);
+  expect(facesIn(10).size).toBe(1);
 });

@@ -168,9 +168,11 @@ export class Head {
   }
 
   private look(pain: number, age: number) {
-    const isUsual = !this.faces.some(({ name }) => name === this.face);
-    const isStartled = this.isCaught || (pain > STARTLED && !this.glares);
-    for (const { name, art } of this.faces) art.alpha = name === this.face ? 1 : 0;
+    const isHurt = pain > STARTLED && !this.glares;
+    const face = this.face ?? (isHurt && !this.isCaught ? 'fierce' : undefined);
+    const isUsual = !this.faces.some(({ name }) => name === face);
+    const isStartled = this.isCaught || isHurt;
+    for (const { name, art } of this.faces) art.alpha = name === face ? 1 : 0;
     this.jaw.alpha = this.skull.alpha = isUsual ? 1 : 0;
     this.startled.alpha = isUsual && isStartled ? 1 : 0;
     this.lid.alpha = isUsual && !isStartled && !this.glares && isBlinking(age) ? 1 : 0;

@@ -323,6 +323,17 @@ export class Serpent extends Node {
     for (const head of this.heads) head.face = face;
   }
 
+  /** The face that it makes by itself: who swims freely taunts its hunters, and begins anew after any face that it was told to make. */
+  private taunt() {
+    const { taunts } = this.kind;
+    if (!taunts || this.dying) return;
+    let left = (this.time - this.faceUntil) % taunts.reduce((sum, [seconds]) => sum + seconds, 0);
+    for (const [seconds, face] of taunts) {
+      left -= seconds;
+      if (left < 0) return face;
+    }
+  }
+
   /** One frame of its life. */
   swim(dt: number) {
     const size = this.width;
@@ -330,7 +341,7 @@ export class Serpent extends Node {
     this.time += dt;
     this.phase += dt * WAVES * (0.5 + this.pace);
     if (this.dying) this.dying = Math.min(1, this.dying + dt / CURLS);
-    if (this.time > this.faceUntil) for (const head of this.heads) head.face = undefined;
+    if (this.time > this.faceUntil) for (const head of this.heads) head.face = this.taunt();
     this.castShade();
     this.pain = this.dying ? 1 : Math.max(RECOVERED, this.pain - dt * EASES);
     this.heading.turn(dt, size);
@@ -339,7 +350,8 @@ export class Serpent extends Node {
     this.keepInSight(size * this.kind.head);
     this.layBody(size);
     this.carryLegs(size);
-    this.sparks?.flash(this.joints, BODY - 6, this.time);
+    const isStriking = this.heads[0]!.face === 'roar' && !this.dying; // caught, it has other lightning around it
+    this.sparks?.flash(this.joints, BODY - 6, this.time, isStriking);
     this.markBody();
     if (this.necks.length) for (const neck of this.necks) this.carryNeck(neck, size);
     else this.carryHead(this.heads[0]!, 0, this.joints[1]!, 0.5, size);

@@ -11,6 +11,8 @@ export interface Kind {
   readonly paws?: boolean;
   readonly whiskers?: boolean;
   readonly sparks?: boolean;
+  /** Faces that it makes by itself, in turn, for so many seconds each; meanwhile, no hit impresses it. Without one, it looks as usual. */
+  readonly taunts?: readonly (readonly [seconds: number, face?: Face])[];
   /** Its tail is a rattle that sits on the end of its body; a fin grows out from below that. */
   readonly rattles?: boolean;
 
@@ -67,6 +69,11 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     body: 'eel',
     heads: ['eel'],
     sparks: true,
+    taunts: [
+      ...[[1.1], [0.9, 'roar']],
+      ...[[1.1], [0.9, 'glad']],
+      ...[[1.1], [0.2, 'roar'], [0.14, 'fierce'], [0.2, 'roar'], [0.5, 'fierce']], // it snaps twice
+    ] as const,
     thick: 0.155,
     long: 2.05,
     head: 1.42,
@@ -79,8 +86,9 @@ export const KINDS: Readonly<Record<string, Kind>> = {
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];
-/** Whole heads with another face, for who has them: with its mouth wide open it strikes, and it laughs when it has won. */
-const FACES = ['roar', 'glad'] as const;
+/** Whole heads with another face, for who has them: with its mouth wide open it strikes, it clenches its teeth when it is hit, and
+ * it laughs when it has won. */
+const FACES = ['roar', 'fierce', 'glad'] as const;
 export type Face = (typeof FACES)[number];
 /** A whole head that looks at us: with that, it looks round. Others are just mirrored. */
 export const AHEAD = 'ahead';

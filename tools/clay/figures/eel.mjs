@@ -4,7 +4,7 @@ import { hidden as asAll, startled } from '../shapes/serpent.mjs';
 import { ball, egg, eye, lid, lids, line, tooth, tube } from '../shapes.mjs';
 
 export { frames } from '../shapes/serpent.mjs';
-export const hidden = [...asAll, 'roar'];
+export const hidden = [...asAll, 'roar', 'fierce'];
 export const size = [340, 340];
 
 export const palettes = {
@@ -21,6 +21,9 @@ const neck = ({ skin }) => tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 14
 /** Its head melts into its body. */
 const melts = ({ skin }) => ({ way: [[262, 40, 0, 80], [262, 250, 0, 80]], fade: true, colour: skin });
 
+/** Teeth that hang from its upper lip, so long. */
+const fangs = (those) => those.map(([x, y, long]) => tooth(x, y, 30, 7, x - 1, y + long));
+
 function skull(c) {
   const { skin, belly, dark, eye: iris } = c;
   return [
@@ -29,7 +32,9 @@ function skull(c) {
     // a smile from its nose to its cheek
     tube([[34, 152, 14, 6], [52, 168, 26, 8], [98, 174, 32, 8.5], [138, 167, 42, 8], [160, 150, 47, 6.5], [170, 134, 48, 3]], belly, belly, { blend: 4 }),
     line([[166, 206], [196, 194], [240, 190]], belly, 18, { soft: 8 }),
-    ...eye(94, 112, 34, 20, { iris, look: [-0.25, 0.08], size: 0.72 }),
+    ...fangs([[62, 170, 22], [86, 174, 15], [110, 174, 13]]),
+    ...eye(96, 106, 36, 26, { iris, look: [-0.3, 0.14], size: 0.66 }),
+    ...lid(96, 106, 36, 26, c.back, 0.2, 0.42),
     ball(46, 124, 40, 4.5, dark, { paint: true, gloss: 0 }),
     ...lamp(c, 142, 108, 6),
     ...lamp(c, 170, 116, 9),
@@ -65,7 +70,7 @@ const roar = (c) =>
   agape(
     c,
     [[34, 116, 20, 6], [52, 138, 30, 9], [94, 150, 38, 9], [136, 158, 46, 9], [166, 176, 46, 7], [182, 196, 40, 3]],
-    ...[[58, 144, 20], [80, 150, 15], [102, 154, 12]].map(([x, y, long]) => tooth(x, y, 24, 7, x - 1, y + long)),
+    ...fangs([[58, 144, 20], [80, 150, 15], [102, 154, 12]]),
     ...eye(98, 88, 36, 25, { iris: c.eye, look: [-0.3, 0.2], size: 0.6 }),
     ...lid(98, 88, 36, 25, c.back, 0.42, 0.5),
   );
@@ -78,11 +83,33 @@ const glad = (c) =>
     tube([[74, 98, 56, 4], [82, 82, 62, 6], [98, 74, 66, 7], [114, 82, 62, 6], [122, 98, 56, 4]], c.dark),
     ball(146, 136, 44, 12, '#ff8a5a', { paint: true, soft: 9 }),
   );
+/** It shows its clenched teeth. */
+const fierce = (c) => {
+  const { skin, belly, dark } = c;
+  const row = (y, those) => those.map(([x, tip, r]) => tooth(x, y, 47, r, x, tip));
+  return [
+    tube([[166, 168, -8, 26], [126, 190, -2, 23], [82, 196, 0, 20], [52, 188, 0, 17]], skin),
+    neck(c),
+    tube([[150, 142, 2, 49], [106, 128, 6, 40], [74, 128, 8, 35]], skin, skin, { blend: 20 }),
+    { area: [[34, 152], [70, 152], [120, 152], [164, 164], [158, 182], [120, 204], [70, 208], [38, 196]], z: 46, round: 6, colour: THROAT, gloss: 0.3 },
+    ...row(206, [[60, 172, 11], [82, 174, 11], [104, 176, 10], [124, 178, 9]]),
+    ...row(154, [[49, 188, 11], [71, 190, 11], [93, 190, 11], [114, 188, 10], [133, 184, 9]]),
+    tube([[32, 146, 40, 8], [52, 150, 46, 9], [98, 146, 50, 9], [140, 150, 52, 8], [170, 170, 48, 6]], belly, belly, { blend: 4 }),
+    tube([[170, 172, 48, 6], [144, 200, 54, 9], [100, 214, 56, 11], [62, 214, 54, 11], [36, 198, 46, 8]], belly, belly, { blend: 4 }),
+    line([[166, 206], [196, 194], [240, 190]], belly, 18, { soft: 8 }),
+    ...eye(96, 100, 36, 25, { iris: c.eye, look: [-0.3, 0.2], size: 0.56 }),
+    ...lid(96, 100, 36, 25, c.back, 0.44, 0.62),
+    ball(44, 114, 40, 4.5, dark, { paint: true, gloss: 0 }),
+    ...lamp(c, 142, 108, 6),
+    ...lamp(c, 170, 116, 9),
+    melts(c),
+  ];
+};
 const jaw = ({ skin, belly }) => [
-  tube([[158, 164, -16, 26], [116, 178, -14, 25], [70, 182, -12, 19]], '#7a1848'),
-  tube([[146, 178, 0, 14], [104, 186, 4, 14], [76, 186, 6, 9]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
-  tube([[166, 168, -8, 26], [126, 194, -2, 23], [82, 202, 0, 20], [52, 192, 0, 17]], skin),
-  tube([[168, 186, 4, 13], [126, 206, 12, 14], [82, 214, 12, 13], [46, 198, 10, 11]], belly, belly, { blend: 10 }),
+  tube([[158, 160, -16, 26], [116, 170, -14, 25], [70, 172, -12, 19]], '#7a1848'),
+  tube([[146, 174, 0, 14], [104, 178, 4, 14], [76, 176, 6, 9]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
+  tube([[166, 164, -8, 26], [126, 186, -2, 23], [82, 192, 0, 20], [52, 182, 0, 17]], skin),
+  tube([[168, 182, 4, 13], [126, 198, 12, 14], [82, 204, 12, 13], [46, 188, 10, 11]], belly, belly, { blend: 10 }),
 ];
 /** The small fin behind its cheek. */
 const paddle = ({ fin: [root, tip] }) => {
@@ -135,8 +162,8 @@ const coil = (c) => {
 export const layers = (c) => {
   const head = skull(c);
   return {
-    ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark), startled: startled(c, 94, 110, []).slice(0, -1) /* it has no brows */ },
-    ...{ roar: roar(c), glad: glad(c) },
+    ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark), startled: startled(c, 96, 106, []).slice(0, -1) /* it has no brows */ },
+    ...{ roar: roar(c), fierce: fierce(c), glad: glad(c) },
     ...{ skin: skin(c), comb: fin(c), tail: tail(c) },
   };
 };
