@@ -96,8 +96,8 @@ export const PUPPETS = {
   lordTurtle: {
     size: 270,
     beat: 3,
-    soft: { flipper: 12, farFlipper: 12, rearFlipper: 10 },
-    does: { gasp: 'gasps', lid: 'blinks' },
+    soft: { flipper: 12, farFlipper: 12, rearFlipper: 10, beard: 7 },
+    does: { gasp: 'startles', lid: 'blinks', squeezed: 'squeezes' },
   },
   marshalPrawn: { size: 280, beat: 2.2, soft: { rear: 12 }, strikes: 3.4, does: { gasp: 'gasps', lid: 'blinks' } },
   chef: { size: 140, beat: 2.2, does: { gasp: 'gasps', lid: 'blinks' } },

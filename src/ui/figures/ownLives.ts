@@ -75,8 +75,8 @@ export const OWN_LIVES = {
     it.alpha = win > 0.35 && !die ? 1 : 0;
   },
   /** Eyes for one who is hit, or swallows. */
-  squeezes(it, _, { hit = 0, gulp = 0 }) {
-    it.alpha = Math.max(hit, gulp) > 0.35 ? 1 : 0;
+  squeezes(it, _, { hit = 0, gulp = 0, die = 0 }) {
+    it.alpha = Math.max(die ? 0 : hit, gulp) > 0.35 ? 1 : 0;
   },
   /** What glows through another layer, the more the closer its figure is to bursting. */
   heats(it, _, { boil = 0 }) {

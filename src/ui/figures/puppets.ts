@@ -37,6 +37,12 @@ export const puppets = new Sheets<Figure>(
 const FLINCH = 0.55;
 /** Seconds from one flinch to the next, however often it is hit. */
 const HARDENED = 0.9;
+/** The same for those who come out of it scolding: they have their say first. */
+const DEFIES = 1.5;
+/** Seconds from a flinch until they have calmed down: while shots go on hitting them, they don't. */
+const SCOLDS = 2.2;
+/** Seconds in which they take and leave that pose. */
+const BRISTLES = 0.25;
 /** Seconds until it shows off again. */
 const BOASTS_EVERY = 8.5;
 /** Seconds for which it shows off. */
@@ -93,13 +99,14 @@ export class Puppet extends Node {
     sweep: 0,
     gulp: 0,
     boil: 0,
+    scold: 0,
   };
   private readonly shade?: PixiSprite;
   private readonly shadow: number;
   private time = 0;
   private phase = platform.random() * 6;
   /** Seconds since its last flinch. */
-  private hitFor = HARDENED;
+  private hitFor = SCOLDS;
   /** Seconds since it has won; below 0, it has not. */
   private winsFor = -1;
   /** Seconds for which it shows that. */
@@ -174,7 +181,8 @@ export class Puppet extends Node {
 
   /** It has been hit. While it shows off, nothing can impress it. */
   flinch() {
-    if (this.hitFor >= HARDENED && !this.stance.win) this.hitFor = 0;
+    const unmoved = this.figure.poses.scold ? DEFIES : HARDENED;
+    if (this.hitFor >= unmoved && !this.stance.win) this.hitFor = 0;
   }
 
   /** It has won, and stays like that, or for so many seconds. Who has not been seen yet is glad from his first frame. */
@@ -228,8 +236,9 @@ export class Puppet extends Node {
     if (this.deadFor >= 0) this.deadFor += this.revives ? -REVIVES * dt : dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
     if (this.shade) this.shade.alpha = this.shadow * (1 - Math.max(die, this.lit)); // there is light behind whoever dies
-    const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
+    const hit = this.hitFor < FLINCH ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) * (1 - die) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
+    const scold = this.hitFor < SCOLDS && !die ? 1 - hit : 0;
     const win = strike ? 0 : this.pride() * (1 - hit) * (1 - die);
     const { phase, time, stance } = this;
     stance.hit = hit;
@@ -237,6 +246,7 @@ export class Puppet extends Node {
     stance.proud = this.winsFor < 0 ? win : 0; // by itself: as it comes, words and a bar leave it less room
     stance.won = this.winsFor >= 0 && this.winLasts === Number.POSITIVE_INFINITY ? win : 0;
     stance.die = die;
+    stance.scold += clamp(scold - stance.scold, -dt / BRISTLES, dt / BRISTLES);
     const raises = strike < 0 && !!this.figure.poses.raise; // others just take their weapon back beyond its rest
     stance.raise = raises ? strike / BACK : 0;
     stance.strike = raises ? 0 : strike * (1 - this.strikesHigh);

@@ -22,7 +22,9 @@ export async function bake({ figure: name, palette }, file) {
   const still = atRest(figure, scale);
   const around = boxOf(still);
   const shade = shadeOf(crop(still, around), SMALLER, RIM);
-  const own = ['proud', 'won', 'raise', 'strike', 'sweep', 'gulp', 'boil'].filter((pose) => figure.poses[pose]);
+  const own = ['proud', 'won', 'raise', 'strike', 'sweep', 'gulp', 'boil', 'scold'].filter(
+    (pose) => figure.poses[pose],
+  );
   const poses = ['swim', 'hit', 'win', 'die', ...own];
   const { sheet, table, places, boxes } = layersOf(figure, { scale, middle, poses, soft, does }, [shade]);
 

@@ -1,5 +1,5 @@
 // The catch-all: he is all mouth, and has never let go of anything. Whoever swims in his bubble is the one whose like he takes along.
-import { ball, eye, fin, lids, ring, shifted, tooth, tube, turned } from '../shapes.mjs';
+import { ball, eye, fin, lids, ring, shifted, squeezedEye, tooth, tube, turned } from '../shapes.mjs';
 
 const SKIN = '#ff9a00', BELLY = '#ffe88a', FIN = '#e8184c', TIP = '#ff7a3c', LIP = '#f0243c', LID = '#ffb02a', INK = '#4c0a4c', IRIS = '#7a28e0';
 const [X, Y] = [128, 134];
@@ -36,11 +36,7 @@ const parts = {
     return [ball(x, y, z, r * 1.12, LID, { flat: 0.82, gloss: 0.7 }), tube(smile, INK, INK)];
   }),
   // squeezed shut: > <
-  squeezed: EYES.flatMap(([x, y, z, r], i) => {
-    const side = i ? -r : r;
-    const crease = [[-0.5, -0.42, 0.72], [0.42, 0.06, 0.9], [-0.5, 0.5, 0.72]].map(([a, b, c]) => [x + a * side, y + b * r, z + c * r, r * 0.13]);
-    return [ball(x, y, z, r * 1.12, LID, { flat: 0.82, gloss: 0.7 }), tube(crease, INK, INK)];
-  }),
+  squeezed: EYES.flatMap((it, i) => squeezedEye(it, i ? -1 : 1, LID, INK)),
 };
 parts.lid = lids(parts.eyes, LID);
 for (const name in parts) parts[name] = turned(parts[name], 128, 128, 0, 0.89);

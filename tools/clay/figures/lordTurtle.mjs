@@ -1,5 +1,5 @@
 // The turtle chancellor: a thousand years in office; he has seen them all come, and go.
-import { ball, egg, eye, flame, framed, ground, lids, struck, tube, turned } from '../shapes.mjs';
+import { ball, egg, eye, flame, framed, ground, lids, squeezedEye, struck, tube, turned } from '../shapes.mjs';
 
 export const palettes = { plain: { skin: '#8cc84a', light: '#c4ec7c', deep: '#4a8a30', shell: '#0c7a78', plate: '#20b49a', shine: '#6ae4c0', trim: '#ffb400', pale: '#ffe45c', belly: '#ffe9a8', hair: '#ffffff', shade: '#cfe0f4', hat: '#43188c', hatTip: '#7a3cd8', red: '#e8183c', iris: '#3a7ae8', ink: '#24401c' } };
 const parts = (c) => {
@@ -31,16 +31,20 @@ const parts = (c) => {
   const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) + 2, 18]];
   const ring = (x, y, z, r, t) => tube(Array.from({ length: 13 }, (_, i) => [x + Math.cos((i * Math.PI) / 6) * r, y + Math.sin((i * Math.PI) / 6) * r, z, t]), c.trim, c.pale, { gloss: 2 });
   const beard = (x, y, a, l, b, r, z, more) => ({ way: flame(x, y, a, l, b, r, z, 4), colour: c.hair, tip: c.shade, groove: [9, 1.8], gloss: 0.6, ...more });
+  const spectacles = [ring(90, 125, 80, 26, 2.8), ring(43, 124, 72, 20.5, 2.6), tube([[116, 124, 78, 2.6], [136, 130, 40, 2.4]], c.trim)];
+  const squeezed = [...eyes.flatMap((it, i) => squeezedEye(it, i ? 1 : -1, c.light, c.ink, 0.16)), ...spectacles];
   const head = [
-    beard(82, 176, 1.5, 62, -0.5, 14, 34), beard(66, 176, 1.7, 76, -0.5, 14, 40), beard(50, 170, 1.9, 60, -0.6, 12, 42),
     ...skull,
     tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
     ...eye(...eyes[1], { iris: c.iris, size: 0.66, look: [-0.16, 0.06] }), ...eye(...eyes[0], { iris: c.iris, size: 0.66, look: [-0.2, 0.06] }),
     tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light, { brow: true }), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light, { brow: true }),
-    // spectacles
-    ring(90, 125, 80, 26, 2.8), ring(43, 124, 72, 20.5, 2.6), tube([[116, 124, 78, 2.6], [136, 130, 40, 2.4]], c.trim),
-    // brows that have gone on growing, and a moustache
-    beard(78, 98, 0.1, 72, 0.7, 10, 74), beard(46, 98, 2.9, 46, -0.9, 8, 62),
+    ...spectacles,
+  ];
+  // brows that have gone on growing
+  const brow = [beard(78, 92, 0, 72, 0.6, 10, 74)], farBrow = [beard(46, 92, 3, 46, -0.8, 8, 62)];
+  // with a moustache
+  const beards = [
+    beard(82, 176, 1.5, 62, -0.5, 14, 34), beard(66, 176, 1.7, 76, -0.5, 14, 40), beard(50, 170, 1.9, 60, -0.6, 12, 42),
     beard(56, 156, 0.5, 64, 0.5, 10, 58), beard(44, 156, 2.3, 48, -0.6, 9, 50),
   ];
   const hat = [
@@ -52,14 +56,28 @@ const parts = (c) => {
     tube([[42, 90, 30, 6], [66, 98, 46, 8], [100, 98, 46, 8], [130, 88, 26, 6]], c.trim, c.pale, { gloss: 1.7 }),
     ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
   ];
-  return { farFlipper, tail, rearFlipper, body, flipper, head: great(head), gasp: great(struck(head)), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
+  return {
+    farFlipper, tail, rearFlipper, body, flipper, head: great(head), gasp: great(struck(head)),
+    lid: great(lids(head, c.light, c.ink)), squeezed: great(squeezed), beard: great(beards), farBrow: great(farBrow), brow: great(brow), hat: great(hat),
+  };
 };
-export const { size, layers, joints } = framed(parts, palettes, { farFlipper: [148, 212, 'body'], tail: [296, 200, 'body'], rearFlipper: [290, 206, 'tail'], body: [218, 180], flipper: [174, 204, 'body'], head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });
-/** Right, down, degrees clockwise and size of each layer at the end of a movement, and how many degrees a flipper arches. */
+export const hidden = ['squeezed'];
+export const { size, layers, joints } = framed(parts, palettes, {
+  farFlipper: [148, 212, 'body'], tail: [296, 200, 'body'], rearFlipper: [290, 206, 'tail'], body: [218, 180], flipper: [174, 204, 'body'],
+  head: [134, 186, 'body'], gasp: [134, 186, 'head'], lid: [0, 0, 'head'], squeezed: [0, 0, 'head'],
+  beard: [20, 146, 'head'], farBrow: [-2, 50, 'head'], brow: [48, 50, 'head'], hat: [80, 76, 'head'],
+});
+/** Right, down, degrees clockwise and size of each layer at the end of a movement, and how many degrees soft ones arch. */
 export const poses = {
   // a long stroke with both front flippers lifts him; the rear ones, which hang on his tail, follow
   swim: { body: [0, -5, 2], flipper: [0, 0, 36, 1, 22], farFlipper: [0, 0, 32, 1, 20], tail: [0, 0, 7], rearFlipper: [0, 0, 20, 1, 16], head: [0, 0, 3], hat: [0, -1, -3] },
-  hit: { body: [0, 0, 4], flipper: [0, 0, -34], farFlipper: [0, 0, 40], rearFlipper: [0, 0, -20], head: [20, 6, 6], hat: [0, -14, 8] },
+  // he ducks towards his shell; his hat jumps, and his beard flies
+  hit: {
+    body: [12, 4, 6], flipper: [0, 0, -34], farFlipper: [0, 0, 40], rearFlipper: [0, 0, -20],
+    head: [40, 16, 8, 0.9], hat: [6, -34, 16], beard: [0, 0, 50, 1, 50], farBrow: [0, 14, -14], brow: [0, 14, 14],
+  },
+  // and comes out again: what do they take him for?
+  scold: { head: [-12, 0, -6], hat: [-4, 3, -4], farBrow: [6, 34, 34, 1.3], brow: [-6, 36, -36, 1.3], flipper: [0, 0, 44] },
   win: { flipper: [0, 0, 30], head: [-4, -2, -6], hat: [0, -2, 4] },
   die: { body: [0, 0, 46], flipper: [0, 0, -50], farFlipper: [0, 0, 40], rearFlipper: [0, 0, -26], head: [22, 6, -32], hat: [0, -6, 8] },
 };

@@ -136,6 +136,18 @@ export const laughingEye = ([x, y, z, r], colour, lashes, thick = 0.2) => [
     lashes,
   ),
 ];
+/** An eye that is squeezed shut, as at a blow; `side`: where its crease points to, 1 is right. */
+export const squeezedEye = ([x, y, z, r], side, colour, lashes, thick = 0.13) => [
+  ball(x, y, z, r * 1.12, colour, { flat: 0.82, gloss: 0.7 }),
+  tube(
+    [
+      [-0.5, -0.42, 0.72],
+      [0.42, 0.06, 0.9],
+      [-0.5, 0.5, 0.72],
+    ].map(([right, down, up]) => [x + right * side * r, y + down * r, z + up * r, r * thick]),
+    lashes,
+  ),
+];
 /**
  * A lady's eye that beams with joy, `lashes` and `shadow` in the colours of her make-up: no lid stands out, so that her cheek is smooth.
  * `high` is the ground of her face; at that `side`, the lashes end in a point so many radii away.
