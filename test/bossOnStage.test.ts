@@ -23,6 +23,7 @@ import { edgesOf, isPuppet } from '#ui/table';
 import { catchBoss, catchWith } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { living } from './helpers/living';
+import { overlap, thingsAt } from './helpers/overlaps';
 
 beforeAll(openServices);
 
@@ -221,4 +222,23 @@ test('whom a neighbour catches as he makes his entrance lies behind what the pla
   const drawn = leaders();
   expect(drawn.indexOf(boss)).toBeGreaterThan(0);
   expect(drawn.indexOf(shark)).toBeGreaterThan(drawn.indexOf(boss));
+});
+
+test('what the player reads about the gun of a turtle lies on no boss: it stays dark until the words have gone', async () => {
+  const [PIRATE_SHIP, GUN_TURTLE] = [29, 210];
+  await openGame(2, [PIRATE_SHIP, GUN_TURTLE]);
+  const ship = FishLayer.instance.getFishByMainID(1, 0)!;
+  const table = FishLayer.instance.effectLayer.parent!;
+  catchWith(GUN_TURTLE, OWN, [], 2);
+  let said = 0;
+  for (let i = 0; i < 25; i++) {
+    await play(0.1);
+    ship.at(WIDTH / 2, HEIGHT / 2);
+    const things = thingsAt(table);
+    const words = things.filter(({ kind, box }) => kind === 'announcement' && box);
+    said += words.length;
+    const covered = words.flatMap((one) => things.filter((other) => other !== one && overlap(one, other)));
+    expect(covered.map(({ name }) => name)).toEqual([]);
+  }
+  expect(said).toBeGreaterThan(15);
 });

@@ -89,7 +89,7 @@ export function thingsAt(table: Node): Thing[] {
     if (node.live) found.push({ kind, name: `${node.name || kind} "${wordsOf(node)}"`, node, box });
   };
   for (const node of table.findBelow('effectLayer')!.children) {
-    if (has(node, 'GatlingScorePanel', 'ShotScore')) add('panel', node);
+    if (has(node, 'GatlingScorePanel', 'ShotScore') || node.name === 'besideWeapon') add('panel', node);
     else if (node.name.startsWith('batteryTurnTable')) add('badge', node);
     else if (has(node, 'LevelNote')) add('offer', node);
     else if (node.name.startsWith('effectNode'))
@@ -101,7 +101,11 @@ export function thingsAt(table: Node): Thing[] {
   for (const layer of [table.findBelow('fishLayer')!, spotlight]) {
     layer.walk((node) => {
       const boss = node.opacity ? bossIn(node) : undefined;
-      if (boss) found.push({ kind: light.has(node) ? 'boss' : 'fight', name: node.name, node, box: faceOf(boss) });
+      if (!boss) return;
+      const isOnStage = light.has(node);
+      // it is dark for what the player has caught: nobody looks at the others
+      const box = isOnStage || !light.isPlayers ? faceOf(boss) : undefined;
+      found.push({ kind: isOnStage ? 'boss' : 'fight', name: node.name, node, box });
     });
   }
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);

@@ -8,7 +8,9 @@ import { nameAt } from '../seats/playerAt';
 
 const MAX_WIDTH = 380;
 
-export const besideWeapon = (words = '') => text(words, 34, { style: 'banner', maxWidth: MAX_WIDTH });
+/** What a weapon of the player's does, for as long as it does so. */
+export const besideWeapon = (words = '') =>
+  text(words, 34, { style: 'banner', maxWidth: MAX_WIDTH }).place({ name: 'besideWeapon' });
 
 /** The plate on which a neighbour's name stands: how high it is, and its letters. */
 const PLATE = { high: 38, letters: 23, look: { fill: 'rgba(10,30,90,.9)', line: '#ffd764', lineWidth: 2 } } as const;

@@ -15,6 +15,7 @@ import { SHOWN } from '../../effects/gatlingFlight';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { type Finale, perform } from '../../sea/finales';
+import { Spotlight } from '../../sea/Spotlight';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { caughtWords, titleOverSea } from '../caughtTitle';
 import { species } from './species';
@@ -99,7 +100,9 @@ export class GatlingTortoise extends Fish {
   }
 }
 
+/** It stays dark until he has read that: in the light, a boss would lie behind the words. */
 function tellWinner(what: string) {
+  Spotlight.instance?.darken(TOLD);
   const hub = FishLayer.instance.effectLayer.get(EffectLayer);
   if (hub) titleOverSea(hub, caughtWords(species.type, what), TOLD);
 }
