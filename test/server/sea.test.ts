@@ -310,18 +310,21 @@ test('whoever is to catch certain fish sees some within a few seconds', () => {
 });
 
 test('of some who have come to be caught together, each is seen by itself', () => {
-  const sea = new Sea(12, openWorld().world);
   const LANTERNFISH = 61;
   const { size } = LOOKS[LANTERNFISH]!;
   let [seen, hidden] = [0, 0];
-  for (let second = 0; second < 1800; second++) {
-    sea.invite(LANTERNFISH, 3);
-    sea.step(20);
-    const there = sea.swimmers.flatMap((fish) => (fish.fishType === LANTERNFISH && sea.whereabouts(fish)) || []);
-    seen += there.length;
-    hidden += there.filter((one) => there.some((other) => other !== one && distance(one, other) < 0.6 * size)).length;
+  // in one sea alone, chance weighs as much as what this protects
+  for (const seed of [1, 2, 3, 4]) {
+    const sea = new Sea(12, openWorld({ seed }).world);
+    for (let second = 0; second < 900; second++) {
+      sea.invite(LANTERNFISH, 3);
+      sea.step(20);
+      const there = sea.swimmers.flatMap((fish) => (fish.fishType === LANTERNFISH && sea.whereabouts(fish)) || []);
+      seen += there.length;
+      hidden += there.filter((one) => there.some((other) => other !== one && distance(one, other) < 0.6 * size)).length;
+    }
   }
-  expect(seen).toBeGreaterThan(3600);
+  expect(seen).toBeGreaterThan(7200);
   expect(hidden / seen).toBeLessThan(0.015);
 });
 
