@@ -1,4 +1,4 @@
-// Where bosses and special fish stay: between the cannons, so that shots have a way to fly before they hit.
+// How bosses and special fish swim: between the cannons, so that shots have a way to fly before they hit, and without jerks.
 import { expect, test } from 'vitest';
 import { LOOKS } from '#core/fish/looks';
 import { wayOf } from '#core/fish/rush';
@@ -49,6 +49,25 @@ test('on no way does a boss or a special fish stay at the muzzle of a cannon, at
       expect(Math.min(...flights), `${type} on ${id}`).toBeGreaterThan(CLOSEST);
       const isShort = (it: number) => it < CANNON;
       expect(flights.filter(isShort).length / flights.length, `${type} on ${id}`).toBeLessThan(1 / 3);
+    }
+  }
+});
+
+/** Seconds after which a fish has come, and shown off. */
+const IS_THERE = 7;
+/** Units a second by which its speed changes at most from one frame to the next. */
+const GENTLE = 10;
+
+test('once they are there, no boss and no special fish suddenly changes its speed, up to the edge of a wide screen and beyond', () => {
+  for (const type of great) {
+    for (const id of tracksFor(type)) {
+      const way = wayOf(type, trackOf(id));
+      const steps = Array.from({ length: way.length - 1 }, (_, frame) => {
+        const [[x, y], [nextX, nextY]] = [way.at(frame)!, way.at(frame + 1)!];
+        return 20 * distance({ x, y }, { x: nextX, y: nextY });
+      });
+      const changes = steps.slice(1).map((speed, i) => Math.abs(speed - steps[i]!));
+      expect(Math.max(...changes.slice(IS_THERE * 20)), `${type} on ${id}`).toBeLessThan(GENTLE);
     }
   }
 });

@@ -27,6 +27,8 @@ const COMES_ON = 3;
 const STANDS = 17;
 /** The same after that, when it swims at half its speed. */
 const STROLLS = 10;
+/** With so many frames left, it begins to take up its usual speed, little by little: at once would be a jerk. */
+const HASTENS = 20;
 
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
@@ -42,12 +44,14 @@ const flattened = (angle?: number) =>
 
 const levelled = ([x, y, angle]: TrackPoint): TrackPoint => [x, lerp(HEIGHT / 2, y, TALL_STRAYS), flattened(angle)];
 
-/** Who has room between the cannons swims so much further to both sides than drawn: there he turns round, instead of hanging in the middle. */
-const CROSSES = 120;
+/** Who has room between the cannons swims up to so much further to both sides than drawn: there he turns round, instead of hanging in the middle. */
+const CROSSES = 115;
+/** So far from the middle he is out of sight, and back on the way as drawn. Any sooner, he would be seen to dart off at the edge. */
+const OUT_OF_SIGHT = 850;
 
 function crossing([x, y, angle]: TrackPoint): TrackPoint {
-  const aside = clamp(x / (WIDTH / 2) - 1, -1, 1); // he comes and leaves as drawn
-  return [x + CROSSES * Math.sin(Math.PI * aside), y, angle];
+  const aside = Math.PI * clamp((x - WIDTH / 2) / OUT_OF_SIGHT, -1, 1);
+  return [x + (CROSSES / 1.3) * Math.sin(aside) * (1 + Math.cos(aside)), y, angle]; // the two waves together rise to 1.3
 }
 
 /** Where the track is at a frame, or between two. */
@@ -102,11 +106,12 @@ function framesToMiddle(track: Track, starts: number, near: typeof NEAR) {
  * by `goesOn` frames once it has shown off.
  */
 function aheadAfter(seconds: number, rushes: number, goesOn: number) {
-  if (seconds <= 0) return 0;
-  const rushed = rushes * sineOut(Math.min(1, seconds / RUSH));
-  const shows = clamp(seconds - RUSH, 0, SHOW);
+  if (seconds <= 0 || !rushes) return 0;
+  if (seconds < RUSH) return rushes * sineOut(seconds / RUSH);
+  const shows = Math.min(seconds - RUSH, SHOW);
   const after = Math.max(0, seconds - RUSH - SHOW);
   const comesOn = goesOn ? Math.min(COMES_ON, after) : 0;
   const gained = goesOn * sineInOut(comesOn / COMES_ON) - comesOn * FishConfig.FramesPerSecond;
-  return rushed - shows * STANDS + gained - (after - comesOn) * STROLLS;
+  const left = rushes - shows * STANDS + gained - (after - comesOn) * STROLLS;
+  return left < HASTENS ? Math.max(0, left + HASTENS) ** 2 / (4 * HASTENS) : left;
 }
