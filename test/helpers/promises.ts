@@ -49,7 +49,8 @@ const reads =
 /** How much of it can be seen, with all that it is part of; 0 when some of that is hidden. */
 const opacityOf = (node: Node): number =>
   node.active ? (node.opacity / 255) * (node.parent ? opacityOf(node.parent) : 1) : 0;
-const canBeSeen = (node: Node | null | undefined) => !!node && opacityOf(node) > 0.5;
+/** A button that is see-through before a fish is seen, too. */
+const canBeSeen = (node: Node | null | undefined) => !!node && opacityOf(node) > 0.4;
 
 /** What waits for a player at his table, by the class of its component or the name of its node. */
 interface Waiting {
