@@ -24,8 +24,8 @@ interface SpecialShot {
 interface Journey {
   /** The hits are spread over so many seconds. */
   readonly seconds: number;
-  /** How often it strikes each fish that it meets. */
-  readonly force: number;
+  /** The hits of each blow, for all whom it strikes. Without it, there is one for everybody in the way. */
+  readonly force?: number;
   /** Hits that are kept for the end. */
   readonly burst: number;
   /** It strikes every fish in its way, also those that hammers and lightning spare. */
@@ -37,8 +37,8 @@ export const FREE = 5;
 
 const KINDS = {
   gun: { bulletType: FREE, shots: GUN_SHOTS, hits: 1, seconds: GUN_FIRES, flight: 2600 },
-  drill: journey(3, 100, 3400, { seconds: 7, force: 1, burst: 30, meetsAll: true }),
-  hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
+  drill: journey(3, 100, 3400, { seconds: 7, burst: 30, meetsAll: true }),
+  hammer: journey(4, 100, 800, { seconds: 5, force: 20, burst: 40 }),
   lightning: journey(6, 200, 1700, { seconds: 5, force: 8, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;
 

@@ -311,9 +311,11 @@ export class TotemFishCatchFish extends SeaWeapon {
     super.onDestroy();
   }
 
-  private flash({ x, y }: Readonly<Point>, radius: number) {
+  /** Only what pays throws out gold. */
+  private flash({ x, y }: Readonly<Point>, radius: number, pays = true) {
     const { node, share } = this;
-    node.parent!.put(explosion(radius * share, 'gold').at(x, y, { z: node.zIndex - BEHIND_HIM }));
+    const light = explosion(radius * share, pays ? 'gold' : 'water');
+    node.parent!.put(light.at(x, y, { z: node.zIndex - BEHIND_HIM }));
   }
 
   private strike() {
@@ -322,8 +324,8 @@ export class TotemFishCatchFish extends SeaWeapon {
     const reach = REACHES[this.blows++]!;
     this.showLeft();
     if (isLast) livingIn(this.figure, (it) => it.triumph?.());
-    this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE));
     const prey = strikeAround(aim, reach, isMine);
+    this.flash(aim, reach * (isGiant ? LAST_FIRE : FIRE), isLast || prey.length > 0);
     if (isMine) this.ring.run(sequence(delay(STRUCK), hide()));
     if (isGiant) this.scheduleOnce(() => this.swellHammer(SWOLLEN.shrinks, 1, 0), RAISES - SWOLLEN.shrinks);
     if (!this.shot) return; // the server has not answered: it will pay by itself
