@@ -78,7 +78,7 @@ declare module '#engine/events' {
 export class EffectLayer extends ShowLayer {
   /** Layer for numbers, coins, explosions and everything that flies. */
   readonly effectNode2!: Node;
-  /** Layer for effects that fill the screen. */
+  /** Layer for sums on their way to a larger one: before all figures, and no news that others make room for. */
   readonly effectNode3!: Node;
   /** Layer for the player's own prize games, above the buttons. */
   readonly prizeNode!: Node;

@@ -22,7 +22,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { type Living, livingIn, swell, wordsOf } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndex2Level2, zIndexLevel0 } from '../../effects/heights';
 import { shareOf } from '../../rank';
 import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
@@ -353,7 +353,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private throwBolt(to: Readonly<Point>, seconds: number) {
-    const bolt = this.bolt(this.coil.mouthIn(this.hub.effectNode3), to, seconds);
+    const bolt = this.bolt(this.coil.mouthIn(this.hub.effectNode2), to, seconds);
     bolt.scaleY *= this.share;
     this.show(bolt);
   }
@@ -366,7 +366,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private show(light: Node) {
-    this.hub.effectNode3.put(light.place({ z: zIndexLevel1, opacity: this.isMine ? 255 : PALE }));
+    this.hub.effectNode2.put(light.place({ z: zIndex2Level2, opacity: this.isMine ? 255 : PALE }));
   }
 
   /** All power that it has left gathers in it, and is about to burst out: most of what it brings may come then. */

@@ -8,7 +8,7 @@ import { Explosions } from '#scenes/table/effects/explosions';
 import { FishNames } from '#scenes/table/effects/FishNames';
 import { Frost } from '#scenes/table/effects/Frost';
 import { GoldEffect } from '#scenes/table/effects/GoldEffect';
-import { LIGHTS_BEFORE_DUSK } from '#scenes/table/effects/heights';
+import { LIGHTS_BEFORE_DUSK, zIndexLevel0 } from '#scenes/table/effects/heights';
 import { PrizeRoad } from '#scenes/table/effects/prizeRoad';
 import { IceEffect } from '#scenes/table/points/IceEffect';
 import { StepsBehind } from '#scenes/table/StepsBack';
@@ -16,7 +16,7 @@ import './bosses';
 import { layer } from './layer';
 
 export default prefab(EffectLayer, (hub) => {
-  const [effectNode2, effectNode3] = [new Node(), new Node()];
+  const [effectNode2, effectNode3] = [new Node(), new Node().place({ z: zIndexLevel0 })];
   const [lightNode, weaponNode] = [layer('lightNode'), new Node()];
   lightNode.put(weaponNode).addComponent(new StepsBehind(LIGHTS_BEFORE_DUSK));
   const node = layer('effectLayer').add(effectNode2, effectNode3);
