@@ -91,5 +91,5 @@ export const poses = {
   hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 9], farArm: [0, 0, 22], arm: [0, 0, -22], leg: [0, 0, -14] },
   win: { body: [0, -8], cloud: [0, -8, 0, 1.08], head: [0, -10, 9], jaw: [0, 11], farArm: [6, 0, 34], arm: [-6, 0, -34], farLeg: [0, 0, 10], leg: [0, 0, -10] },
   strike: { body: [-10, 4, -10], cloud: [-4, 0, -6], head: [-6, 6, -8], jaw: [0, 13], arm: [0, 0, -96], farArm: [0, 0, -26], leg: [0, 0, 12], farLeg: [0, 0, 16] },
-  die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 12], farArm: [0, 0, 46], arm: [0, 0, -46], farLeg: [0, 0, -26], leg: [0, 0, 26] },
+  die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 12], farArm: [0, 0, 46], arm: [0, 0, -46], farLeg: [0, 26, 22], leg: [0, 28, -22] },
 };
