@@ -1,5 +1,5 @@
 // The faces of the great ones, for small signs, on which nobody could make out a whole figure.
-import { Node } from '#engine/node';
+import { group } from '../basics';
 import { imageArrives } from '../collage';
 import { icon, type PictureName } from '../pictures';
 import { KINDS } from '../serpents/kits';
@@ -21,7 +21,8 @@ export function headOf(name: PictureName, size: number) {
   const [first, second] = KINDS[name]?.heads ?? [];
   if (!first || !second) return icon(fileOf(name) ?? name, size);
   const part = size * 0.72;
-  return new Node().add(
+  return group(
+    [size, size],
     icon(first, part).at(size * 0.14, size * 0.15),
     icon(second, part).at(-size * 0.14, -size * 0.13),
   );
