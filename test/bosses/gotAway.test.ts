@@ -1,9 +1,12 @@
 // When a boss's bar has run out, all read that he has got away, as soon as he has.
 import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { speciesWith } from '#core/fish/species';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { fishPortrait } from '#scenes/table/resources/game/table/fishArt';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { fishName } from '#scenes/table/sea/fishName';
@@ -37,6 +40,15 @@ test.each([
   expect(told()).toBe(1);
 });
 
+test.each(Object.keys(speciesWith('isCounted')).map(Number))(
+  'boss %i is seen beside the words that he has gone',
+  (type) => {
+    const figure = fishPortrait(type, [90, 86])!.children[0]!;
+    expect(figure.width * figure.scaleX).toBeGreaterThan(40);
+    expect(figure.width * figure.scaleX).toBeLessThan(100);
+  },
+);
+
 test.each([
   ['dragon king', 3, 17],
   ['mermaid', 2, 14],
@@ -48,6 +60,8 @@ test.each([
   ['snowman', 14, 807],
   ['orangutan', 15, 808],
   ['chief', 15, 809],
+  ['abyss queen', 12, 801],
+  ['two-headed dragon', 12, 802],
 ])('the %s is not gone before everybody has seen it leave the picture', async (_, room, type) => {
   await openGame(room, [type]);
   await play(10);
@@ -58,9 +72,9 @@ test.each([
   let last = figure.toWorld({ x: 0, y: 0 });
   const remember = (gone: Node) => gone === boss && (last = figure.toWorld({ x: 0, y: 0 }));
   bus.on('fishGone', remember);
-  sea.fishEnd(boss);
+  bus.emit(ConstantVals.BOSS_FISH_DISAPPEAR, '1_0');
   await play(4);
   bus.off('fishGone', remember);
   expect(sea.isBossParting()).toBe(false);
-  expect(last.x < 0 || last.x > WIDTH || last.y > HEIGHT).toBe(true);
+  expect(last.x < 0 || last.x > WIDTH || last.y < 0 || last.y > HEIGHT).toBe(true);
 });

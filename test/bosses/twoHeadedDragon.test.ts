@@ -1,9 +1,7 @@
 // The two-headed dragon, and what he has in common with the queen of the abyss.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { fireStops } from '#core/popups/fireStops';
 import { turns } from '#core/popups/turns';
-import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
 import { Fish } from '#scenes/table/sea/Fish';
@@ -17,17 +15,6 @@ beforeAll(openServices);
 
 /** Circles for hits reach over a body. */
 const SLACK = 12;
-
-test("when the two-headed dragon's time is over, it dives away and is removed", async () => {
-  await openGame(12, [802]);
-  const node = FishLayer.instance.getFishByMainID(1, 0)!;
-  const { fishNode } = node.get(Fish)!;
-  bus.emit(ConstantVals.BOSS_FISH_DISAPPEAR, '1_0');
-  await play(1.25);
-  expect([node.isValid, fishNode.y < -100]).toEqual([true, true]);
-  await play(0.75);
-  expect(FishLayer.instance.node.findBelow(node.name)).toBeFalsy();
-});
 
 test.each([801, 802])(
   'the prize of %s is celebrated, then it flies to the seat, and then the balance shows it',

@@ -16,7 +16,7 @@ import { placeIn } from '../../sea/FishPlaces';
 import { FishTrack } from '../../sea/FishTrack';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
-import { DASHES, dashOut } from '../gettingAway';
+import { laughAndDash } from '../gettingAway';
 import { StagedFish } from '../StagedFish';
 import { hushStage, sayOnStage } from '../stageWords';
 import { Shield } from './Shield';
@@ -221,8 +221,6 @@ export class FishSnakeKing extends StagedFish {
   override leave() {
     hushStage();
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
-    this.node.get(FishTrack)?.pause();
-    const dashes = call(() => dashOut(this));
-    end(this, delay(DASHES.after), dashes, delay(DASHES.seconds));
+    laughAndDash(this);
   }
 }
