@@ -73,11 +73,13 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   line().tell(RET_GET_RELIEFFUND, { awardScore: 12_000, curScore: 12_009, tr });
   grant(2, 1);
   await play(1);
-  expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
+  expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([9, false, false]);
   expect((partOf(OWN, 'label_success') as Label).text).toBe('恭喜您成功领取12000金币！');
   await play(2);
   expect(isShown('relieveSuccess')).toBe(false);
   expect(coins).toHaveBeenCalledTimes(100);
+  await play(2.5);
+  expect(shown()).toBe(12_009); // once the coins have landed
 });
 
 test('no seat is called broke while it has a free gun', async () => {

@@ -25,7 +25,7 @@ import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, play, shown } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { OWN_ID, sent } from './helpers/table';
@@ -158,6 +158,25 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
   bus.offTarget(gold);
 });
 
+test('he reads which cannon he has, and his balance shows its gold as the coins land', async () => {
+  await sitDown();
+  const before = shown();
+  tapDrawer();
+  await play(0.1);
+  line().answer(UNLOCK, { userid: OWN_ID, cannon: 150, tr: { uid: OWN_ID, isSelf: 1, score: 26_000 } });
+  await play(0.1);
+  line().answer(LIST, ladder(200));
+  await play(1.4);
+  const panel = find('wordNode').parent!;
+  const told = ['title', 'number', 'price'].map((name) => (panel.findBelow(name) as Label).text);
+  expect([told, shown()]).toEqual([['解锁150倍炮台！', '+2,5000', '花费60钻石'], before]);
+  await play(1.2);
+  expect(shown()).toBeGreaterThan(before);
+  expect(shown()).toBeLessThan(26_000);
+  await play(2);
+  expect(shown()).toBe(26_000);
+});
+
 test('after a refusal he may try again, at the same price', async () => {
   await sitDown();
   tapDrawer();
@@ -186,6 +205,7 @@ test('when the answer is lost, nothing more is bought until the ladder has told 
   expect([unlocked(), words('timeLabel')]).toEqual([150, '200']);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
+  await answerUnlock(200, 300);
 });
 
 test.each([

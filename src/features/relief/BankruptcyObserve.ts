@@ -4,11 +4,13 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import type { Treasure } from '#core/player/account';
 import { getRelativeChairId, isAcross } from '#core/player/chairs';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -156,7 +158,8 @@ export class BankruptcyObserve extends MyComponent {
     this.label_success.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
     this.relieveSuccess.active = true;
     this.scheduleOnce(this.confirmed, CONFIRMED);
-    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
+    const gain = heldBack.hold(GameUtil.instance.myChairId, { [ITEM.gold]: awardScore });
+    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN, gain);
     AudioManager.instance.playEffect(AudioManager.LEVELUP_AWARDS);
     this.refreshBtn();
   }

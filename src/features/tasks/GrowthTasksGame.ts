@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
+import { CustomBtn, wordsOf } from '#ui';
 import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
 import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
@@ -48,10 +48,12 @@ export class GrowthTasksGame extends MyComponent {
   }
 
   private stand() {
-    const { node, button } = this;
+    const { node, button, touchNode } = this;
     if (!button) return void node.at(IN_HALL.x, IN_HALL.above + (node.height - stage.visibleHeight) / 2);
     const { x, y } = node.parent!.toLocal(button.toWorld(0, 0));
     node.at(x, y);
+    // while the button lets taps through to the fish behind it, so does what lies on it
+    touchNode.get(CustomBtn)!.takes = () => button.get(CustomBtn)?.takes() ?? true;
   }
 
   override start() {
@@ -64,8 +66,9 @@ export class GrowthTasksGame extends MyComponent {
     }, 1);
   }
 
-  /** The banner is hidden while anything else is shown, and while a boss is in sight. */
+  /** The banner is hidden while anything else is shown, and while a boss is in sight. On the button, it is as transparent as that. */
   override lateUpdate() {
+    if (this.button) this.touchNode.opacity = this.button.opacity;
     const hasRoom = turns.isFree && turns.isCalm && !turns.isWatched(this.cameAt);
     const isUnfolded = this.button?.findBelow('taskNode')?.live; // the player is there already
     this.touchNode.active = hasRoom && !isUnfolded && !turns.isInTheWay(this.touchNode) && mayAsk(this);

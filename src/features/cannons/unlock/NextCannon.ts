@@ -215,10 +215,11 @@ export class NextCannon extends MyComponent {
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== GameUtil.instance.userInfo.userId) return;
-    const { winGold, costDiamond } = this.serverData ?? {};
-    const isAutomatic = cannon === this.tried;
-    if (!directUp && winGold !== undefined)
-      bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false, costDiamond, isAutomatic);
+    const { serverData: step, tried } = this;
+    if (!directUp && step) {
+      const unlocked = { cannon, price: step.costDiamond, isAutomatic: cannon === tried };
+      bus.emit(ConstantVals.COLLECT_GOLD_ACT, step.winGold, false, unlocked);
+    }
     PlayerData.decode({ unlockedCannon: cannon });
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);

@@ -1,10 +1,14 @@
 // Banners for the player's own big wins, in the middle of the screen. Their sum counts up.
 
 import { formatNum } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -88,22 +92,36 @@ export function playWeaponWon(hub: EffectLayer, score: number, fishType: number,
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */
-const ABOVE_SEAT = 240;
+const ABOVE_SEAT = 250;
+/** The fountain of coins is as large as for this much gold. */
+const FOUNTAIN = 6000;
 
-/** Shows the gold that comes with an unlocked cannon, and the diamonds that it has cost: some unlock by themselves. */
+interface Unlocked {
+  readonly cannon: number;
+  /** In diamonds. */
+  readonly price: number;
+  /** The player has not pressed anything. */
+  readonly isAutomatic: boolean;
+}
+
+/** Shows which cannon the player has unlocked, the gold that comes with it, whose coins fill his balance, and what it has cost. */
 export function recvCollectGoldAct(
   this: EffectLayer,
   amount: number,
-  skip?: boolean,
-  price = 0,
-  isAutomatic?: boolean,
+  skip: boolean,
+  { cannon, price, isAutomatic }: Unlocked,
 ) {
   if (skip) return;
+  const gain = heldBack.hold(GameUtil.instance.myChairId, { [ITEM.gold]: amount });
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   const prepare = (node: Node) => {
+    (node.find('title') as Label).text = wordsOf('cannon_isUnlocked', [cannon]);
     (node.find('wordNode/number') as Label).text = `+${formatNum(amount)}`;
     (node.find('price') as Label).text = wordsOf(isAutomatic ? 'cannon_rewardAuto' : 'cannon_reward', [price]);
   };
   const place = { x, y: y + ABOVE_SEAT };
-  void turns.take(() => this.show('game/unlock_battery_reward/unlock_battery_reward', place, { prepare }));
+  void turns.take(() => {
+    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN, gain);
+    return this.show('game/unlock_battery_reward/unlock_battery_reward', place, { prepare });
+  });
 }

@@ -7,6 +7,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import type { Changes } from '#core/player/account';
 import { GameUtil, isOwn } from '#core/player/GameUtil';
+import type { Hold } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { tellWay } from '#core/popups/messageBox';
@@ -37,8 +38,8 @@ import type { SkillMarks } from './SkillMarks';
 
 declare module '#engine/events' {
   interface Payloads {
-    /** Coins rise from the player's own seat. */
-    COLLECT_EFFECT: [amount: number];
+    /** Coins rise from the player's own seat, as many as for this amount; his balance shows the `gain` as they land. */
+    COLLECT_EFFECT: [amount: number, gain?: Hold];
     BATTERY_LOCKED: [locked: boolean];
     [seat: `UPDATE_BATTERY_DEG${number}`]: [degrees: number];
     [seat: `CHANGE_BATTERY_SCORE${number}`]: [change: { readonly cannon: number }];
@@ -52,9 +53,7 @@ declare module '#engine/events' {
 const RANKS = [100, 300, 1000, 3000, 6000];
 /** Cannons up to this multiple are unlocked with diamonds. */
 export const LAST_UNLOCKED = 3000;
-/** The gold in the fountain of coins when the player unlocks a cannon. */
-const FOUNTAIN = 6000;
-/** Who has this multiple unlocked gets no more fountains. */
+/** Who has this multiple unlocked sees no more flashes. */
 const LAST_CELEBRATED = 3000;
 
 /** The help that a player without gold gets. */
@@ -190,7 +189,7 @@ export class SeatCannon extends MyComponent {
     this.regEvent('AUTO_FIRE_LACKS_GOLD', () => this.tellLack('fire_autoOff', true));
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
-    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
+    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number, gain?: Hold) => this.fountain.playGold(amount, gain));
   }
 
   // ── the look ──
@@ -306,7 +305,7 @@ export class SeatCannon extends MyComponent {
 
   // ── a better cannon ──
 
-  /** A better cannon: unlocked by the player (`byHand`), or forged, which shows no coins. */
+  /** A better cannon: unlocked by the player (`byHand`), or forged. */
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
     const info = this.seat!;
     if (userid !== info.userInfo?.userId) return;
@@ -320,22 +319,19 @@ export class SeatCannon extends MyComponent {
     else Object.assign(info, { nowCannoon: cannon, maxCanoon: cannon });
   }
 
-  /** A forged cannon flashes. One that was unlocked by hand also throws coins, and is celebrated only while it is small. */
+  /** A forged cannon flashes. One that was unlocked by hand does so only while it is small. */
   private celebrate(byHand: boolean) {
-    if (byHand) {
-      if (room.checkEnergyGame() || PlayerData.getUnLockedCannon() >= LAST_CELEBRATED) return;
-      bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
-    }
+    if (byHand && (room.checkEnergyGame() || PlayerData.getUnLockedCannon() >= LAST_CELEBRATED)) return;
     this.showChange();
     AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
     AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
   }
 
-  /** Until the player has tapped "+" for the first time, the button beckons, and words say what it does. */
+  /** Words say how the player gets the bigger cannon. Until he has tapped "+" for the first time, the button beckons, too. */
   private tellBigger(cannon: number) {
     const { biggerHint, addBtn } = this;
     const isNew = PlayerData.checkTriggerGuideById(TAPPED_PLUS);
-    biggerHint.label.text = isNew ? Language.lang('battery_tapPlus') : Language.lang('battery_upTo', '', [cannon]);
+    biggerHint.label.text = Language.lang('battery_tapPlus', '', [cannon]);
     biggerHint.show(HINTS);
     addBtn.stop(BECKONS);
     const beat = sequence(scaleTo(0.5, 1.25), scaleTo(0.5, 1)); // of one second
