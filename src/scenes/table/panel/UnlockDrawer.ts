@@ -40,6 +40,7 @@ export class UnlockDrawer extends Drawer {
 
   override update(dt: number) {
     super.update(dt);
+    if (this.offsetType === Offset.returning) return; // it goes as it was: all of it would flash up beside the cannon's own news
     this.fold(this.stays() && !this.isWanted());
   }
 
