@@ -39,6 +39,7 @@ import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
 import { TASK_TABLE } from '#server/tables/tasks';
+import { CustomBtn } from '#ui';
 import { Hint } from '#ui/table';
 import { tap } from './engine/stage';
 import { catchBoss } from './helpers/bossCatch';
@@ -532,6 +533,23 @@ test('one thing at a time asks for a tap, and each has its turn', async () => {
     for (const name of now) seen.add(name);
   }
   expect([...seen].sort()).toEqual(Object.keys(asks).sort());
+});
+
+test('the reward on the button of the tasks makes way for fish as the button does', async () => {
+  await open(2);
+  setTasks(TASK_TABLE);
+  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
+  const banner = PopLayerManager.isGrowthTasksGameExists()!.get(GrowthTasksGame)!;
+  while (!banner.touchNode.live) await play(0.1);
+  const button = find('freeBtn');
+  button.opacity = 120;
+  button.get(CustomBtn)!.takes = () => false;
+  await play(0.1);
+  tap(banner.touchNode);
+  expect([banner.touchNode.opacity, banner.isValid]).toEqual([120, true]);
+  button.get(CustomBtn)!.takes = () => true;
+  tap(banner.touchNode);
+  expect(banner.isValid).toBe(false);
 });
 
 test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {
