@@ -6,7 +6,7 @@ import { save } from '../pixels.mjs';
 /** Pixels for a unit of the game. */
 const SHARP = 2;
 /** What reaches so far that the face would become small. */
-const LIMBS = /arm|leg|claw|tentacle|wing|tail|flipper|hammer|spear|propeller|lure|halo|hairBack|mane/i;
+const LIMBS = /arm|leg|claw|tentacle|wing|tail|flipper|hammer|spear|propeller|lure|halo|hairBack|mane|feelers/i;
 
 export const jobs = () => palettesOf(Object.keys(PUPPETS));
 
