@@ -215,11 +215,11 @@ export function burst(world: World, table: Table, seat: Seat, run: Run, named: r
   return caught;
 }
 
-/** Ends a run, and gives what its last hits are worth. */
+/** Ends a run, and gives what its last hits are worth, in whole shots, as fish pay. */
 export function restOf(run: Run) {
   const { shot, shotsLeft, hitsLeft, cost, room } = run;
   run.shotsLeft = run.hitsLeft = 0;
-  return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room) * cost);
+  return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room)) * cost;
 }
 
 /** What has been caught of the `prey` leaves the sea, and its seat has it. */
