@@ -1,6 +1,6 @@
 // The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { clamp, type Point } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
@@ -50,9 +50,8 @@ const STARTLED = 0.2;
 const THINNEST = 0.6;
 /** Below 1: who is just mirrored stays broad for long, and then turns quickly. */
 const TURNS_LATE = 0.3;
-/** Halfway round, it looks at us: from these parts of its way to either side on, that face is seen, first through the other one. */
-const AHEAD_FROM = 0.66;
-const AHEAD_WHOLE = 0.5;
+/** Halfway round, it looks at us: between these parts of its way to either side, that face is seen. */
+const AHEAD_FROM = 0.62;
 /** How far its middle is ahead of the neck then, in the picture of a head, if it looked to the side. */
 const AHEAD_OF_NECK = 76;
 
@@ -181,12 +180,14 @@ export class Head {
   private lookAhead({ x, y }: Joint, side: number, scale: number) {
     const { ahead, turned } = this;
     if (!ahead) return;
-    ahead.alpha = clamp((AHEAD_FROM - Math.abs(side)) / (AHEAD_FROM - AHEAD_WHOLE), 0, 1);
-    turned.alpha = ahead.alpha < 1 ? 1 : 0;
-    for (const { mesh } of this.whiskers) mesh.alpha = 1 - ahead.alpha;
+    const looksAhead = Math.abs(side) < AHEAD_FROM; // from one frame to the next: fading into each other, they would be a ghost
+    ahead.visible = looksAhead;
+    turned.visible = !looksAhead;
+    for (const { mesh } of this.whiskers) mesh.visible = !looksAhead;
+    if (!looksAhead) return;
     ahead.position.set(x - side * AHEAD_OF_NECK * scale, y);
     const [, , width, height] = boxOf(this.colours, AHEAD);
-    ahead.setSize(width * scale, height * scale);
+    ahead.setSize(width * scale * Math.sqrt(1 - side * side), height * scale);
   }
 
   private waveMane(phase: number) {

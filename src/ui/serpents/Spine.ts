@@ -23,6 +23,9 @@ const CURLING = 0.5;
 const TIGHT = 1.2;
 const FLICKS = 0.05;
 
+/** The first joints round it off, by these parts of its radius: whoever looks round turns his head away from that end. */
+const ROUND = [0.4, 0.76, 0.94];
+
 /** A body is full up to a third of the way, then thinner and thinner, down to what it `ends` with. */
 function girthAt(part: number, ends = 0.24) {
   const thin = part < 0.35 ? 1 : Math.max(ends, 1 - 0.78 * ((part - 0.35) / 0.65) ** 1.4);
@@ -54,7 +57,10 @@ export class Spine {
     private readonly kind: Kind,
     private readonly heading: Heading,
   ) {
-    this.girth = Float32Array.from({ length: JOINTS }, (_, i) => girthAt(i / BODY, kind.ends) * kind.thick);
+    this.girth = Float32Array.from(
+      { length: JOINTS },
+      (_, i) => girthAt(i / BODY, kind.ends) * (ROUND[i] ?? 1) * kind.thick,
+    );
     this.hasNecks = kind.heads.length > 1;
   }
 

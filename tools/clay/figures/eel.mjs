@@ -1,7 +1,7 @@
 // The electric eel: smooth and blunt, with a wide mouth, one soft fin all along it, and lights on its side.
 
 import { hidden as asAll, startled } from '../shapes/serpent.mjs';
-import { ball, egg, eye, lid, lids, line, tooth, tube } from '../shapes.mjs';
+import { ball, egg, eye, lid, lids, line, mirror, tooth, tube } from '../shapes.mjs';
 
 export { frames } from '../shapes/serpent.mjs';
 export const hidden = [...asAll, 'roar', 'fierce'];
@@ -105,6 +105,27 @@ const fierce = (c) => {
     melts(c),
   ];
 };
+/** It looks at us. */
+const ahead = (c) => {
+  const { skin, belly, dark } = c;
+  const both = (...lumps) => [...lumps, ...mirror(lumps, 186)];
+  return [
+    ...both(...paddle(c)),
+    ball(186, 144, 0, 54, skin),
+    tube([[146, 176, 0, 16], [160, 204, 10, 17], [186, 212, 16, 18], [212, 204, 10, 17], [226, 176, 0, 16]], skin),
+    { area: [[140, 160], [232, 160], [226, 194], [186, 212], [146, 194]], z: 40, round: 8, colour: THROAT, gloss: 0.3 },
+    tube([[172, 148, 34, 36], [200, 148, 34, 36]], skin, skin, { blend: 20 }),
+    ...both(...[[152, 174, 24], [174, 182, 14]].map(([x, y, long]) => tooth(x, y, 58, 7, x + 1, y + long))),
+    tube([[142, 176, 40, 5], [158, 202, 52, 9], [186, 212, 56, 10.5], [214, 202, 52, 9], [230, 176, 40, 5]], belly, belly, { blend: 4 }),
+    tube([[130, 146, 34, 4], [145, 166, 50, 8], [166, 176, 62, 9], [186, 178, 64, 9], [206, 176, 62, 9], [227, 166, 50, 8], [242, 146, 34, 4]], belly, belly, { blend: 4 }),
+    ...both(ball(174, 140, 40, 4.5, dark, { paint: true, gloss: 0 })),
+    ...lamp(c, 186, 104, 6),
+    ...[1, -1].flatMap((side) => [
+      ...eye(186 - side * 30, 110, 50, 25, { iris: c.eye, look: [side * 0.14, 0.16], size: 0.64 }),
+      ...lid(186 - side * 30, 110, 50, 25, c.back, 0.3, side * -0.42),
+    ]),
+  ];
+};
 const jaw = ({ skin, belly }) => [
   tube([[158, 160, -16, 26], [116, 170, -14, 25], [70, 172, -12, 19]], '#7a1848'),
   tube([[146, 174, 0, 14], [104, 178, 4, 14], [76, 176, 6, 9]], '#ff6a8e', '#ff9ab0', { blend: 3 }),
@@ -163,7 +184,7 @@ export const layers = (c) => {
   const head = skull(c);
   return {
     ...{ coil: coil(c), mane: paddle(c), jaw: jaw(c), skull: head, lid: lids(head, c.skin, c.dark), startled: startled(c, 96, 106, []).slice(0, -1) /* it has no brows */ },
-    ...{ roar: roar(c), fierce: fierce(c), glad: glad(c) },
+    ...{ roar: roar(c), fierce: fierce(c), glad: glad(c), ahead: ahead(c) },
     ...{ skin: skin(c), comb: fin(c), tail: tail(c) },
   };
 };
