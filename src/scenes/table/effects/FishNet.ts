@@ -10,8 +10,8 @@ import type { Sprite } from '#engine/sprite';
 import { type CannonName, netDye } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
-/** Width of a net without a fish. */
-const SIZE = 112;
+/** Width of a net that holds no fish. On a boss, a larger one would cover his face. */
+const SIZE = 80;
 /** Width of the largest fish that a net holds. */
 const WIDEST_FISH = 200;
 /** How many times as wide as its fish a net is. */
@@ -38,6 +38,9 @@ function stageAt(age: number, isCaught: boolean) {
   return age < AFTER.fades ? 1 : 0;
 }
 
+/** Whether a net closes around that fish: on a larger one, it opens where he was hit. */
+export const holds = ({ node }: Fish) => node.width <= WIDEST_FISH;
+
 export class FishNet extends Component {
   /** Pictures from open to tied. */
   readonly stages!: readonly Picture[];
@@ -56,11 +59,10 @@ export class FishNet extends Component {
   fly(look: CannonName, strength: number, fish?: Fish) {
     this.strength = strength;
     const { node } = this;
-    const wide = fish?.node.width ?? 0;
-    this.fish = wide <= WIDEST_FISH && fish?.node.parent ? fish : undefined;
+    this.fish = fish?.node.parent && holds(fish) ? fish : undefined;
     this.data = this.fish?.fishData;
     if (this.fish) this.sea = node.parent!.toLocal(this.fish.node.parent!.toWorld(0, 0));
-    this.size = this.fish ? Math.max(LEAST, wide * ROOMY) : SIZE;
+    this.size = this.fish ? Math.max(LEAST, this.fish.node.width * ROOMY) : SIZE;
     this.from = { x: node.x, y: node.y };
     this.leans = node.angle;
     this.age = 0;

@@ -8,7 +8,7 @@ import type { Touch } from '#engine/touch';
 import { netLook } from '#features/cannons/skins/skins';
 import { leads } from '../rank';
 import type { Fish } from '../sea/Fish';
-import { FishNet } from './FishNet';
+import { FishNet, holds } from './FishNet';
 import { ShowLayer } from './ShowLayer';
 
 declare module '#engine/events' {
@@ -83,9 +83,10 @@ export class NetLayer extends ShowLayer {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
     this.node.put(net.at(pos.x, pos.y, { angle, z: 0 }));
-    // nets lie behind all fish; but behind who leads the eye there is deep water, and one's own would sink in it
+    // nets lie behind all fish; but behind who leads the eye there is deep water, and one's own would sink in it: it opens close
+    // behind him or, where it can't hold him, upon him
     const front = isMine && fish && leads(fish.fishData.iFishType) && fish.node.parent;
-    if (front) front.adopt(net.place({ z: fish.node.zIndex - 1 }));
+    if (front) front.adopt(net.place({ z: fish.node.zIndex + (holds(fish) ? -1 : 1) }));
     net.get(FishNet)!.fly(netLook(netType), isMine ? opacity : opacity * BESIDE_OWN, fish);
   }
 }
