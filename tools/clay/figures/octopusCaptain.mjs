@@ -73,7 +73,7 @@ export const { layers, joints } = shifted({ layers: parts, joints: { tentaclesFa
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { wheel: [0, 0, 40], arms: [0, 0, 4], tentacles: [0, 0, 5], tentaclesFar: [0, 0, -5], hat: [0, 0, 3] },
-  hit: { head: [0, 0, 5], hat: [0, -12, 6], wheel: [0, 0, -30] },
+  hit: { head: [12, 6, 12], hat: [6, -38, 18], wheel: [0, 0, -90], tentacles: [0, 0, -12], tentaclesFar: [0, 0, 12] },
   win: { head: [0, -6, 6], beard: [0, -10], hat: [0, -34, -10], wheel: [8, 34, 360], arms: [0, 14, -20] },
   die: { head: [0, 0, 14], hat: [0, -3, 6], wheel: [0, 0, -60], tentacles: [0, 0, -10] },
 };

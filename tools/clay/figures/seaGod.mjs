@@ -93,7 +93,8 @@ export const { layers, joints } = shifted({ layers: parts, joints: { hair: [196,
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { beard: [0, 0, 4], beardBack: [0, 0, -3], hair: [0, 0, 4], armNear: [0, 0, 5], guests: [-8, 0] },
-  hit: { body: [10, 0, 6], head: [0, 0, 8], armFar: [0, 0, -16], guests: [16, -8], crown: [0, -16, 8] },
+  // his crown jumps, and his beard flies up
+  hit: { body: [14, 0, 8], head: [0, 0, 10], armFar: [0, 0, -30], armNear: [0, 0, 16], hair: [0, 0, 14, 1.1], beard: [0, 0, -26], beardBack: [0, 0, -18], guests: [30, -24], crown: [8, -40, 18], browFar: [0, -8, -20], browNear: [0, -8, 20] },
   win: { armNear: [0, 14, -12], head: [0, 0, -4], beard: [0, 0, -4] },
   // he leans towards who shoots at him, his hair on end and his trident raised
   boil: { body: [0, 0, -6], hair: [6, -10, -10, 1.22], armNear: [-6, -34, 4], armFar: [0, -6, -34], browFar: [2, 8, 14], browNear: [-2, 8, -14], crown: [0, -8, 0, 1.06] },
