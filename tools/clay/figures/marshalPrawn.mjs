@@ -80,5 +80,5 @@ export const poses = {
   win: { body: [0, -6, 4], feelers: [0, 0, 7], flags: [0, 0, 7], rear: [0, 0, -20], spear: [-16, 4, -18] },
   raise: { body: [8, -2, 4], rear: [0, 0, 10], spear: [6, 14, -12] },
   strike: { body: [-30, 4, -9], feelers: [0, 0, 12], flags: [0, 0, 12], rear: [0, 0, -26], spear: [0, 4, -40, 1.1] },
-  die: { body: [0, 0, 22], feelers: [0, 0, -14], flags: [0, 0, -14], helmet: [0, -12, 10], farBrow: [0, -14, -50], brow: [0, -16, 44], rear: [0, 0, 30], spear: [-10, 20, -46] },
+  die: { body: [0, 0, 22], feelers: [0, 4, -12, 0.88], flags: [0, 0, -14], helmet: [0, -4, 4], farBrow: [0, -14, -50], brow: [0, -16, 44], rear: [0, 0, 30], spear: [-10, 20, -46] },
 };
