@@ -1,7 +1,7 @@
 // Weapons that a catch has won, such as the drill: each works for its own seat and comes to an end, whether or not the server
 // answers. Afterwards the player's cannon can fire, and nothing of the weapon is left.
 import { create } from '@bufbuild/protobuf';
-import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
+import { test as base, beforeAll, beforeEach, expect, onTestFinished, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { isKnown } from '#core/fish/looks';
 import { ITEM } from '#core/items/ids';
@@ -17,6 +17,7 @@ import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { DEGREE, distance, type Point } from '#engine/geometry';
+import { tooSmall } from '#engine/inHand';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
@@ -35,6 +36,7 @@ import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FREE, Spotlight } from '#scenes/table/sea/Spotlight';
+import { nameAt } from '#scenes/table/seats/playerAt';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { wordsOf } from '#ui';
@@ -431,6 +433,38 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   await play(0.5);
   expect(sums.map(({ isValid }) => isValid)).toEqual([true, true]);
   expect(distance(sums[0]!, sums[1]!)).toBeGreaterThan(sums[0]!.height);
+});
+
+type View = Node['view'];
+/** All that is drawn there, from the lowest to the topmost. What is lifted into a `layer` is drawn with that, and not at its own place. */
+function drawn(view: View, layer?: View): View[] {
+  if (view.parentRenderLayer && view.parentRenderLayer !== layer) return [];
+  const lifted = 'renderLayerChildren' in view ? (view.renderLayerChildren as View[]) : [];
+  return [view, ...lifted.flatMap((one) => drawn(one, view)), ...view.children.flatMap((one) => drawn(one, layer))];
+}
+
+test("whose a neighbour's $name is can be read on a phone, and lies before fish and coins", async (weapon) => {
+  stage.resize(852, 393);
+  onTestFinished(() => stage.resize(1136, 640));
+  await win(weapon, OTHER);
+  const words = wordsOf({ 206: 'drill_whose', 205: 'totem_whose', 211: 'eel_whose' }[weapon.type], [nameAt(OTHER)]);
+  const faults = new Set<string>();
+  let told = 0;
+  for (let time = 0; time < 8; time += 0.25) {
+    if (time === 5) line().tell(GAMESERVER_FISHFIREOTHER, shot(weapon, OTHER));
+    await play(0.25);
+    const order = drawn(stage.world.view);
+    const [lines, others]: Node[][] = [[], []];
+    stage.world.walk((node) => {
+      if (node instanceof Label && node.live && node.text === words) lines!.push(node);
+      if (node.get(Fish) || node.name === 'coins') others!.push(node);
+    });
+    told += lines!.length;
+    const highest = Math.max(...others!.map(({ view }) => order.indexOf(view)));
+    if (lines!.some(({ view }) => order.indexOf(view) < highest)) faults.add(`covered after ${time} s`);
+    for (const one of tooSmall()) if (one.includes(words)) faults.add(one);
+  }
+  expect([told > 8, ...faults]).toEqual([true]);
 });
 
 base.runIf(isKnown(211)).each([0, 2, 3])(

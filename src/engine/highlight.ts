@@ -1,4 +1,4 @@
-// Lifts nodes above what dims the rest of the screen, while they stay where they are in their screens.
+// Draws nodes above what lies on them, as above what dims the rest of the screen, while they stay where they are.
 import { RenderLayer } from 'pixi.js';
 import { Node } from './node';
 

@@ -26,7 +26,7 @@ export const SUM_READ = 2.6;
 /** Size of a neighbour's sum, as a part of the player's own. */
 const BESIDE = 0.72;
 /** From the middle of the sum to the winner's name, which touches its frame. */
-const NAME_FROM_SUM = 42;
+const NAME_FROM_SUM = 49;
 
 type Reply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
@@ -79,8 +79,8 @@ export class ShotScore extends MyComponent {
   /** Says whose shot it is, also before it has won anything. */
   tellWhose(words: string) {
     const { chairId } = this;
-    this.winner = this.node.put(whose(chairId, words));
-    this.winner.y = FishUtil.isAcross(chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+    const y = FishUtil.isAcross(chairId) ? -NAME_FROM_SUM : NAME_FROM_SUM;
+    this.winner = this.node.put(whose(chairId, words).at(0, y, { scale: 1 / BESIDE })); // as large as it was on the weapon
   }
 
   /** The shot bursts there: what the player wins from now on is one number, which then flies into the sum. */

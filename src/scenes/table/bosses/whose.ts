@@ -1,9 +1,14 @@
 // What is said close to a weapon at work: whose it is, if a neighbour has won it.
+import { turns } from '#core/popups/turns';
+import { Component } from '#engine/component';
 import { sineOut } from '#engine/ease';
 import { moveTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { onField, text, wordsOf } from '#ui';
-import { insideFree } from '../sea/Spotlight';
+import { EffectLayer } from '../effects/EffectLayer';
+import { FishLayer } from '../sea/FishLayer';
+import { Lead } from '../sea/Lead';
+import { insideFree, Spotlight } from '../sea/Spotlight';
 import { nameAt } from '../seats/playerAt';
 
 const MAX_WIDTH = 380;
@@ -21,6 +26,28 @@ export function whose(chairId: number, words: string) {
   return onField(name, PLATE.high, PLATE.look);
 }
 
+/**
+ * Draws whose weapon it is before all fish and coins that cross it, but behind a boss who leads, and in the dark of others. It stays as large as
+ * it was written when its weapon shrinks.
+ */
+class Sign extends Component {
+  override lateUpdate() {
+    const { node } = this;
+    const { instance: sea } = FishLayer;
+    const { instance: stage } = Spotlight;
+    const isOthersTurn = turns.leader() === 'boss' || stage?.isOn || stage?.isDimForWeapon;
+    (isOthersTurn ? sea.node.get(Lead) : sea.effectLayer.get(EffectLayer))?.signs.lift(node);
+    node.scale = Math.max(1, 1 / node.parent!.scaleX);
+  }
+}
+
+/** The same for a weapon in the sea: put it on that. */
+export function whoseInSea(chairId: number, words: string) {
+  const line = whose(chairId, words);
+  line.addComponent(new Sign());
+  return line;
+}
+
 /** That stays so far above the muzzles of the cannons. */
 const ABOVE_MUZZLES = 30;
 /** Seconds in which a weapon moves to where that can be read. */
@@ -31,7 +58,7 @@ const MOVES = 0.4;
  * `swells`: how much it grows meanwhile.
  */
 export function tellWhose(weapon: Node, chairId: number, words: string, above: number, swells = 1) {
-  const line = weapon.put(whose(chairId, words).at(0, above, { z: 1 }));
+  const line = weapon.put(whoseInSea(chairId, words).at(0, above));
   const [aside, half, up] = [(line.width * swells) / 2, (line.height * swells) / 2, above * swells];
   const { x, y } = insideFree(weapon, aside, ABOVE_MUZZLES + half - up, half + up);
   weapon.run(moveTo(MOVES, x, y, sineOut));

@@ -5,6 +5,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Point } from '#engine/geometry';
+import type { Highlights } from '#engine/highlight';
 import type { Node } from '#engine/node';
 import { showBadge, showDrillBadge, showGunBadge } from './badges';
 import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
@@ -78,6 +79,8 @@ declare module '#engine/events' {
 export class EffectLayer extends ShowLayer {
   /** Layer for numbers, coins, explosions and everything that flies. */
   readonly effectNode2!: Node;
+  /** Draws whose weapon works in the sea: before fish and coins, and behind numbers. */
+  readonly signs!: Highlights;
   /** Layer for sums on their way to a larger one: before all figures, and no news that others make room for. */
   readonly effectNode3!: Node;
   /** Layer for the player's own prize games, above the buttons. */

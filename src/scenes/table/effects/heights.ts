@@ -15,6 +15,8 @@ export const zIndexLevel5 = 10;
 
 /** On `effectNode2`, for numbers, coins, explosions and lightning: level 1 lies on top. */
 export const zIndex2Level1 = 40;
+/** Between numbers and coins: whose weapon works in the sea. */
+export const BEFORE_COINS = 35;
 export const zIndex2Level2 = 30;
 export const zIndex2Level3 = 20;
 export const zIndex2Level4 = 10;

@@ -9,11 +9,13 @@ import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
+import { Highlights } from '#engine/highlight';
 import { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { glow } from '#ui';
 import type { Backgrounds } from '../Backgrounds';
+import { BELOW_BOSSES } from '../effects/heights';
 import { claimOf } from '../rank';
 import { FISH_CAUGHT } from './CatchReplies';
 import { type CaughtFish, isKilled } from './caught';
@@ -61,6 +63,8 @@ const isBoss = (node: Node) => claimBy(node) === 'boss';
 export class Lead extends Component {
   /** Contains those who lead. */
   readonly front = new Node().place({ name: 'lead', z: FRONT });
+  /** Draws whose weapon works in the sea while a boss leads: before all fish, and behind him. */
+  readonly signs = new Highlights().place({ z: BELOW_BOSSES + 0.1 });
   private readonly mates = new Node().place({ z: MATES });
   private readonly beside = new Node().place({ z: BESIDE });
   private water?: Sprite;
@@ -82,7 +86,7 @@ export class Lead extends Component {
   }
 
   override onLoad() {
-    this.front.add(this.mates, this.beside);
+    this.front.add(this.mates, this.beside, this.signs);
     this.node.put(this.front).put(this.pool);
     turns.leader = () => (this.isValid ? this.claim : undefined);
     bus.on(FISH_CAUGHT, this.takePrey, this);

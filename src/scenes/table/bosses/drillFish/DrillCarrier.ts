@@ -31,7 +31,7 @@ const FITS = 0.66;
 /** From the pivot of a cannon to the middle of the drill on it. */
 export const ON_CANNON = 66;
 /** So far ahead of its middle, towards the open sea, stands whose drill it is. */
-const WINNER_AHEAD = 130;
+const WINNER_AHEAD = 140;
 /** Above this, there is no room over it. */
 const HIGH = 365;
 
@@ -48,7 +48,7 @@ function landingOf(chairId: number): Point {
 export function winnerOnCannon(chairId: number) {
   const { x, y } = landingOf(chairId);
   const ahead = FITS * (FishUtil.isAcross(chairId) ? -WINNER_AHEAD : WINNER_AHEAD);
-  return whose(chairId, 'drill_whose').at(x, y + ahead, { scale: FITS });
+  return whose(chairId, 'drill_whose').at(x, y + ahead);
 }
 
 /** Seconds in which the fish flies from that place to the cannon of that seat. */

@@ -24,7 +24,7 @@ import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { caughtWords, titleOverSea, WORDS_END } from '../caughtTitle';
 import { crowdedPlace, isReported, preyAround, reportEnd, reportHits, strikeAround, TRAY } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { besideWeapon, whose } from '../whose';
+import { besideWeapon, whoseInSea } from '../whose';
 import { comeToLight } from './comeToLight';
 import type { PreyInLight } from './PreyInLight';
 import { species } from './species';
@@ -131,7 +131,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     if (!this.isMine) this.rhythm = isReported(chairId) ? 'robot' : 'player';
     this.figure.scale = species.look.size / SIZE;
     if (this.isMine) this.told = besideWeapon();
-    this.words = this.told ?? whose(chairId, 'totem_whose');
+    this.words = this.told ?? whoseInSea(chairId, 'totem_whose');
     this.node.put(this.words);
     if (this.isMine) {
       this.holdSea();

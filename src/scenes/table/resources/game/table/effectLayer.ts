@@ -1,5 +1,6 @@
 // The layer for all effects, with the components that run them.
 
+import { Highlights } from '#engine/highlight';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { allBosses } from '#scenes/table/bosses/bosses';
@@ -8,7 +9,7 @@ import { Explosions } from '#scenes/table/effects/explosions';
 import { FishNames } from '#scenes/table/effects/FishNames';
 import { Frost } from '#scenes/table/effects/Frost';
 import { GoldEffect } from '#scenes/table/effects/GoldEffect';
-import { LIGHTS_BEFORE_DUSK, zIndexLevel0 } from '#scenes/table/effects/heights';
+import { BEFORE_COINS, LIGHTS_BEFORE_DUSK, zIndexLevel0 } from '#scenes/table/effects/heights';
 import { PrizeRoad } from '#scenes/table/effects/prizeRoad';
 import { IceEffect } from '#scenes/table/points/IceEffect';
 import { StepsBehind } from '#scenes/table/StepsBack';
@@ -26,6 +27,7 @@ export default prefab(EffectLayer, (hub) => {
   return {
     node,
     effectNode2,
+    signs: effectNode2.put(new Highlights().place({ z: BEFORE_COINS })),
     effectNode3,
     prizeNode: layer('prizeNode'),
     weatherNode: layer('weatherNode'),
