@@ -27,8 +27,8 @@ export function whose(chairId: number, words: string) {
 }
 
 /**
- * Draws whose weapon it is before all fish and coins that cross it, but behind a boss who leads, and in the dark of others. It stays as large as
- * it was written when its weapon shrinks.
+ * Draws whose weapon it is before all fish and coins; while a boss leads, or the sea is dark for somebody else, only before fish, and behind
+ * him. Its letters stay large enough when the weapon shrinks.
  */
 class Sign extends Component {
   override lateUpdate() {
