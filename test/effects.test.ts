@@ -145,7 +145,7 @@ test.each([60, 4])(
     expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
     await play(3);
     const layers = [hub.lightNode, hub.effectNode2];
-    expect(layers.map(({ children }) => children.length)).toEqual([2, 1]); // the nodes that coins fly in, which stay
+    expect(layers.map(({ children }) => children.length)).toEqual([2, 2]); // what coins fly in, and what signs stand in, stays
   },
 );
 
@@ -649,7 +649,7 @@ test("a neighbour's sum that grows keeps clear of the player's own", async () =>
     await play(0.6);
   }
   const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
-  expect(sums.map(({ text }) => text)).toEqual(['+340', '+130000070']);
+  expect(sums.map(({ text }) => text)).toEqual(['+340', '+1,3000,0070']);
   expect(overlaps(sums[0]!.worldBox, sums[1]!.worldBox)).toBe(false);
 });
 

@@ -169,7 +169,7 @@ test('he reads which cannon he has, and his balance shows its gold as the coins 
   await play(1.4);
   const panel = find('wordNode').parent!;
   const told = ['title', 'number', 'price'].map((name) => (panel.findBelow(name) as Label).text);
-  expect([told, shown()]).toEqual([['解锁150倍炮台！', '+2,5000', '花费60钻石'], before]);
+  expect([told, shown()]).toEqual([['解锁150倍炮台！', '+25000', '花费60钻石'], before]);
   await play(1.2);
   expect(shown()).toBeGreaterThan(before);
   expect(shown()).toBeLessThan(26_000);

@@ -1,7 +1,7 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { formatNum, formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum } from '#core/fish/TrackGenerator';
@@ -169,7 +169,7 @@ test.each([
     isCaught();
     line().tell(ClientCmd.GOLDPIRANHA_RETURN_SCORE, { retType: 2, ownerid: OTHER, retScore: 30_000 });
     await play(1.5);
-    const words = wordsOf('piranha_wentTo', [nameAt(OTHER), formatShort(10_000)]);
+    const words = wordsOf('piranha_wentTo', [nameAt(OTHER), formatNum(10_000)]);
     const told = () => lettersIn(stage.scene!).filter((one) => one === words);
     expect(told()).toHaveLength(1);
     await play(2);
@@ -189,7 +189,7 @@ test('what a thief gives back is read at the purse, and never on the great one o
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1, gameServerFishFishState });
   await play(1);
   const hub = stage.scene!.getBelow(EffectLayer)!.node;
-  const sum = hub.children.find((one) => lettersIn(one).includes(`+${formatShort(100_000)}`))!;
+  const sum = hub.children.find((one) => lettersIn(one).includes(`+${formatNum(100_000)}`))!;
   expect(distance(sum, TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OWN)]!)).toBeLessThan(80);
 });
 
@@ -211,11 +211,11 @@ test('beside his time stands what the great piranha is worth, with the gold that
   expect(await worth()).toBe(times);
   const bite = { eatScore: 10_000, treasure: { score: 1 } };
   for (const chairId of [OWN, OTHER]) line().tell(ClientCmd.FISH_ATTACK_PLAYER, { ...bite, chairId });
-  expect(await worth()).toBe(`${times} + ${formatShort(20_000)}`);
+  expect(await worth()).toBe(`${times} + ${formatNum(20_000)}`);
   const dead = { catchFishItem: { mainId: 2, subId: 0, fishType: 101 }, scoreType: 1, stolen: 10_000 };
   const gameServerFishFishState = [create(FishStateItemSchema, dead)];
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: 1, gameServerFishFishState });
-  expect(await worth()).toBe(`${times} + ${formatShort(10_000)}`);
+  expect(await worth()).toBe(`${times} + ${formatNum(10_000)}`);
   bus.emit('seatLeft', OWN);
   expect(await worth()).toBe(times);
 });
@@ -410,7 +410,7 @@ test('no sum of the player lies on a thief who bites', async () => {
   const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 1, position: OWN * 10 + 2 }] });
   const hub = stage.scene!.getBelow(EffectLayer)!;
-  const sum = () => hub.effectNode2.children.find((one) => lettersIn(one).includes(`+${formatShort(80_000)}`));
+  const sum = () => hub.effectNode2.children.find((one) => lettersIn(one).includes(`+${formatNum(80_000)}`));
   await play(2);
   bus.emit('SHOW_GOLD_NUMS', { x: 430, y: 190 }, 80_000, true, { isPlayerGold: false, payer: 15 });
   const thief = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;

@@ -1,5 +1,5 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { LOOKS } from '#core/fish/looks';
 import { sineOut } from '#engine/ease';
@@ -95,7 +95,7 @@ export function makeRoom({ node, fishType, chairId }: Pick<CaughtFish, 'node' | 
 /** What he has won beside his gold, if it is points or warheads. */
 function besideOf(fish: CaughtFish) {
   const { addIntegral: points } = fish.fishStateItem;
-  return warheadWords(warheadsIn(fish)) ?? (points ? wordsOf('glacier_pointsWon', [formatShort(points)]) : undefined);
+  return warheadWords(warheadsIn(fish)) ?? (points ? wordsOf('glacier_pointsWon', [formatNum(points)]) : undefined);
 }
 
 /**

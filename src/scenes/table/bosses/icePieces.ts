@@ -1,6 +1,6 @@
 // What the bosses of the glacier room share: the rules and the background of their prize games.
 
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { ask } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Blocker } from '#engine/button';
@@ -23,7 +23,7 @@ export async function tellPointsWorth(points: number, label: Label) {
   const [{ itemId = 0, number = 0, price = 1 } = {}] = shop?.goods ?? [];
   const worth = (number * (rockets?.[itemId]?.proportion ?? 0)) / price;
   if (!worth || !label.isValid) return;
-  label.text = wordsOf('glacier_rocketsWorth', [formatShort(Math.round(points * worth))]);
+  label.text = wordsOf('glacier_rocketsWorth', [formatNum(Math.round(points * worth))]);
 }
 
 /** The rule of a game for points. What they are good for is told with those that he wins. */

@@ -1,6 +1,6 @@
 // How the number of a gain is written: the more it is in times the shot, the larger; with the face of who has paid.
 
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { clamp, type Point } from '#engine/geometry';
 import type { Label } from '#engine/text/label';
 import { contestHere } from '#features/arena/playedContest';
@@ -49,7 +49,7 @@ export const FACE = { high: 1.4, least: 32, atBalance: 46 };
 /** The least and the largest letters beside the player's balance, and the widest sum there: it ends before the cannon. */
 export const AT_BALANCE = { least: 24, most: 46, width: 160 };
 
-export const written = (sum: number) => `+${formatShort(sum)}`;
+export const written = (sum: number) => `+${formatNum(sum)}`;
 
 export const sizeOf = (times: number, isPrize = times >= KING) =>
   Math.round(clamp(OWN.least + OWN.grows * Math.log(times / OWN.from), OWN.least, isPrize ? OWN.most : BELOW_KINGS));

@@ -1,6 +1,6 @@
 // The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
 // land, the gain rises beside the button, and the number counts up.
-import { formatShort, getWan } from '#core/base/amounts';
+import { formatNum, getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
@@ -40,7 +40,7 @@ export class PointsCounter extends MyComponent {
     if (!landed) return;
     const { addNumLabel } = this;
     addNumLabel.stop();
-    addNumLabel.text = `+${formatShort(landed)}`;
+    addNumLabel.text = `+${formatNum(landed)}`;
     const empty = call(() => (addNumLabel.text = ''));
     addNumLabel.at(GAIN.x, GAIN.from).run(sequence(moveTo(1, GAIN.x, GAIN.to), delay(1), empty));
     this.showPoints(COUNTS);

@@ -1,7 +1,7 @@
 // What thieves do with the player's gold: how much they have taken, or who has got it from them. He reads it above his purse, beside
 // his cannon, where no thief's face is: one thing at a time.
 
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { Component } from '#engine/component';
@@ -63,9 +63,9 @@ function write(hub: EffectLayer, words: string, taken?: number) {
 /** Thieves have taken so much more: what he still reads is added. */
 export function tellLoss(hub: EffectLayer, gold: number) {
   const taken = gold + (noteOn(hub)?.get(LossNote)?.taken ?? 0);
-  write(hub, `${wordsOf('piranha_yours')} -${formatShort(taken)}`, taken);
+  write(hub, `${wordsOf('piranha_yours')} -${formatNum(taken)}`, taken);
 }
 
 /** So much of the player's gold goes to a neighbour. */
 export const tellWhoGot = (hub: EffectLayer, chairId: number, gold: number) =>
-  write(hub, wordsOf('piranha_wentTo', [nameAt(chairId), formatShort(gold)]));
+  write(hub, wordsOf('piranha_wentTo', [nameAt(chairId), formatNum(gold)]));

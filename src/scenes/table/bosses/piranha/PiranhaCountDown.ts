@@ -1,5 +1,5 @@
 // The bar that counts down how long the big piranha stays, and tells what he is worth by now. At certain times, the piranha says something.
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -32,7 +32,7 @@ declare module '#engine/events' {
 export function worthNow() {
   const held = bigOne.held.reduce((sum, gold) => sum + gold, 0);
   const times = wordsOf('common_multiple', [multipleOf(piranha.type)]);
-  return held ? `${times} + ${formatShort(held)}` : times;
+  return held ? `${times} + ${formatNum(held)}` : times;
 }
 
 export class PiranhaCountDown extends BossCountDownBar {

@@ -1,6 +1,6 @@
 // Announcements and effects of the piranhas.
 
-import { formatNum, formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -81,7 +81,7 @@ export function showPiranhaLostGold(hub: EffectLayer, chairId: number, amount: n
   const name = nameOfBite(chairId);
   const prepare = (node: Node) => {
     hub.node.find(name)?.destroy();
-    node.get(EatGold)!.setContent(`-${formatShort(amount)}`);
+    node.get(EatGold)!.setContent(`-${formatNum(amount)}`);
     if (bigOne.isBigPiranhaDying) node.opacity = 0; // he was caught while this was fetched
   };
   const path = ROOM + (FishUtil.isAcross(chairId) ? 'eatGold2' : 'eatGold');

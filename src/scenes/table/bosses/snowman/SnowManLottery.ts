@@ -1,7 +1,7 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
 // its field promises.
 
-import { formatShort } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -79,7 +79,7 @@ export class SnowManLottery extends BulletPause {
     this.gems = drawGems(this.section);
     const won = fish.fishStateItem.addIntegral;
     const points = promisedPoints(this.section, won);
-    this.leftLabels.forEach((label, colour) => void (label.text = formatShort(points[colour]!)));
+    this.leftLabels.forEach((label, colour) => void (label.text = formatNum(points[colour]!)));
     void tellPointsWorth(won, this.worthLabel);
     this.timer = new ChoiceTimer(
       this.countDownLabel,
