@@ -53,7 +53,7 @@ const TURNS_LATE = 0.3;
 /** Halfway round, it looks at us: between these parts of its way to either side, that face is seen. */
 const AHEAD_FROM = 0.62;
 /** How far its middle is ahead of the neck then, in the picture of a head, if it looked to the side. */
-const AHEAD_OF_NECK = 76;
+const AHEAD_OF_NECK = 46;
 
 const softSpot = once(() =>
   painted(64, 64, 0, (ctx) =>

@@ -42,10 +42,13 @@ const SKIN = 5.75;
 const COMB = 6.5;
 /** Joints over which a comb grows to its full height. */
 const COMB_GROWS = 14;
-/** Where the back is as hollow as can be, a comb loses its whole height and dives into the body: it would be crushed there. */
-const COMB_BOWS = 1.4;
-/** Behind a hollow, it rises again by this part of its height at each point. */
-const COMB_RISES = 0.09;
+/** Where the back is as hollow as can be, a comb sinks by so much, in parts of the radius, but never to the middle: it would be crushed. */
+const COMB_SINKS = 1.6;
+const COMB_LOWEST = -0.5;
+/** Before and behind a hollow, it sinks and rises by so much at each point. */
+const COMB_SLOPES = 0.1;
+/** Points over which it comes back to its height at the end: the fin begins there, as high. */
+const COMB_ENDS = 8;
 /** Joints of the fin that the body reaches over: so its end is not seen. */
 const OVERLAPS = 3;
 /** Circles for hits: one on each head, the others along the body. */
@@ -379,14 +382,18 @@ export class Serpent extends Node {
     const { root, crest, fin, shadow } = this;
     const { radius, roll, bend } = this.line;
     const { comb, tail } = this.kind;
-    let high = 1;
+    let high = comb;
     for (let i = 0; i < POINTS; i++) {
       const back = -roll[i]! * radius[i]!;
-      const hollow = clamp(-back * bend[i]! * ROOMY, 0, 1);
-      high = Math.min(high + COMB_RISES, 1 - COMB_BOWS * hollow);
+      const hollow = clamp(-back * bend[i]! * ROOMY, 0, 1) * clamp((BODY * PIECES - i) / COMB_ENDS, 0, 1);
+      high = Math.min(high + COMB_SLOPES, Math.max(COMB_LOWEST, comb - COMB_SINKS * hollow));
+      crest[i] = high;
       root[i] = back * ROOT;
-      crest[i] = back * (1 + comb * this.grown[i]! * high);
       shadow[i] = radius[i]! * SPREADS + WIDTHS[i]! * size;
+    }
+    for (let i = POINTS - 1; i >= 0; i--) {
+      high = Math.min(high + COMB_SLOPES, crest[i]!);
+      crest[i] = -roll[i]! * radius[i]! * (1 + this.grown[i]! * high);
     }
     // it turns over as a whole, so that light falls on it from above
     fin.fill(size * tail * (this.joints[BODY]!.roll < 0 ? -1 : 1), BODY * PIECES);

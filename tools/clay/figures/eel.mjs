@@ -19,7 +19,7 @@ const lamp = ({ lamp: [halo, light] }, x, y, long, wide = long) => [
 
 const neck = ({ skin }) => tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 142, 2, 49]], skin);
 /** Its head melts into its body. */
-const melts = ({ skin }) => ({ way: [[262, 40, 0, 80], [262, 250, 0, 80]], fade: true, colour: skin });
+const melts = ({ skin }) => ({ way: [[226, 52, 0, 60], [262, 96, 0, 70], [274, 146, 0, 70], [262, 196, 0, 70], [226, 240, 0, 60]], fade: true, colour: skin });
 
 /** Teeth that hang from its upper lip, so long. */
 const fangs = (those) => those.map(([x, y, long]) => tooth(x, y, 30, 7, x - 1, y + long));
