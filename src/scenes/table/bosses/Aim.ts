@@ -1,4 +1,4 @@
-// Aiming a weapon that flies from edge to edge: one line shows where it goes, and how it bounces for the first time. A finger on the
+// Aiming a weapon: one line shows where it goes, and how it bounces for the first time, or where it ends. A finger on the
 // sea turns it, and fires it when it leaves, so that a short tap does both; a panel beside that line says so. If the player does
 // neither, it fires by itself; no time passes while he can't see it, behind a boss on the stage or a window.
 import { turns } from '#core/popups/turns';
@@ -17,7 +17,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
 
 interface Weapon {
-  /** Points the weapon there, and returns its way from bend to bend: only the first piece, if it ends at the edge. */
+  /** Points the weapon there, and returns its way: a piece that is shown in full, and one in which the line fades. */
   readonly turn: (at: Readonly<Point>) => readonly Readonly<Point>[];
   /** Fires where it points. */
   readonly fire: () => void;
@@ -38,8 +38,8 @@ const ARROW_SIZE = [44, 44] as const;
 const STEP = 54;
 /** Units a second by which they run on. */
 const PACE = 170;
-/** At most so much of the way is shown after the first bounce, fainter and fainter: more of it would cross the rest. */
-const AFTER_BOUNCE = 260;
+/** At most so much of the second piece is shown, fainter and fainter: behind a bounce, more of it would cross the rest. */
+const FADING = 260;
 /** Width of the light below the arrows. */
 const BEAM = 34;
 /** Neither they nor what is fired cover what the seats say. */
@@ -51,24 +51,20 @@ const arrowFace = once(() =>
   ),
 );
 
-/** Light along a piece of the way. It fades to its end, if nobody has to count on what comes then. */
+/** Light along a piece of the way. */
 const beamFace = once((fades: boolean) =>
-  painted(AFTER_BOUNCE, BEAM, 0, (ctx) => {
+  painted(FADING, BEAM, 0, (ctx) => {
     const clear = 'rgba(255,206,90,0)';
     const glow = 'rgba(255,206,90,.34)';
-    wash(
-      ctx,
-      [0, 0, AFTER_BOUNCE, BEAM],
-      verticalGradient(ctx, 0, BEAM, clear, glow, 'rgba(255,244,200,.8)', glow, clear),
-    );
+    wash(ctx, [0, 0, FADING, BEAM], verticalGradient(ctx, 0, BEAM, clear, glow, 'rgba(255,244,200,.8)', glow, clear));
     if (!fades) return;
     ctx.globalCompositeOperation = 'destination-in';
-    wash(ctx, [0, 0, AFTER_BOUNCE, BEAM], horizontalGradient(ctx, 0, AFTER_BOUNCE, { 0: '#000', 1: 'rgba(0,0,0,0)' }));
+    wash(ctx, [0, 0, FADING, BEAM], horizontalGradient(ctx, 0, FADING, { 0: '#000', 1: 'rgba(0,0,0,0)' }));
   }),
 );
 
 function beam(fades: boolean) {
-  const light = face(beamFace(fades), [AFTER_BOUNCE, BEAM]);
+  const light = face(beamFace(fades), [FADING, BEAM]);
   light.setAnchor(0, 0.5);
   return light;
 }
@@ -139,11 +135,9 @@ export class Aim extends Component {
     this.target = at;
     this.way = this.weapon.turn(at);
     for (const [i, light] of this.beams.entries()) {
-      const [from, to] = [this.way[i]!, this.way[i + 1]];
-      light.active = !!to;
-      if (!to) continue;
+      const [from, to] = [this.way[i]!, this.way[i + 1]!];
       const length = distance(from, to);
-      light.setSize(i ? Math.min(AFTER_BOUNCE, length) : length, BEAM);
+      light.setSize(i ? Math.min(FADING, length) : length, BEAM);
       light.at(from.x, from.y, { angle: FishUtil.getFireDegree(to, from) });
     }
     this.place();
@@ -166,18 +160,18 @@ export class Aim extends Component {
   }
 
   private place() {
-    const [from, bounce, next] = this.way as readonly [Point, Point, Point?];
-    const length = distance(from, bounce);
-    const shown = next ? Math.min(AFTER_BOUNCE, distance(bounce, next)) : 0;
+    const [from, bend, next] = this.way as readonly [Point, Point, Point];
+    const length = distance(from, bend);
+    const fading = Math.min(FADING, distance(bend, next));
     for (const [i, arrow] of this.arrows.entries()) {
       const along = this.run + i * STEP;
       const after = along - length;
-      const [begin, end, way] = after < 0 || !next ? [from, bounce, along] : [bounce, next, after];
+      const [begin, end, way] = after < 0 ? [from, bend, along] : [bend, next, after];
       const part = way / distance(begin, end);
       arrow.at(lerp(begin.x, end.x, part), lerp(begin.y, end.y, part), {
-        active: after < shown,
+        active: after < fading,
         angle: FishUtil.getFireDegree(end, begin),
-        opacity: after < 0 || !next ? 255 : 255 * (1 - after / shown),
+        opacity: after < 0 ? 255 : 255 * (1 - after / fading),
       });
     }
     this.makeRoom();

@@ -301,7 +301,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     this.coil.lookAlong(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     await pause(TURNS, this);
-    this.discharge(wayFrom(angle)[1]!, AIMED_SEEN);
+    this.discharge(wayFrom(angle).at(-1)!, AIMED_SEEN);
     for (const fish of prey) {
       if (!isPrey(fish)) continue;
       this.strike(fish, shot);

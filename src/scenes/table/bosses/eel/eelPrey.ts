@@ -17,8 +17,8 @@ export const STRUCK = 6;
 const BESIDE_LINE = 60;
 /** The winner's line begins so far from the middle: right before its mouth. */
 const MOUTH = 130;
-/** That line ends so far beyond the last fish there. Where nobody is, it ends before all cannons: it would seem to aim at them. */
-const BEYOND_LAST = 60;
+/** Behind the last fish there, that line fades within so many units. Where nobody is, it ends before all cannons: it would seem to aim at them. */
+const FADES = 60;
 const BEFORE_CANNONS = 280;
 /** It is drawn aside by fewer degrees: the eel looks where the player aims. */
 const DRAWN = 30;
@@ -68,12 +68,12 @@ export function onLine(angle: number) {
   return prey.sort(byDistance).slice(0, STRUCK);
 }
 
-/** From its mouth to the end of that line. */
+/** From its mouth to the last fish on that line, and to the end. */
 export function wayFrom(angle: number) {
   const last = onLine(angle).at(-1);
-  const end = last ? distance(last, CENTRE) + BEYOND_LAST : BEFORE_CANNONS;
+  const struck = last ? distance(last, CENTRE) : BEFORE_CANNONS - FADES;
   const [x, y] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
-  return [MOUTH, end].map((away) => ({ x: CENTRE.x + x * away, y: CENTRE.y + y * away }));
+  return [MOUTH, struck, struck + FADES].map((away) => ({ x: CENTRE.x + x * away, y: CENTRE.y + y * away }));
 }
 
 /** Where nobody is on a line, it is drawn to who is close to it. */
