@@ -177,7 +177,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.tellSum();
       await pause(COVERED, this);
     } else {
-      this.figure.run(fadeOut(VANISHES));
+      for (const it of [this.figure, this.score.node]) it.run(fadeOut(VANISHES));
       await pause(VANISHES, this);
       this.tellSum();
     }
@@ -205,8 +205,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     else {
       this.steps.joinFish();
       figure.run(scaleTo(FLOATS, share, share, sineInOut)); // until then, all see who has been caught
-      this.winner?.destroy();
-      this.score.tellWhose('eel_whose');
+      this.winner!.run(moveTo(FLOATS, 0, WINNER_Y * share, sineInOut));
     }
     this.title?.destroy();
     figure.setAnimation('3_ball', true);
@@ -214,6 +213,9 @@ export class ElectricityCatchFish extends SeaWeapon {
     const { x, y } = this.isMine ? CENTRE : this.besideCannon();
     node.run(moveTo(FLOATS, x, y, sineInOut));
     await pause(FLOATS, this);
+    if (this.isMine) return;
+    this.winner!.destroy();
+    this.score.tellWhose('eel_whose');
   }
 
   /** Between a neighbour's sum and the middle of the sea. */
