@@ -7,6 +7,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { strike } from '#server/sea/catching';
@@ -66,8 +67,8 @@ const chance = seededRandom(7);
 function expectPeace(fishType: number) {
   expect(FishLayer.instance.fishArray.some((node) => node.get(Fish)!.fishData.iFishType === fishType)).toBe(false);
   expect([heldBack.amount(OWN, GOLD), heldBack.amount(OTHER, GOLD), fireStops.any]).toEqual([0, 0, false]);
-  const effects = stage.scene!.findBelow('effectLayer')!;
-  expect(effects.children.filter(({ zIndex }) => zIndex >= 50)).toEqual([]);
+  const { node, effectNode3 } = stage.scene!.findBelow('effectLayer')!.get(EffectLayer)!;
+  expect([...node.children.filter(({ zIndex }) => zIndex >= 50), ...effectNode3.children]).toEqual([effectNode3]);
 }
 
 describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
