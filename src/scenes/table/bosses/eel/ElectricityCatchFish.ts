@@ -177,7 +177,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       this.tellSum();
       await pause(COVERED, this);
     } else {
-      for (const it of [this.figure, this.score.node]) it.run(fadeOut(VANISHES));
+      for (const it of [this.figure, ...this.score.node.children]) it.run(fadeOut(VANISHES)); // the sum's own opacity is set in each frame
       await pause(VANISHES, this);
       this.tellSum();
     }
