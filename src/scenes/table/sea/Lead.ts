@@ -114,7 +114,7 @@ export class Lead extends Component {
     const inSight = this.sea.fishArray.filter((node) => {
       const fish = fishOf(node);
       if (fish.stepsBack()) return false;
-      return claimOf(fish.fishData.iFishType) && node.get(FishTrack)!.isAct && !fish.isFishAnchorOutScreen();
+      return claimOf(fish.fishData.iFishType) && node.get(FishTrack)!.isAct && !fish.isFishOutScreen();
     });
     const all = [...dying, ...inSight];
     const bosses = all.filter(isBoss);

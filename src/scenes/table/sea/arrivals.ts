@@ -37,8 +37,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   takeTheSea(sea, fish);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  const hasBar = COUNTED[fish.iFishType] || TableConfig.roomBosses.has(fish.iFishType);
-  if (hasBar) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
+  if (hasBar(fish.iFishType)) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
   return boss.arrive?.(sea, fish) !== false;
 }
 
@@ -67,6 +66,9 @@ function takeTheSea(sea: FishLayer, fish: ClientFish) {
   take();
 }
 
+/** Whether a bar tells of the boss for as long as he is there. */
+const hasBar = (type: number) => COUNTED[type] || TableConfig.roomBosses.has(type);
+
 /** Opens a bar that says what the boss is worth, and how long he will stay if that is known. */
 const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
@@ -74,8 +76,8 @@ const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;
 
 /**
- * The fish's time is over. A boss shows its farewell, and who has been counted down is said to have got away; while the page is hidden, it
- * is simply removed.
+ * The fish's time is over. A boss shows its farewell, and who had a bar is said to have got away; while the page is hidden, it is simply
+ * removed.
  */
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   const { iFishType: type } = fish.fishData;
@@ -83,7 +85,7 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   boss?.end?.(sea, fish, isSeen);
   if (isSeen && COUNTED[type]) livingIn(fish.fishNode, (it) => it.triumph?.()); // he has won, however hard he was just hit
   // whose bar is his own tells it himself
-  if (isSeen && COUNTED[type] && !boss?.countDown) bus.emit('showBossPassing', `game/boss_leaves/${type}`);
+  if (isSeen && hasBar(type) && !boss?.countDown) bus.emit('showBossPassing', `game/boss_leaves/${type}`);
   if (isSeen) return fish.leave();
   fish.node.opacity = 0;
   fish.backGroundLeave();
