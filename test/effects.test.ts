@@ -391,7 +391,7 @@ test('explosions and nuclear hits come one after the other, and of the hits only
   expect([shakes, count('game/boom/boom_nuclear')]).toEqual([[1, 2, 3, 3, 2], 5]);
 });
 
-test('nets open where the heads of a bullet were, one in a frame, and are used again', async () => {
+test('nets open at once where the heads of a bullet were, and are used again', async () => {
   const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
   const { node } = show(make());
   pass(1 / 60);
@@ -400,9 +400,6 @@ test('nets open where the heads of a bullet were, one in a frame, and are used a
   bus.emit(E.ADD_FISH_NET, bullet, 30, 0);
   heads[1]!.active = false;
   bus.emit(E.ADD_FISH_NET, bullet, 30, 100);
-  pass(1 / 60);
-  expect(node.children).toHaveLength(1);
-  pass(4 / 60);
   expect(node.children.map(({ x, y }) => [x + node.x, y + node.y])).toEqual([
     [287, 180],
     [325, 180],
@@ -433,7 +430,7 @@ test('a net ties in the fish that is caught, and slips off all others; it stays 
   const missed = hit(90);
   const boss = hit(300);
   for (const { body } of [caught, missed]) body.at(350, 230);
-  pass(0.28);
+  pass(0.26);
   for (const { net } of [caught, missed]) expect([net.x + node.x, net.y + node.y]).toEqual([350, 230]);
   expect(caught.net.angle).toBe(0);
   expect(missed.net.angle).toBeGreaterThan(0);

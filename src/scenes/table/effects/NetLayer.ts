@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { poolManager } from '#core/base/poolManager';
-import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Touch } from '#engine/touch';
 import { netLook } from '#features/cannons/skins/skins';
@@ -17,16 +16,6 @@ declare module '#engine/events' {
     ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish, isMine?: boolean];
     ADD_TOUCH_CIRCLE: [touch: Touch];
   }
-}
-
-interface Net {
-  readonly pos: Point;
-  readonly angle: number;
-  readonly netType: number;
-  /** As strong as the bullet was. */
-  readonly opacity: number;
-  readonly fish: Fish | undefined;
-  readonly isMine: boolean;
 }
 
 const NET = 'game/table/BatteryNet/net';
@@ -51,9 +40,6 @@ const PLACES: Readonly<Record<number, readonly (readonly [head: number, x: numbe
 };
 
 export class NetLayer extends ShowLayer {
-  /** Nets that wait: one opens per frame, however many bullets hit. */
-  private readonly _workQueue: Net[] = [];
-
   override start() {
     this.regEvent(ConstantVals.ADD_FISH_NET, this.addNet);
     this.regEvent(ConstantVals.ADD_TOUCH_CIRCLE, (touch: Touch) => {
@@ -61,7 +47,7 @@ export class NetLayer extends ShowLayer {
     });
   }
 
-  /** Adds a net for each head of the bullet. Its first three children are the heads; only those in use are active. */
+  /** Opens a net for each head of the bullet. Its first three children are the heads; only those in use are active. */
   addNet(bullet: Node, angle: number, netType: number, fish?: Fish, isMine = false) {
     const all = bullet.children.slice(0, 3);
     const heads = all.filter((head) => head.active);
@@ -69,24 +55,18 @@ export class NetLayer extends ShowLayer {
     const points = places
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));
-    for (const point of points) {
-      this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, opacity: bullet.opacity, fish, isMine });
-    }
-  }
-
-  override update() {
-    const net = this._workQueue.shift();
-    if (net) this.setNet(net);
-  }
-
-  private setNet({ pos, angle, netType, opacity, fish, isMine }: Net) {
-    const net = poolManager.getNodeByRes(NET);
-    if (!net) return;
-    this.node.put(net.at(pos.x, pos.y, { angle, z: 0 }));
+    const look = netLook(netType);
+    const opacity = isMine ? bullet.opacity : bullet.opacity * BESIDE_OWN;
     // nets lie behind all fish; but behind who leads the eye there is deep water, and one's own would sink in it: it opens close
     // behind him or, where it can't hold him, upon him
     const front = isMine && fish && leads(fish.fishData.iFishType) && fish.node.parent;
-    if (front) front.adopt(net.place({ z: fish.node.zIndex + (holds(fish) ? -1 : 1) }));
-    net.get(FishNet)!.fly(netLook(netType), isMine ? opacity : opacity * BESIDE_OWN, fish);
+    for (const point of points) {
+      const net = poolManager.getNodeByRes(NET);
+      if (!net) return;
+      const { x, y } = this.node.toLocal(point);
+      this.node.put(net.at(x, y, { angle, z: 0 }));
+      if (front) front.adopt(net.place({ z: fish.node.zIndex + (holds(fish) ? -1 : 1) }));
+      net.get(FishNet)!.fly(look, opacity, fish);
+    }
   }
 }
