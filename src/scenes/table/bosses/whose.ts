@@ -27,8 +27,8 @@ export function whose(chairId: number, words: string) {
 }
 
 /**
- * Draws whose weapon it is before all fish and coins; while a boss leads, or the sea is dark for somebody else, only before fish, and behind
- * him. Its letters stay large enough when the weapon shrinks.
+ * Draws whose weapon it is before all fish and coins; but behind a boss who leads, and not bright in a sea that is dark for somebody else.
+ * Its letters stay large enough when the weapon shrinks.
  */
 class Sign extends Component {
   override lateUpdate() {

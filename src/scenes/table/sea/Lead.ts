@@ -63,7 +63,7 @@ const isBoss = (node: Node) => claimBy(node) === 'boss';
 export class Lead extends Component {
   /** Contains those who lead. */
   readonly front = new Node().place({ name: 'lead', z: FRONT });
-  /** Draws whose weapon works in the sea while a boss leads: before all fish, and behind him. */
+  /** Draws whose weapon works in the sea while a boss leads: before all fish and coins, and behind him. */
   readonly signs = new Highlights().place({ z: BELOW_BOSSES + 0.1 });
   private readonly mates = new Node().place({ z: MATES });
   private readonly beside = new Node().place({ z: BESIDE });
@@ -131,11 +131,11 @@ export class Lead extends Component {
     const { parent } = fish;
     const isOnStage = parent === Spotlight.instance?.node;
     if (this.isInSea(fish)) this.homes.set(fish, parent!);
-    else if (isOnStage) this.homes.set(fish, this.sea.node);
+    else if (isOnStage) this.homes.set(fish, this.homes.get(fish) ?? this.sea.node);
     else if (!this.isUp(fish)) return;
-    const isKept = isOnStage && (!fishOf(fish).isNeighbours() || this.backgrounds.isChanging);
+    if (isOnStage && (!fishOf(fish).isNeighbours() || this.backgrounds.isChanging)) return;
     const layer = this.layerFor(fish);
-    if (parent !== layer && !isKept) layer.adopt(fish);
+    if (parent !== layer) layer.adopt(fish);
   }
 
   private layerFor(fish: Node) {
