@@ -178,8 +178,8 @@ const worthOf = (world: World, { roomType }: Table, { cost }: Run, fish: Swimmer
   WORLD_BOSSES.has(fish.fishType) ? Infinity : Math.max(1, 1 / oddsOf(roomType, [fish], cost, world.options.luck));
 
 /**
- * Spends so many hits on one fish after the other, cheap ones first. Each takes as many as it is worth, and is caught; what is left in the end
- * is a chance for the next one. So a blow that can pay for anybody never falls in vain.
+ * Spends so many hits on one fish after the other, cheap ones first. Each takes as many as it is worth, and is caught; what is left in
+ * the end is a chance for the next one. So a blow that can pay for anybody never falls in vain.
  */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
   const all: Caught[] = [];

@@ -44,7 +44,7 @@ const flattened = (angle?: number) =>
 
 const levelled = ([x, y, angle]: TrackPoint): TrackPoint => [x, lerp(HEIGHT / 2, y, TALL_STRAYS), flattened(angle)];
 
-/** Who has room between the cannons swims up to so much further to both sides than drawn: there he turns round, instead of hanging in the middle. */
+/** Who roams between the cannons swims up to so much further to both sides than drawn, and turns round there: else he would hang in the middle. */
 const CROSSES = 115;
 /** So far from the middle he is out of sight, and back on the way as drawn. Any sooner, he would be seen to dart off at the edge. */
 const OUT_OF_SIGHT = 850;

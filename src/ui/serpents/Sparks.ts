@@ -7,8 +7,7 @@ import type { Joint } from './joints';
 const COUNT = 5;
 /** Flashes a second at each place. */
 const BEAT = 2.6;
-
-/** None begins nearer to the head: its face would be hidden. */
+/** The first joint that can flash: nearer to the head, its face would be hidden. */
 const FIRST = 10;
 
 /** A flash that branches, in a square `wide`. */

@@ -23,7 +23,7 @@ const CURLING = 0.5;
 const TIGHT = 1.2;
 const FLICKS = 0.05;
 
-/** The first joints round it off, by these parts of its radius: whoever looks round turns his head away from that end. */
+/** A body begins round, with these parts of its radius: whoever looks round turns his head away from that end. */
 const ROUND = [0.36, 0.84, 0.98];
 
 /** A body is full up to a third of the way, then thinner and thinner, down to what it `ends` with. */

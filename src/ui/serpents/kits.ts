@@ -70,10 +70,16 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     heads: ['eel'],
     sparks: true,
     taunts: [
-      ...[[1.1], [0.9, 'roar']],
-      ...[[1.1], [0.9, 'glad']],
-      ...[[1.1], [0.2, 'roar'], [0.14, 'fierce'], [0.2, 'roar'], [0.5, 'fierce']], // it snaps twice
-    ] as const,
+      [1.1],
+      [0.9, 'roar'],
+      [1.1],
+      [0.9, 'glad'],
+      [1.1],
+      [0.2, 'roar'], // it snaps twice
+      [0.14, 'fierce'],
+      [0.2, 'roar'],
+      [0.5, 'fierce'],
+    ],
     thick: 0.155,
     long: 2.05,
     head: 1.42,
@@ -86,8 +92,7 @@ export const KINDS: Readonly<Record<string, Kind>> = {
 };
 
 type Box = readonly [left: number, top: number, width: number, height: number];
-/** Whole heads with another face, for who has them: with its mouth wide open it strikes, it clenches its teeth when it is hit, and
- * it laughs when it has won. */
+/** Whole heads with another face, for who has them: it strikes with its mouth wide open, clenches its teeth at a hit, laughs when it has won. */
 const FACES = ['roar', 'fierce', 'glad'] as const;
 export type Face = (typeof FACES)[number];
 /** A whole head that looks at us: with that, it looks round. Others are just mirrored. */

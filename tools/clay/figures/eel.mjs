@@ -21,6 +21,14 @@ const neck = ({ skin }) => tube([[230, 148, -2, 43], [190, 146, 0, 46], [150, 14
 /** Its head melts into its body. */
 const melts = ({ skin }) => ({ way: [[226, 52, 0, 60], [262, 96, 0, 70], [274, 146, 0, 70], [262, 196, 0, 70], [226, 240, 0, 60]], fade: true, colour: skin });
 
+/** What is behind its face, unless it throws its mouth wide open. */
+const cheek = (c) => [
+  line([[166, 206], [196, 194], [240, 190]], c.belly, 18, { soft: 8 }),
+  ...lamp(c, 142, 108, 6),
+  ...lamp(c, 170, 116, 9),
+  melts(c),
+];
+
 /** Teeth that hang from its upper lip, so long. */
 const fangs = (those) => those.map(([x, y, long]) => tooth(x, y, 30, 7, x - 1, y + long));
 
@@ -31,14 +39,11 @@ function skull(c) {
     tube([[150, 142, 2, 49], [106, 138, 6, 45], [74, 138, 8, 39]], skin, skin, { blend: 20 }),
     // a smile from its nose to its cheek
     tube([[34, 152, 14, 6], [52, 168, 26, 8], [98, 174, 32, 8.5], [138, 167, 42, 8], [160, 150, 47, 6.5], [170, 134, 48, 3]], belly, belly, { blend: 4 }),
-    line([[166, 206], [196, 194], [240, 190]], belly, 18, { soft: 8 }),
     ...fangs([[62, 170, 22], [86, 174, 15], [110, 174, 13]]),
     ...eye(96, 106, 36, 26, { iris, look: [-0.3, 0.14], size: 0.66 }),
     ...lid(96, 106, 36, 26, c.back, 0.2, 0.42),
     ball(46, 124, 40, 4.5, dark, { paint: true, gloss: 0 }),
-    ...lamp(c, 142, 108, 6),
-    ...lamp(c, 170, 116, 9),
-    melts(c),
+    ...cheek(c),
   ];
 }
 const THROAT = '#6a1040';
@@ -96,13 +101,10 @@ const fierce = (c) => {
     ...row(154, [[49, 188, 11], [71, 190, 11], [93, 190, 11], [114, 188, 10], [133, 184, 9]]),
     tube([[32, 146, 40, 8], [52, 150, 46, 9], [98, 146, 50, 9], [140, 150, 52, 8], [170, 170, 48, 6]], belly, belly, { blend: 4 }),
     tube([[170, 172, 48, 6], [144, 200, 54, 9], [100, 214, 56, 11], [62, 214, 54, 11], [36, 198, 46, 8]], belly, belly, { blend: 4 }),
-    line([[166, 206], [196, 194], [240, 190]], belly, 18, { soft: 8 }),
     ...eye(96, 100, 36, 25, { iris: c.eye, look: [-0.3, 0.2], size: 0.56 }),
     ...lid(96, 100, 36, 25, c.back, 0.44, 0.62),
     ball(44, 114, 40, 4.5, dark, { paint: true, gloss: 0 }),
-    ...lamp(c, 142, 108, 6),
-    ...lamp(c, 170, 116, 9),
-    melts(c),
+    ...cheek(c),
   ];
 };
 /** It looks at us. */
