@@ -90,7 +90,7 @@ export const PUPPETS = {
     soft: { fountain: 3 },
     does: { fountain: 'rides', crown: 'rides', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
   },
-  sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
+  sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
   abyssCrab: { size: 280, beat: 2.8, does: { gasp: 'gasps', lid: 'blinks' } },
   lordTurtle: {
