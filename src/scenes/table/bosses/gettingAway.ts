@@ -65,6 +65,17 @@ export function dashOut(fish: Fish) {
   end(fish, parallel(moveBy(WINDS.seconds, way, 0, sineIn), windFaster(serpents)));
 }
 
+/** The same for one without clips: it laughs at all who have fired at it before. */
+export function laughAndDash(fish: Fish) {
+  fish.node.get(FishTrack)?.pause();
+  fish.node.run(
+    sequence(
+      delay(DASHES.after),
+      call(() => dashOut(fish)),
+    ),
+  );
+}
+
 /** Their bends run back along them as fast as they swim. */
 const windFaster = (serpents: readonly Living[]) =>
   during(
@@ -79,14 +90,3 @@ const windFaster = (serpents: readonly Living[]) =>
     },
     sineOut, // the speed of what moves by `sineIn`
   );
-
-/** The same for one without clips: it laughs at all who have fired at it before. */
-export function laughAndDash(fish: Fish) {
-  fish.node.get(FishTrack)?.pause();
-  fish.node.run(
-    sequence(
-      delay(DASHES.after),
-      call(() => dashOut(fish)),
-    ),
-  );
-}

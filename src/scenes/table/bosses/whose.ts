@@ -26,21 +26,6 @@ export function whose(chairId: number, words: string) {
   return onField(name, PLATE.high, PLATE.look);
 }
 
-/**
- * Draws whose weapon it is before all fish and coins; but behind a boss who leads, and not bright in a sea that is dark for somebody else.
- * Its letters stay large enough when the weapon shrinks.
- */
-class Sign extends Component {
-  override lateUpdate() {
-    const { node } = this;
-    const { instance: sea } = FishLayer;
-    const { instance: stage } = Spotlight;
-    const isOthersTurn = turns.leader() === 'boss' || stage?.isOn || stage?.isDimForWeapon;
-    (isOthersTurn ? sea.node.get(Lead) : sea.effectLayer.get(EffectLayer))?.signs.lift(node);
-    node.scale = Math.max(1, 1 / node.parent!.scaleX);
-  }
-}
-
 /** The same for a weapon in the sea: put it on that. */
 export function whoseInSea(chairId: number, words: string) {
   const line = whose(chairId, words);
@@ -63,4 +48,19 @@ export function tellWhose(weapon: Node, chairId: number, words: string, above: n
   const { x, y } = insideFree(weapon, aside, ABOVE_MUZZLES + half - up, half + up);
   weapon.run(moveTo(MOVES, x, y, sineOut));
   return line;
+}
+
+/**
+ * Draws whose weapon it is before all fish and coins; but behind a boss who leads, and not bright in a sea that is dark for somebody else.
+ * Its letters stay large enough when the weapon shrinks.
+ */
+class Sign extends Component {
+  override lateUpdate() {
+    const { node } = this;
+    const { instance: sea } = FishLayer;
+    const { instance: stage } = Spotlight;
+    const isOthersTurn = turns.leader() === 'boss' || stage?.isOn || stage?.isDimForWeapon;
+    (isOthersTurn ? sea.node.get(Lead) : sea.effectLayer.get(EffectLayer))?.signs.lift(node);
+    node.scale = Math.max(1, 1 / node.parent!.scaleX);
+  }
 }
