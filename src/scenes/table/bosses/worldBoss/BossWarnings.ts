@@ -139,8 +139,8 @@ export class BossWarnings extends MyComponent {
   }
 
   /**
-   * The sum goes on from what his hits have earned. Only the prize for the last one flies from there to his balance, which alone tells it:
-   * a smaller number behind the sum would pass for a loss.
+   * The sum goes on from what his hits have earned. Only the prize for the last one flies from there to his balance; but beside that, the
+   * whole sum is told once more: a smaller number would pass for a loss.
    */
   private async payPrize({ sum, lastHit, gold: hold }: OwnPrize, payer: number) {
     this.own = undefined;
@@ -149,6 +149,7 @@ export class BossWarnings extends MyComponent {
     turns.countGold(GOLD_COUNTED);
     const look = { payer, hold, isStar: true, isSilent: true };
     bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, GameUtil.instance.myChairId, lastHit, look);
+    tellBesideBalance(sum, payer);
   }
 
   /** The prize for the last shot comes with no news of his hits. */
