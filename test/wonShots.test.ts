@@ -607,7 +607,8 @@ base.runIf(isKnown(211))(
     await land(OWN, 1, eel.type, 0);
     await play(eel.ready);
     await loaded(eel);
-    for (const [i, { x, y }] of [{ x: 250, y: 450 }, { x: 900, y: 450 }, CENTRE].entries()) {
+    const behind = { x: CENTRE.x + 50, y: CENTRE.y + 170 }; // it rises there to hunt
+    for (const [i, { x, y }] of [{ x: 250, y: 450 }, { x: 900, y: 450 }, behind].entries()) {
       const fish = FishLayer.instance.getFishByMainID(2 + i, 0)!;
       fish.get(FishTrack)!.pause();
       fish.at(x, y);

@@ -39,6 +39,7 @@ import { SUM_READ } from '../ShotScore';
 import { besideWeapon, tellWhose } from '../whose';
 import { type Coil, TURNS } from './Coil';
 import {
+  type Body,
   bestAround,
   bestOf,
   canStrike,
@@ -48,6 +49,7 @@ import {
   nearestTo,
   onFullSide,
   onLine,
+  REACHES,
   wayFrom,
 } from './eelPrey';
 import { Sights } from './Sights';
@@ -166,10 +168,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(this.figure, (it) => it.strike?.());
     if (this.isMine) {
       await this.shoot(angle, shot);
-      this.hunt();
+      await this.hunt();
     }
-    await this.strikeEach(nearestTo(angle), shot);
-    await this.strikeEach(bestAround(angle), shot);
+    await this.strikeEach(nearestTo(angle, this.body), shot);
+    await this.strikeEach(bestAround(angle, this.body), shot);
     await this.swell();
     this.burst(shot);
     await pause(SUM_READ, this);
@@ -260,7 +262,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       new Promise<number>((aimed) => {
         let angle = 0;
         const turn = (at: Readonly<Point>) => {
-          angle = drawnFrom(FishUtil.getFireDegree(at, CENTRE));
+          angle = drawnFrom(FishUtil.getFireDegree(at, CENTRE), this.body);
           this.coil.lookAlong(angle);
           return wayFrom(angle);
         };
@@ -296,9 +298,14 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   // ── the lightning ──
 
+  private get body(): Body {
+    const { x, y } = this.node;
+    return { x, y, radius: REACHES * this.share };
+  }
+
   /** The player's own runs along the line that he has aimed, and strikes one fish there after the other. */
   private async shoot(aimed: number, shot: FireAnswer) {
-    const angle = drawnFrom(aimed);
+    const angle = drawnFrom(aimed, this.body);
     const prey = onLine(angle);
     this.coil.lookAlong(angle);
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
@@ -313,11 +320,12 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   /** From now on, it finds its prey by itself. */
-  private hunt() {
+  private async hunt() {
     this.node.run(moveTo(TURNS, CENTRE.x, CENTRE.y + RISES, sineInOut));
     this.score.counter.run(fadeIn(TURNS));
     this.words = this.hub.node.put(besideWeapon().at(CENTRE.x, CENTRE.y + WORDS_Y, { z: zIndexLevel0 }));
     this.say(wordsOf('eel_hunts'));
+    await pause(TURNS, this); // whom it hides is seen from there
   }
 
   private say(words: string) {
@@ -329,10 +337,10 @@ export class ElectricityCatchFish extends SeaWeapon {
   /** One after the other. */
   private async strikeEach(prey: readonly Node[], shot: FireAnswer) {
     for (const fish of prey) {
-      if (!canStrike(fish)) continue;
+      if (!canStrike(fish, this.body)) continue;
       this.lookAt(fish);
       await pause(TURNS, this);
-      if (!canStrike(fish)) continue;
+      if (!canStrike(fish, this.body)) continue;
       this.discharge(fish, STRIKES);
       this.strike(fish, shot);
       await pause(STRIKES, this);
@@ -389,7 +397,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     const { x, y } = this.node;
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x, y }, 'boom_electric', this.share);
     if (this.isMine) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
-    const prey = lastPrey(this.isMine);
+    const prey = lastPrey(this.isMine, this.body);
     const struck = bestOf(prey, LAST_STRUCK);
     for (const node of struck) this.show(this.mark().at(node.x, node.y));
     const ahead = onFullSide(struck, this.node.x);

@@ -1,6 +1,7 @@
 // Whom the eel's lightning strikes, from the middle of the sea. Angles are degrees, as the player aims.
 
-import { DEGREE, distance, getAngleChange, wholeTurn } from '#engine/geometry';
+import { LOOKS } from '#core/fish/looks';
+import { DEGREE, distance, getAngleChange, type Point, wholeTurn } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { CENTRE } from '../../effects/heights';
 import { CANNON_BOXES, overlaps } from '../../effects/places';
@@ -22,15 +23,20 @@ const FADES = 60;
 const BEFORE_CANNONS = 280;
 /** It is drawn aside by fewer degrees: the eel looks where the player aims. */
 const DRAWN = 30;
-/** Who is nearer to its middle swims behind it. */
-const NEAR = 165;
-/** The place of its sum begins so far below its middle, and reaches so far to both sides. */
-const SUM_PLACE = { below: 105, aside: 190 };
+/** How far it reaches around its middle. */
+export const REACHES = 135;
+/** The place of its words and its sum begins so far below the middle of the sea, and reaches so far to both sides. */
+const SUM_PLACE = { below: 70, aside: 190 };
 
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
 /** Where fewer are as near, its bolts run out to the next ones: most of what it pays comes then, and never out of empty water. */
 export const LAST_STRUCK = 10;
+
+/** Where the eel is now, and how far it reaches there. */
+export interface Body extends Readonly<Point> {
+  readonly radius: number;
+}
 
 const degreesTo = (node: Node) => FishUtil.getFireDegree(node, CENTRE);
 
@@ -43,16 +49,20 @@ const isBehindCannon = ({ x, y }: Node) => CANNON_BOXES.some((box) => overlaps(b
 const isInReach = (node: Node) =>
   isPrey(node) && node.y > FREE.bottom && !isBehindCannon(node) && node.get(Fish)!.isInOpenField();
 
-/** While it hunts, who swims behind it or its sum is left to its end. */
-export const canStrike = (node: Node) => isInReach(node) && distance(node, CENTRE) > NEAR && !isBehindSum(node);
+const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
 
-const preyNow = () => FishLayer.instance.fishArray.filter(canStrike);
+const isBehind = (node: Node, eel: Body) => distance(node, eel) < eel.radius + (LOOKS[typeOf(node)]?.size ?? 0) / 2;
+
+/** While it hunts, who swims behind it or its sum is left to its end. */
+export const canStrike = (node: Node, eel: Body) => isInReach(node) && !isBehind(node, eel) && !isBehindSum(node);
+
+const preyOf = (eel: Body) => FishLayer.instance.fishArray.filter((node) => canStrike(node, eel));
 const byDistance = (a: Node, b: Node) => distance(a, CENTRE) - distance(b, CENTRE);
 
 /** Those nearest to where the player has aimed. */
-export function nearestTo(angle: number) {
+export function nearestTo(angle: number, eel: Body) {
   const aside = (node: Node) => Math.abs(getAngleChange(angle, degreesTo(node)));
-  return preyNow()
+  return preyOf(eel)
     .sort((a, b) => aside(a) - aside(b))
     .slice(0, STRUCK);
 }
@@ -77,27 +87,27 @@ export function wayFrom(angle: number) {
 }
 
 /** Where nobody is on a line, it is drawn to who is close to it. */
-export function drawnFrom(angle: number) {
-  const [nearest] = nearestTo(angle);
+export function drawnFrom(angle: number, eel: Body) {
+  const [nearest] = nearestTo(angle, eel);
   if (!nearest || onLine(angle).length) return angle;
   const turn = getAngleChange(angle, degreesTo(nearest));
   return Math.abs(turn) < DRAWN ? angle + turn : angle;
 }
 
-const worthOf = (node: Node) => multipleOf(node.get(Fish)!.fishData.iFishType);
+const worthOf = (node: Node) => multipleOf(typeOf(node));
 export const bestOf = (prey: readonly Node[], most: number) =>
   [...prey].sort((a, b) => worthOf(b) - worthOf(a)).slice(0, most);
 
 /** Those that pay most, wherever they are, in the order in which the eel sees them as it looks round. */
-export function bestAround(angle: number) {
+export function bestAround(angle: number, eel: Body) {
   const turnTo = (node: Node) => wholeTurn(degreesTo(node) - angle);
-  return bestOf(preyNow(), STRUCK).sort((a, b) => turnTo(a) - turnTo(b));
+  return bestOf(preyOf(eel), STRUCK).sort((a, b) => turnTo(a) - turnTo(b));
 }
 
 /** Those that its explosion strikes. */
-export function lastPrey(isMine: boolean) {
+export function lastPrey(isMine: boolean, eel: Body) {
   const near = strikeAround(CENTRE, BLAST_RADIUS, isMine, (node) => isPrey(node) && !isBehindSum(node));
-  const next = preyNow().filter((node) => !near.includes(node));
+  const next = preyOf(eel).filter((node) => !near.includes(node));
   return [...near, ...next.sort(byDistance).slice(0, Math.max(0, LAST_STRUCK - near.length))];
 }
 
