@@ -79,7 +79,7 @@ export const PUPPETS = {
     size: 290,
     beat: 2.6,
     soft: { armLeft: 7, armRight: 7, legLeft: 16, legRight: 16, footLeft: 14, footRight: 14 },
-    does: { gasp: 'gasps', lid: 'blinks', glad: 'rejoices' },
+    does: { gasp: 'gasps', lid: 'blinks', laughing: 'laughs', glad: 'rejoices' },
   },
   crocodile: { size: 152, beat: 1.5, soft: { tail: 24 }, does: { gasp: 'gasps', lid: 'blinks' } },
   crocodileKing: { size: 300, beat: 2.8, soft: { tail: 10 }, does: { gasp: 'gasps', lid: 'blinks' } },
@@ -91,7 +91,7 @@ export const PUPPETS = {
     does: { fountain: 'rides', crown: 'rides', gasp: 'gasps', glad: 'laughs', lid: 'blinks' },
   },
   sharkFace: { size: 320, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
-  crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks' } },
+  crabFace: { size: 310, beat: 2.4, does: { gasp: 'gasps', lid: 'blinks', glad: 'laughs' } },
   abyssCrab: { size: 280, beat: 2.8, does: { gasp: 'gasps', lid: 'blinks' } },
   lordTurtle: {
     size: 270,

@@ -1,5 +1,5 @@
 // The crab emperor: one claw for the law, a small one for applause.
-import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../shapes.mjs';
+import { ball, bite, crown, egg, eye, framed, ground, laughingEye, lids, on, tube } from '../shapes.mjs';
 
 export const palettes = {
   red: { skin: '#f0261c', light: '#ff7a4a', deep: '#a80c24', belly: '#ffd8a0', trim: '#ffb400', pale: '#ffe45c', mouth: '#5a0418', iris: '#18b4c8', ink: '#5a0418', velvet: '#1a3cb0', jewels: ['#18b4f0', '#ff2a8c', '#18b4f0'] },
@@ -25,18 +25,29 @@ const parts = (c) => {
     ...[-1, 1].flatMap((s) => [[66, 168], [84, 186]].map(([x, y]) => tube([[190 + s * x, y, 24, 9], [190 + s * x * 1.24, y - 12, 26, 1]], c.trim, c.pale, { gloss: 1.6 }))),
     ...[[118, 196, 9], [108, 212, 5], [262, 196, 9], [272, 212, 6], [272, 184, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
   ];
-  const body = [
-    ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
-    ...head,
-    // grin, crooked
+  // crooked
+  const grin = [
     { way: [[126, 208, 0, 5], [152, 222, 0, 15], [190, 230, 0, 20], [228, 219, 0, 16], [254, 196, 0, 5]], colour: c.mouth, dig: 16, gloss: 0.3 },
     ...bite(up, [[138, 210, 5.5, 13], [153, 215, 6.5, 15], [171, 218, 8, 22], [190, 219, 7, 15], [209, 216, 8, 22], [226, 211, 6.5, 15], [241, 203, 5.5, 13]], { sunk: 1.1 }),
     tube(on(up, [[118, 202, 4], [150, 209, 7], [190, 212, 8], [228, 205, 7], [260, 190, 4]]), c.skin, c.skin, { blend: 4 }),
     tube([[128, 214, 40, 4], [154, 239, 46, 8], [190, 249, 50, 10], [226, 237, 46, 8], [252, 206, 40, 4]], c.belly, c.belly, { blend: 2 }),
+  ];
+  const body = [
+    ...[-1, 1].flatMap((s) => [leg(s, 74, 216, 66, 26), leg(s, 64, 230, 60, 34), leg(s, 50, 236, 52, 44)]),
+    ...head,
+    ...grin,
     ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.2, c.skin, { blend: 4 }), ...eye(x, y, z, r, { iris: c.iris, size: 0.6, look: [-0.2, 0.12] })]),
     // he believes nobody
     tube([[110, 136, 78, 6], [144, 126, 98, 13], [180, 146, 84, 6]], c.deep, c.deep),
     tube([[196, 124, 84, 6], [230, 104, 98, 12], [268, 120, 76, 5]], c.deep, c.deep),
+  ];
+  // he laughs at whoever hasn't caught him: ^ ^
+  const glad = [
+    ...head,
+    ...grin,
+    ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.26, c.skin, { blend: 4 }), ...laughingEye([x, y, z, r], c.light, c.ink)]),
+    tube([[106, 122, 78, 5], [138, 106, 94, 11], [174, 118, 84, 5]], c.deep, c.deep),
+    tube([[204, 108, 84, 5], [238, 92, 96, 11], [276, 112, 76, 5]], c.deep, c.deep),
   ];
   // somebody has dared to: his brows fly up, and the grin is gone
   const gasp = [
@@ -53,10 +64,11 @@ const parts = (c) => {
     clawFar: [tube([[266, 216, -4, 15], [312, 224, 0, 15], [326, 196, 6, 13]], c.deep, c.skin), ...claw(c, 326, 178, -1, 0.84)],
     body,
     gasp,
+    glad,
     clawNear: [tube([[112, 220, 20, 17], [74, 240, 24, 17], [62, 206, 26, 16]], c.deep, c.skin), ...claw(c, 64, 184, 1, 1.16)],
     lid: lids(body, c.light, c.ink),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], gasp: [190, 230, 'body'], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [190, 230], gasp: [190, 230, 'body'], glad: [190, 230, 'body'], clawFar: [270, 218, 'body'], clawNear: [112, 220, 'body'], lid: [0, 0, 'body'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = { swim: { clawNear: [0, 0, -5], clawFar: [0, 0, 5] }, hit: { body: [0, 6], clawNear: [0, 0, 16], clawFar: [0, 0, -16] }, win: { body: [0, -6], clawNear: [0, -6, -14], clawFar: [0, -10, 16] }, die: { body: [0, 0, 12], clawNear: [0, 10, -40], clawFar: [0, 10, 44] } };

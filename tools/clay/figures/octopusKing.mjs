@@ -1,5 +1,5 @@
 // The octopus king: eight arms, and not one too many for all that he wants to hold.
-import { ball, bite, crown, egg, eye, framed, ground, lids, on, polished, tentacle, tube } from '../shapes.mjs';
+import { ball, bite, crown, egg, eye, framed, ground, laughingEye, lids, on, polished, tentacle, tube } from '../shapes.mjs';
 
 const SHEEN = { gloss: 1.5, glow: 0.22 };
 /** Crimson, as only kings may wear it: his gold is what he has put on. */
@@ -27,6 +27,11 @@ const parts = (c) => {
     footLeft: limb([[156, 226, 10, 24], [146, 274, 16, 19], [118, 304, 20, 13], [92, 304, 22, 8], [88, 290, 22, 4]], 1, []),
     footRight: limb([[180, 226, 10, 24], [194, 274, 16, 19], [222, 304, 20, 13], [248, 302, 22, 8], [250, 288, 22, 4]], -1, []),
   };
+  // one of them higher
+  const brows = [
+    tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+    tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+  ];
   const head = polished([
     ...dome,
     ...[[232, 118, 11], [240, 142, 7]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
@@ -40,10 +45,10 @@ const parts = (c) => {
     ...bite(up, [[126, 194, 8, 8], [144, 198, 9.5, 10], [184, 196, 9, 10]], { sharp: false, sunk: 0.6 }), ...polished(bite(up, [[164, 199, 9.5, 10]], { sharp: false, sunk: 0.6, colour: '#ff9a00', tip: '#ffc400' }), { gloss: 2, glow: 0.3 }),
     tube(on(up, [[104, 180, 4], [126, 187, 8], [160, 191, 9], [196, 184, 8], [220, 174, 4]]), c.skin, c.skin, { blend: 5, glow: 0.22, gloss: 1.5 }),
     ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.2, 0.02] }), ...eye(...eyes[1], { iris: c.iris, size: 0.6, look: [-0.26, 0.02] }),
-    // brows, one of them higher
-    tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.brow, c.brow, { glow: 0.2 }),
-    tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+    ...brows,
   );
+  // nobody has caught him: ^ ^
+  const laughing = [...polished(eyes.flatMap((it) => laughingEye(it, c.light, c.lash, 0.24)), SHEEN), ...brows];
   // his laugh has stuck in his throat
   const gasp = polished([
     ...dome, ball(166, 226, 14, 38, c.skin, { blend: 10 }),
@@ -78,11 +83,13 @@ const parts = (c) => {
     jaw: polished([tube([[110, 200, 44, 4], [130, 228, 58, 9], [160, 240, 64, 12], [194, 226, 58, 9], [216, 194, 44, 4]], c.skin, c.skin)], SHEEN),
     gasp,
     lid: lids(head, c.light, c.lash),
+    laughing,
     glad: beaten,
     crown: crown(172, 66, 20, 56, 48, { metal: '#f08c00', light: '#ffd21e', velvet: '#2340c8' }),
   };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], armLeft: [112, 206, 'body'], armRight: [222, 206, 'body'], legLeft: [142, 224, 'body'], legRight: [194, 224, 'body'], footLeft: [156, 230, 'body'], footRight: [180, 230, 'body'], jaw: [160, 196, 'body'], gasp: [168, 220, 'body'], lid: [0, 0, 'body'], glad: [168, 220, 'body'], crown: [172, 70, 'body'] });
+export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], armLeft: [112, 206, 'body'], armRight: [222, 206, 'body'], legLeft: [142, 224, 'body'], legRight: [194, 224, 'body'], footLeft: [156, 230, 'body'], footRight: [180, 230, 'body'], jaw: [160, 196, 'body'], gasp: [168, 220, 'body'], lid: [0, 0, 'body'], laughing: [0, 0, 'body'], glad: [168, 220, 'body'], crown: [172, 70, 'body'] });
+export const hidden = ['laughing'];
 /** Right, down, degrees clockwise and size of each layer at the end of a movement, and how many degrees an arm arches. */
 export const poses = {
   // one jewel up, the other down; his legs open and close like an umbrella
