@@ -41,20 +41,22 @@ const parts = (c) => {
     tube([[110, 136, 78, 6], [144, 126, 98, 13], [180, 146, 84, 6]], c.deep, c.deep),
     tube([[196, 124, 84, 6], [230, 104, 98, 12], [268, 120, 76, 5]], c.deep, c.deep),
   ];
+  const raised = [
+    tube([[106, 122, 78, 5], [138, 106, 94, 11], [174, 118, 84, 5]], c.deep, c.deep),
+    tube([[204, 108, 84, 5], [238, 92, 96, 11], [276, 112, 76, 5]], c.deep, c.deep),
+  ];
   // he laughs at whoever hasn't caught him: ^ ^
   const glad = [
     ...head,
     ...grin,
     ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.26, c.skin, { blend: 4 }), ...laughingEye([x, y, z, r], c.light, c.ink)]),
-    tube([[106, 122, 78, 5], [138, 106, 94, 11], [174, 118, 84, 5]], c.deep, c.deep),
-    tube([[204, 108, 84, 5], [238, 92, 96, 11], [276, 112, 76, 5]], c.deep, c.deep),
+    ...raised,
   ];
   // somebody has dared to: his brows fly up, and the grin is gone
   const gasp = [
     ...head,
     ...eyes.flatMap(([x, y, z, r]) => [ball(x + 1, y + 2, z - r * 0.5, r * 1.26, c.skin, { blend: 4 }), ...eye(x, y, z, r * 1.12, { iris: c.iris, size: 0.38, look: [-0.04, 0.04] })]),
-    tube([[106, 122, 78, 5], [138, 106, 94, 11], [174, 118, 84, 5]], c.deep, c.deep),
-    tube([[204, 108, 84, 5], [238, 92, 96, 11], [276, 112, 76, 5]], c.deep, c.deep),
+    ...raised,
     { way: egg(190, 226, 0, 42, 27), colour: c.mouth, dig: 18, gloss: 0.3 },
     tube([[172, 244, 36, 9], [208, 244, 36, 9]], '#ff5a6c', '#ff8a94', { flat: 0.5 }),
     ...bite(up, [[164, 208, 6, 14], [181, 203, 7, 13], [199, 203, 7, 13], [216, 208, 6, 14]], { sunk: 1.1 }),
