@@ -8,7 +8,7 @@ import { expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import { booksOf } from '#server/core/sold';
-import { tellFreeRuns, winShots } from '#server/sea/specialShots';
+import { tellFreeRun, winShots } from '#server/sea/specialShots';
 import { goods } from '#server/tables/shop';
 import { moneyForVip } from '#server/tables/vip';
 import { dice, SEED } from './helpers/broken';
@@ -60,7 +60,7 @@ function winSomething(game: Game) {
   if (!seat || table!.contest) return;
   const now = Date.now();
   const rest = winShots(seat, table!, PRIZES[roll(PRIZES.length)]!, seat.multiple, now);
-  if (!rest) tellFreeRuns(table!, seat, now);
+  if (!rest) tellFreeRun(table!, seat, now);
 }
 
 function live(game: Game) {

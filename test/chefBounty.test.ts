@@ -9,7 +9,6 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { type Caught, KILLED } from '#server/core/caught';
-import { seaOf } from '#server/sea/sea';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
@@ -82,29 +81,6 @@ test('the chef orders nothing when the contest closes before its time is up', ()
   world.close();
 });
 
-test('as many as the chef wants are soon in sight', () => {
-  for (let seed = 1; seed <= 5; seed++) {
-    vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
-    const { world, clock } = openWorld({ contest: 300, seed });
-    const anna = new Guest(world, 'anna');
-    anna.session.serverId = anna.ask(GAME_SING_UP, { matchType: 2 }).serverId;
-    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-    const sea = seaOf(anna.table, world);
-    const inSight = (type: number) => sea.swimmers.filter((fish) => fish.fishType === type && sea.whereabouts(fish));
-    const areThere = () => {
-      const wanted = anna.heardOf(GAME_OFFER_TASK_ACCEPT)[0]?.offerTaskFishItems;
-      return wanted?.every(({ fishType, fishCount }) => inSight(fishType).length >= fishCount);
-    };
-    let seconds = 0;
-    for (; !areThere() && seconds < 100; seconds++) {
-      clock.now += 1000;
-      vi.advanceTimersByTime(1000);
-    }
-    expect(seconds).toBeLessThan(50); // the order comes after 25
-    world.close();
-  }
-});
-
 const events = { start: vi.fn(), stop: vi.fn() };
 beforeAll(async () => {
   await openServices();
@@ -128,7 +104,7 @@ test('the panel comes down, others do not end the order, and the own points land
   await openGame(9);
   const above = find('panel').y;
   accept(40);
-  await play(0.6);
+  await play(4);
   expect(find('panel').y).toBeLessThan(above - 100);
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 5, totalVal: 3 }] });
   await play(0.5);
@@ -141,18 +117,6 @@ test('the panel comes down, others do not end the order, and the own points land
   expect([events.stop.mock.calls.length, heldBack.amount(OWN, 'integralAdd')]).toEqual([1, 40]);
   await play(6);
   expect([find('panel').y, heldBack.amount(OWN, 'integralAdd')]).toEqual([above, 0]);
-});
-
-test('one of each kind that the chef still wants has a ring', async () => {
-  await openGame(9, [11, 12, 12]);
-  const rings = () => stage.scene!.findBelow('preyRings')!.children.length;
-  const before = rings();
-  accept(40);
-  await play(0.25);
-  const ordered = rings();
-  line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 3, totalVal: 3 }] });
-  await play(0.25);
-  expect([before, ordered, rings()]).toEqual([0, 1, 0]);
 });
 
 test('an order ends with its time', async () => {

@@ -1,16 +1,13 @@
-// The announcements of bosses and special fish: each ends just as its fish can be seen, on all tracks.
+// The announcements of bosses and special fish: the server tells of each early enough for its banner, on all tracks.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
 import { entranceOf } from '#core/fish/FishConfig';
-import { wayOf } from '#core/fish/rush';
-import { isBoss, isSpecial } from '#core/fish/species';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { outside } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import type { Skeleton } from '#engine/skeleton';
-import { FrameComponent } from '#scenes/table/FrameComponent';
 import { PLANS, UNANNOUNCED } from '#server/sea/plan';
 import { Sea } from '#server/sea/sea';
 import { openWorld } from './helpers/gameServer';
@@ -35,9 +32,6 @@ test('on every way, the middle of a boss or special fish is in sight two seconds
   }
 });
 
-/** Seconds by which a boss starts later if his way is clear then. */
-const LATER = 8;
-
 test('the server tells of each boss just in time for its banner', () => {
   const { world } = openWorld();
   for (const [room, { bosses }] of Object.entries(PLANS)) {
@@ -52,7 +46,7 @@ test('the server tells of each boss just in time for its banner', () => {
       while (!left) sea.step(10);
       const needed = WIDER + (UNANNOUNCED[boss] ? 0.5 : ANNOUNCED);
       expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
-      expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1 + LATER);
+      expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
     }
   }
 });
@@ -68,7 +62,7 @@ test('after all fish have left, the next ones come into sight soon, but not befo
         record ??= told.find(({ iFishType }) => iFishType === boss);
       };
       while (!record) sea.step(10);
-      const retreat = record.iActFrame! + clearsAfter(boss, wayOf(boss, trackOf(record.iTrackOrScriptID!)))!;
+      const retreat = record.iActFrame! + clearsAfter(boss, trackOf(record.iTrackOrScriptID!))!;
       const seen = () => sea.swimmers.filter((one) => one.mainId > record!.iMainID! && sea.whereabouts(one)).length;
       sea.step(retreat - sea.frame - 5);
       expect(seen(), `before ${boss}`).toBe(0);
@@ -78,52 +72,23 @@ test('after all fish have left, the next ones come into sight soon, but not befo
   }
 });
 
-test('when lightning has taken all fish in sight, the next ones are there soon', () => {
-  const { world } = openWorld();
-  for (const room of Object.keys(PLANS).map(Number)) {
-    const sea = new Sea(room, world);
-    const seen = () => sea.swimmers.filter((one) => sea.whereabouts(one));
-    while (!sea.calendar.isQuietFor(15) || sea.calendar.nextTide < sea.frame + 15 * SECOND) sea.step(SECOND);
-    for (const fish of seen()) sea.strike(fish, true);
-    sea.step(4 * SECOND);
-    expect(seen().length, `room ${room}`).toBeGreaterThan(12);
-  }
-});
-
-test('a special fish comes when all have seen the last one, and so does a boss', () => {
-  const { world } = openWorld();
-  for (const room of [2, 13]) {
-    const sea = new Sea(room, world);
-    let last = Number.NEGATIVE_INFINITY;
-    let comers = 0;
-    sea.tell = (cmd, fields) => {
-      if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) last = Number.NEGATIVE_INFINITY; // a tide counts its frames anew
-      const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
-      for (const { iFishType: type = 0, iActFrame = 0, iTrackOrScriptID } of told) {
-        if (!isBoss(type) && !isSpecial(type)) continue;
-        const seen = iActFrame + unseenFor(type, wayOf(type, trackOf(iTrackOrScriptID!)));
-        expect(seen - last, `type ${type} in room ${room}`).toBeGreaterThan(3 * SECOND);
-        [last, comers] = [seen, comers + 1];
-      }
-    };
-    sea.step(3600 * SECOND);
-    expect(comers).toBeGreaterThan(25); // how many depends on who comes: some bosses stay long
-  }
-});
-
 const shown = vi.fn();
 beforeEach(() => shown.mockClear());
 
-test.each(living([['playBossArrival', 42, 3]]))('%s comes as the fish is seen', async (event, type, room) => {
+test.each(
+  living([
+    ['playSmallBossArrival', 70, 1],
+    ['playBossArrival', 42, 3],
+    ['showBossPassing', 14, 3],
+  ]),
+)('%s comes once, as soon as the server has told of the fish', async (event, type, room) => {
   await sitDown(1, 1000, [], room);
-  const clock = FrameComponent.getInstance();
-  bus.on(event, () => shown(clock.getClientFrame()));
-  const one = fish(type, 1200);
-  push(one);
-  await play(30);
-  const seen = 1200 + unseenFor(type, wayOf(type, trackOf(one.iTrackOrScriptID)));
-  expect(shown.mock.calls.length).toBe(1);
-  expect(Math.abs(shown.mock.calls[0]![0] - seen)).toBeLessThan(4);
+  bus.on(event, shown);
+  push(fish(type, 1200));
+  await play(0.5);
+  expect(shown).toHaveBeenCalledTimes(1);
+  await play(10);
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 test.each(
@@ -150,18 +115,14 @@ test.each(
   expect(seen).toBeGreaterThan(10);
 });
 
-test('the bar of a boss comes with him, and whoever sits down later finds it', async () => {
+test('the bar of a boss comes as soon as the server has told of him, and whoever sits down later finds it', async () => {
   const there = fish(17, 900);
   const bars = vi.fn();
   bus.on('showSealCountDown', bars);
   await sitDown(1, 1000, [[there]], 3);
   await play(0.2);
   expect(bars).toHaveBeenCalledTimes(1);
-  const one = fish(17, 1200);
-  push(one);
-  const seen = 1200 + unseenFor(17, wayOf(17, trackOf(one.iTrackOrScriptID)));
-  await play((seen - FrameComponent.getInstance().getClientFrame()) / SECOND - 0.3);
-  expect(bars).toHaveBeenCalledTimes(1);
-  await play(0.6);
+  push(fish(17, 1200));
+  await play(0.2);
   expect(bars).toHaveBeenCalledTimes(2);
 });

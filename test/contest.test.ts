@@ -6,26 +6,23 @@ import { hoursOf, openingOn } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '#core/proto/messages';
 import type { Component } from '#engine/component';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
-import { stage, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
 import { clockAndDay } from '#features/arena/nextMatch';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
-import { clock, holdOutside } from './helpers/outside';
+import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
 type Answers = { [C in Command]?: AnswerFields<C> | null };
@@ -259,200 +256,22 @@ test('the next match is announced with its day, if that is not today', () => {
   expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
 });
 
-test('at the table, the panel says how far the nearest prize is, tells whether a rank is won or lost, and what a better one wins', async () => {
-  const first = [band(1, 1, 'anna', 900, 500), band(2, 2, 'ben', 500, 300)];
-  const bands = [...first, band(3, 3, 'cleo', 300, 200), band(4, 10, '', 100)];
-  room.gameTypeId = GameTypeId.bigAwardArena;
-  /** What the panel says about a new rank. */
-  const stands = async (rank: number) => {
-    answers[ClientCmd.QUERY_MATCH_INFO] = { rank, matchRank: { userRankItems: bands }, endTime: 1380 };
-    for (let left = 35; left && panel.rankLabel.text !== `${rank}`; left--) await after(0.1);
-    await after(0.1);
-    return { arrow: arrow(), flashes: panel.flash.opacity > 0, wins: wins() };
-  };
-  const wins = () => panel.rankPrize.active && panel.prizeLabel.text;
-  const arrow = () => !!panel.rankArrow.opacity && ['down', 'up'][panel.rankArrows.indexOf(panel.rankArrow.picture!)];
-  PlayerData.setMatchData(undefined);
+test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {
+  const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
+  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, { matchRank: { userRankItems: bands }, endTime: 1380 }));
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
   panel.begin(
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
   );
   await after(0.1);
-  const seen = async (points: number) => {
+  const seen = (points: number) => {
     panel.refresh({ integral: points });
-    await after(2.6); // it counts up to them, and has told what a better rank wins
-    const { progress, targetBar, target } = panel;
-    return target.active && [Number(progress.text.match(/\d+/)), targetBar.progress.toFixed(1)];
+    const { rankLabel, progress, targetBar, target } = panel;
+    return [rankLabel.text, target.active && Number(progress.text), target.active && targetBar.progress];
   };
-  expect([await seen(50), panel.rankLabel.text]).toEqual([[150, '0.3'], '--']);
-  expect(panel.awardLabel.text).toBe('+5'); // the prize of a goal comes on top
+  expect(seen(50)).toEqual(['--', 200, 0.25]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
-  await stands(7);
-  panel.refresh({ integral: 150 });
-  await after(0.1);
-  const [points, missing] = [panel.goldLabel, panel.progress].map(({ text }) => Number(text.match(/\d+/)));
-  expect([points! < 150, points! + missing!]).toEqual([true, 301]); // both count together
-  expect(await seen(150)).toEqual([151, '0.5']); // a rank takes more points than whoever has it
-  expect(await stands(3)).toEqual({ arrow: 'up', flashes: true, wins: '200' });
-  expect(await seen(450)).toEqual([51, '0.9']);
-  expect([wins(), panel.awardLabel.text]).toEqual([false, '300']);
-  expect(await stands(4)).toEqual({ arrow: 'down', flashes: false, wins: false });
-  await after(2.9);
-  expect(arrow()).toBe(false);
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 2000 }));
-  await stands(1);
-  expect([await seen(1000), wins()]).toEqual([false, '500']); // he reads what he defends, not the goal of some gems
-});
-
-test.each([
-  ['counted in the sea while the player still fires', true],
-  ['not counted behind his result', false],
-])('the last seconds of a contest are %s', async (_, plays) => {
-  room.gameTypeId = GameTypeId.bigAwardArena;
-  const now = PlayerData.getServerTime();
-  const midnight = openingOn({ startTime: 0, endTime: 0 }, now).opens;
-  PlayerData.setMatchData({ startTime: 0, endTime: (now + 4000 - midnight) / 60_000 });
-  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
-  await after(0.1);
-  if (!plays) tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, {} as never);
-  clock.now += 2000;
-  await after(1.1);
-  expect(!!content.findBelow('lastSecond')).toBe(plays);
-});
-
-test('the panel stays as near to the edge of a wide window as to that of the field', async () => {
-  const panel = (await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!();
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
-  content.put(panel.node.at(480, 0));
-  await after(0.1);
-  const toEdge = () => {
-    const { x, width } = panel.light.node.worldBox;
-    return Math.round(WIDTH + stage.sideMargin - x - width);
-  };
-  const usual = toEdge();
-  stage.resize(1560, 720);
-  expect([stage.sideMargin > 100, toEdge()]).toEqual([true, usual]);
-  stage.resize(1136, 640);
-  expect(toEdge()).toBe(usual);
-});
-
-test('at the end, the panel tells and counts what still flies: its result tells the same points and rank', async () => {
-  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  const award = { id: 100002, count: 5 };
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
-  PlayerData.setMatchData({ rank: 7 });
-  await after(0.1);
-  const { myChairId: chairId } = GameUtil.instance;
-  panel.refresh({ integral: 10, bulletCount: 800 }, true);
-  panel.refresh({ integral: 50 });
-  const flying = heldBack.hold(chairId, { integral: 40 });
-  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
-  const arenaResultInfo = { nowIntegral: 50, myRankItem: band(2, 2).rankItem };
-  tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo } as never);
-  panel.refresh({ bulletCount: 0 }); // the server's answer to a shot that was still flying
-  await after(1);
-  const { goldLabel, rankLabel, bulletLabel, lastGain } = panel;
-  expect([goldLabel, rankLabel, bulletLabel, lastGain].map(({ text }) => text)).toEqual(['50', '2', '800', '+40']);
-  expect(heldBack.amount(chairId, award.id)).toBe(5);
-  panel.node.destroy(); // with the banner of the end
-  expect(heldBack.amount(chairId, award.id)).toBe(0);
-  flying.release();
-});
-
-test('the points of a catch are counted when its coins have landed, and then the prize that they win is shown, and counted as it lands', async () => {
-  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  const award = { id: 100002, count: 5 };
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
-  await after(0.1);
-  const { myChairId: chairId } = GameUtil.instance;
-  const seen = () => [panel.goldLabel.text, panel.targetBar.progress, panel.target.active];
-  panel.refresh({ integral: 10 }, true);
-  panel.refresh({ integral: 50 });
-  const flying = heldBack.hold(chairId, { integral: 40 });
-  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
-  await after(1);
-  expect(seen()).toEqual(['10', 0.2, true]);
-  flying.release();
-  await after(1);
-  expect([panel.goldLabel.text, panel.target.active]).toEqual(['50', false]);
-  const held = () => heldBack.amount(chairId, award.id);
-  expect(held()).toBe(5);
-  await after(2.5);
-  expect(held()).toBe(0);
-  const fromChef = heldBack.hold(chairId, { integralAdd: 120 });
-  panel.refresh({ integral: 170 });
-  await after(1);
-  expect(panel.goldLabel.text).toBe('50');
-  fromChef.release();
-  await after(1);
-  expect(panel.goldLabel.text).toBe('170');
-});
-
-test('points, rank, its prize and the way to the nearest one change together, when the points have landed', async () => {
-  room.gameTypeId = GameTypeId.bigAwardArena;
-  const bands = [band(1, 3, '', 600), band(4, 20, '', 40, 80), band(21, 50, '', 3, 30)];
-  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
-  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(50)));
-  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 500 }));
-  await after(0.1);
-  panel.refresh({ integral: 4 }, true);
-  const { goldLabel, rankLabel, prizeLabel, progress } = panel;
-  const seen = () => [goldLabel, rankLabel, prizeLabel, progress].map(({ text }) => text.match(/\d+/)?.[0]);
-  answers[ClientCmd.QUERY_MATCH_INFO] = stands(14);
-  panel.refresh({ integral: 49 });
-  const flying = heldBack.hold(GameUtil.instance.myChairId, { integral: 45 });
-  await after(4);
-  expect(seen()).toEqual(['4', '50', '30', '37']); // to a better rank
-  flying.release();
-  await after(0.3);
-  expect(seen()).toEqual(['49', '14', '80', '451']); // the goal
-});
-
-test('who has passed the player is told when he has read what he has won himself', async () => {
-  room.gameTypeId = GameTypeId.bigAwardArena;
-  const bands = [band(4, 50, '', 3, 30)];
-  const stands = (rank: number) => ({ rank, matchRank: { userRankItems: bands }, endTime: 1380 });
-  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, stands(25)));
-  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, {}));
-  await after(0.1);
-  answers[ClientCmd.QUERY_MATCH_INFO] = stands(30);
-  panel.refresh({ integral: 5 });
-  await after(1);
-  const { goldLabel, rankLabel, rankArrow } = panel;
-  const seen = () => [goldLabel.text, rankLabel.text, rankArrow.opacity];
-  expect(seen()).toEqual(['5', '25', 0]);
-  await after(3);
-  expect(seen()).toEqual(['5', '30', 255]);
-  panel.refresh({ integral: 9 });
-  await after(0.3);
-  expect(seen()).toEqual(['9', '30', 0]); // now he gains again
-});
-
-test('a goal that is reached while a boss has the screen is told after his show, and by the end of the match at the latest', async () => {
-  const award = { id: 100002, count: 5 };
-  for (const endsMatch of [false, true]) {
-    const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
-    panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 50, award }));
-    await after(0.1);
-    let endShow = () => {};
-    void turns.take(() => new Promise<void>((over) => (endShow = over)), { isUrgent: true, isLarge: true });
-    const { myChairId: chairId } = GameUtil.instance;
-    panel.refresh({ integral: 10 }, true);
-    panel.refresh({ integral: 50 });
-    tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [award] } as never);
-    await after(3);
-    const seen = () => [!!content.findBelow('goalReached'), heldBack.amount(chairId, award.id)];
-    expect(seen()).toEqual([false, 5]);
-    if (endsMatch) tellAll(ClientCmd.GAME_ARENA_DJS_RESULT, {} as never);
-    else endShow();
-    await after(0.6);
-    expect(seen()).toEqual([true, 5]);
-    await after(3);
-    expect(seen()).toEqual([false, 0]);
-    endShow();
-    panel.node.destroy();
-  }
+  expect(seen(150)).toEqual(['4-10', 300, 0.5]);
+  expect(seen(450)).toEqual(['3', 500, 0.9]);
+  expect(seen(1000)).toEqual(['1', false, false]);
 });

@@ -57,6 +57,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   InstallCodeLayer: 'http://localhost/',
   ChargeTips: { text: 'charge_wait', onClose: () => {} },
   GuideNewRoom: { gameTypeId: 2 },
+  bossFishAwardList2: { bossType: 80, bossWiners: [{ userName: 'Anna', addScore: 5, vipIcon: 1 }] },
 };
 
 const views = Object.entries<ViewEntry>(ViewConstantVals).filter(([, { path }]) => resources.has(path));

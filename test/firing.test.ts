@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { GameTypeId, room } from '#core/player/room';
+import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
@@ -13,8 +13,7 @@ import type { Fish } from '#scenes/table/sea/Fish';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { Bullet } from '#scenes/table/shots/Bullet';
 import { findHits } from '#scenes/table/shots/hitTest';
-import createMessage from '../resources/common/TipsLayer_1';
-import { pass, show, tap } from './engine/stage';
+import { pass, tap } from './engine/stage';
 import { clock, holdOutside, line } from './helpers/outside';
 import { fishAt, openLine, play, sent, sitDown } from './helpers/table';
 
@@ -158,33 +157,6 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   expect(sent(GAMESERVER_CATCH_FISH).at(-1)).toMatchObject({ bulletId: 20, catchFishItems: [] });
 });
 
-test.each([
-  ['wait while something covers the sea, so that the player sees what they catch', GameTypeId.novice, [2], [2, 1]],
-  ['go on in a contest, whose time does, too', GameTypeId.bigAwardArena, [1, 2], [1, 2]],
-])('the own shots %s', async (_, roomType, meanwhile, afterwards) => {
-  const { shots, fishArray } = await sitDown();
-  room.gameTypeId = roomType;
-  const hits: number[] = [];
-  bus.on(
-    ConstantVals.ADD_FISH_NET,
-    (_: unknown, __: number, ___: number, fish?: Fish) => hits.push(fish!.node.x / 300),
-    hits,
-  );
-  fishArray.push(fishAt(300, 300).node, fishAt(600, 300).node);
-  for (const chairId of [1, 2]) {
-    const flight = { degrees: 90, pos: { x: chairId * 300, y: 150 }, bulletId: chairId, chairId };
-    shots.add(0, { ...flight, isFreeBullet: false, isInRage: false });
-  }
-  fireStops.hold('prize', { hidesSea: true });
-  pass(0.5);
-  expect(hits).toEqual(meanwhile);
-  fireStops.release('prize');
-  pass(0.5);
-  expect(hits).toEqual(afterwards);
-  bus.offTarget(hits);
-  room.gameTypeId = GameTypeId.novice;
-});
-
 // ── firing ──
 
 const SEA = { x: 500, y: 400 };
@@ -205,25 +177,6 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   pass(1);
   expect(sent(GAMESERVER_FISHFIRE).length).toBe(7);
   touches.up(1);
-});
-
-test('a message that comes under a firing finger stops the cannon, until the player fires again', async () => {
-  await sitDown();
-  const fired = () => sent(GAMESERVER_FISHFIRE).length;
-  touches.down(1, SEA);
-  pass(1);
-  const before = fired();
-  expect(before).toBeGreaterThan(3);
-  const message = show(createMessage());
-  pass(1);
-  message.node.destroy();
-  pass(1);
-  expect(fired()).toBe(before);
-  touches.up(1);
-  clock.now += 500;
-  tap(SEA);
-  pass(0.1);
-  expect(fired()).toBe(before + 1);
 });
 
 test('on a slow machine, too, the cannon stops with the finger', async () => {

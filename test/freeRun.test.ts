@@ -12,8 +12,6 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERR
 // types of fish
 const TURTLE = 210;
 const PREY = 4;
-/** A fish whose winner plays a prize game. */
-const CAPTAIN = 26;
 const FREE = 5;
 
 type Game = ReturnType<typeof openWorld>;
@@ -83,57 +81,39 @@ test.each([
   expect(shots * oddsOf(room, [{ mainId: 1, subId: 0, fishType: TURTLE }], 10)).toBeCloseTo(1, 2);
 });
 
-test('a second turtle pays gold into the sum of the gun; who sits down sees its winner, and who comes back goes on', () => {
+test('a second turtle is a second run; who sits down sees both winners, and who comes back goes on', () => {
   const game = openWorld({ luck: 1 });
   const anna = new Guest(game.world, 'anna');
-  const { multiple } = anna.seat;
   catchOne(anna, game, TURTLE);
-  const { freeBullet: run } = anna.heardOf(KILL_FREEBULLET_FISH)[0]!;
-  game.clock.now = run!.beginTime + 4000;
-  const { gameServerFishFishState: states, drillKillScore: paid } = catchOne(anna, game, TURTLE, FREE);
-  expect([paid, anna.heardOf(KILL_FREEBULLET_FISH).length]).toEqual([states[0]!.fishScore, 1]);
-  expect(paid).toBeGreaterThan(100 * multiple);
+  catchOne(anna, game, TURTLE);
+  const [first, second] = anna.heardOf(KILL_FREEBULLET_FISH).map(({ freeBullet }) => freeBullet!);
+  expect(second!.beginTime).toBeGreaterThan(first!.beginTime + first!.durationSecs * 1000);
 
+  game.clock.now = first!.beginTime + 4000;
+  catchOne(anna, game, PREY, FREE);
   const ben = new Guest(game.world, 'ben');
-  const soFar = { gotScore: paid, shotsLeft: 199 };
-  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { ...run, ...soFar } }]);
+  const running = [{ freeBullets: { ...first, gotScore: 7 } }, { freeBullets: second }];
+  expect(ben.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject(running);
+
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(new Guest(game.world, 'carl').heardOf(ENTERROOM_SYNC_FREEBULLET)).toEqual([]);
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
   const { chairId } = anna.seat;
   for (const guest of [anna, ben]) {
-    const { freeBullets } = guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-1)!;
-    expect(freeBullets).toMatchObject({ chairId, ...soFar });
+    expect(guest.heardOf(ENTERROOM_SYNC_FREEBULLET).at(-2)).toMatchObject({ freeBullets: { chairId, gotScore: 7 } });
   }
-  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(paid + 7 * multiple);
+  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(14);
 
-  // a bullet of this gun that hits when the next one is there is paid, but doesn't count for its sum
+  // a bullet of the first run that hits during the second is paid, but doesn't count for its sum
   const bulletId = ++lastId;
   anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
-  game.clock.now = run!.beginTime + run!.durationSecs * 1000 + 3000;
-  catchOne(anna, game, TURTLE);
+  game.clock.now = second!.beginTime + 100;
   const late = hit(anna, game, PREY, bulletId);
   expect([late.gameServerFishFishState.length, late.drillKillScore]).toEqual([1, 0]);
+  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(7);
 });
 
-test('whoever lays the gun down is paid once for the shots that are left, and those in the air still hit', () => {
-  const game = openWorld({ luck: 1 });
-  const anna = new Guest(game.world, 'anna');
-  const leave = () =>
-    JSON.parse(anna.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.leave', fields: '{}' }).fields).rest as number;
-  expect(leave()).toBe(0);
-  catchOne(anna, game, TURTLE);
-  const { beginTime, durationSecs } = anna.heardOf(KILL_FREEBULLET_FISH)[0]!.freeBullet!;
-  game.clock.now = beginTime + durationSecs * 1000;
-  const bulletId = ++lastId;
-  anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
-  const before = anna.player.gold;
-  const rest = leave();
-  expect([rest > 100 * anna.seat.multiple, anna.player.gold - before, leave()]).toEqual([true, rest, 0]);
-  expect(hit(anna, game, PREY, bulletId).drillKillScore).toBe(7 * anna.seat.multiple);
-});
-
-test('a robot that catches the turtle fires free shots, too, and none when its gun leaves', () => {
+test('a robot that catches the turtle fires free shots, too', () => {
   const game = openWorld({ luck: 1 });
   const { clock, world } = game;
   const anna = new Guest(world, 'anna');
@@ -153,54 +133,6 @@ test('a robot that catches the turtle fires free shots, too, and none when its g
   const free = shots().slice(before);
   expect([new Set(free.map(({ bulletType }) => bulletType)), seat.robot!.userScore]).toEqual([new Set([FREE]), purse]);
   expect(free.length).toBeGreaterThan(70);
-  pass(10);
-  const all = shots().length;
-  pass(1.5); // the gun leaves
-  expect(shots().length).toBe(all);
-});
-
-test('a gun that is won while its player plays for a prize begins after the game, for everybody', () => {
-  const game = openWorld({ luck: 1 });
-  const { clock, world } = game;
-  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
-  const told = () => [anna, ben].map((guest) => guest.heardOf(KILL_FREEBULLET_FISH).length);
-  const take = () => {
-    const fields = anna.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.take', fields: '{}' }).fields;
-    return JSON.parse(fields);
-  };
-  catchOne(anna, game, CAPTAIN);
-  catchOne(anna, game, TURTLE);
-  catchOne(ben, game, TURTLE);
-  expect(told()).toEqual([1, 1]); // the sum of the other player
-  clock.now += 30_000;
-  expect(anna.refused(GAMESERVER_FISHFIRE, { bulletType: FREE })).toBe('fire_notWon');
-  expect([take(), take()]).toEqual([{ comes: true }, { comes: false }]);
-  expect(told()).toEqual([2, 2]);
-  const { freeBullet } = ben.heardOf(KILL_FREEBULLET_FISH).at(-1)!;
-  expect(freeBullet).toMatchObject({ chairId: anna.seat.chairId, beginTime: clock.now + 2600 });
-  clock.now += 10_000;
-  expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBeGreaterThan(0);
-});
-
-test('a player who never takes the gun, or reloads his page, has it all the same', () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  const game = openWorld({ luck: 1 });
-  const { clock, world } = game;
-  const anna = new Guest(world, 'anna');
-  catchOne(anna, game, CAPTAIN);
-  catchOne(anna, game, TURTLE);
-  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
-  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-  expect(anna.heardOf(ENTERROOM_SYNC_FREEBULLET)).toMatchObject([{ freeBullets: { beginTime: clock.now + 2600 } }]);
-
-  const ben = new Guest(world, 'ben');
-  catchOne(ben, game, CAPTAIN);
-  catchOne(ben, game, TURTLE);
-  const before = ben.heardOf(KILL_FREEBULLET_FISH).length;
-  clock.now += 91_000;
-  vi.advanceTimersByTime(1000);
-  expect(ben.heardOf(KILL_FREEBULLET_FISH).length).toBe(before + 1);
 });
 
 test.each([
@@ -208,13 +140,12 @@ test.each([
   ['sits down in another room', 3],
   ['comes back in time, and fires no more', 1],
   ['was cut off without anybody noticing', 'seated'],
-])('a player who has won a gun and %s is paid once for the shots that are left', (_, room) => {
+])('a player who has won a gun and %s is not paid for the shots that are left', (_, room) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const game = openWorld({ luck: 1, cannon: 10_000, balances: { 100001: 10_000_000 } });
   const { clock, world } = game;
   const anna = new Guest(world, 'anna');
-  const { multiple } = anna.seat;
   catchOne(anna, game, TURTLE);
   clock.now = anna.heardOf(KILL_FREEBULLET_FISH)[0]!.freeBullet!.beginTime;
   for (let shot = 0; shot < 50; shot++) {
@@ -232,8 +163,5 @@ test.each([
     vi.advanceTimersByTime(1000);
     return anna.player.gold;
   };
-  expect(pass(10)).toBe(before);
-  const after = before + 150 * 1.4 * multiple;
-  expect([pass(10), pass(60)]).toEqual([after, after]);
-  expect(anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).at(-1)!.score).toBe(after);
+  expect([pass(10), pass(10), pass(60)]).toEqual([before, before, before]);
 });

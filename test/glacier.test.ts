@@ -1,20 +1,15 @@
 // The bosses of the glacier room: they pay what the tables promise, and no interruption of a prize game keeps anything back.
 import { create } from '@bufbuild/protobuf';
-import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { isKnown } from '#core/fish/looks';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
-import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { Standing } from '#scenes/table/effects/places';
-import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { strike } from '#server/sea/catching';
-import { pass } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
@@ -26,7 +21,6 @@ const SNOWMAN = 807;
 const GOLD = 100001;
 const POINTS = 100015;
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
-const { SHOW_TURNTABLE1 } = ConstantVals;
 
 beforeAll(openServices);
 afterEach(() => void vi.restoreAllMocks());
@@ -100,50 +94,46 @@ const onStage = () =>
 test.each(
   living(
     [
-      [BEAR, 1],
-      [SNOWMAN, 2],
-    ],
-    0,
-  ),
-)('boss %i pays its gold and its points to somebody who never lifts a finger', async (type, settlements) => {
-  await openGame(14, [type]);
-  PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
-  const before = told();
-  caught(type, OWN);
-  await play(1);
-  expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
-  await play(60);
-  expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
-  expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
-});
-
-test.each(
-  living(
-    [
-      [BEAR, 'ThunderBearGreat', 'ThunderBearAward'],
-      [SNOWMAN, 'GreatWin', 'SnowManLottery'],
+      [BEAR, 13, 45, 1],
+      [SNOWMAN, 8, 110, 2],
     ],
     0,
   ),
 )(
-  'whoever has beaten boss %i goes straight from his sum to the game for points, in the dark, and is paid after that',
-  async (type, sum, game) => {
+  'boss %i pays its gold, and later its points, to somebody who never lifts a finger',
+  async (type, goldAt, allAt, settlements) => {
     await openGame(14, [type]);
-    PlayerData.decode({ isSelf: 1, score: 1000 });
+    PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
+    const before = told();
     caught(type, OWN);
-    const isOpen = (name: string) => !!stage.scene!.findBelow(name);
-    for (let i = 0; i < 100 && !isOpen(sum); i++) await play(0.2);
     await play(1);
-    pass(0.8, 0.8); // on a slow device, some frames take long
-    for (let i = 0; i < 100 && isOpen(sum); i++) await play(0.2);
-    expect([shown(), Spotlight.instance!.isPlayers]).toEqual([1000, true]);
-    await play(0.2);
-    expect([isOpen(game), shown(), fireStops.any]).toEqual([true, 1000, true]);
-    for (let i = 0; i < 150 && isOpen(game); i++) await play(0.2);
-    await play(3);
-    expect([isOpen(game), shown(), fireStops.any]).toEqual([false, 1300, false]);
+    expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
+    await play(goldAt + 6);
+    expect([shown(), counter(), fireStops.any]).toEqual([1300, '100', true]);
+    await play(allAt);
+    expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
+    expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
   },
 );
+
+test.each(
+  living(
+    [
+      [BEAR, 'ThunderBearAward'],
+      [SNOWMAN, 'SnowManLottery'],
+    ],
+    0,
+  ),
+)('the game for points of boss %i follows his gold', async (type, game) => {
+  await openGame(14, [type]);
+  PlayerData.decode({ isSelf: 1, score: 1000 });
+  caught(type, OWN);
+  await play(1);
+  for (let i = 0; i < 200 && shown() === 1000; i++) await play(0.2);
+  const isOpen = () => !!stage.scene!.findBelow(game);
+  await play(2.5);
+  expect([shown(), isOpen()]).toEqual([1300, true]);
+});
 
 test.each(living([[BEAR], [SNOWMAN]], 0))(
   'a cut at any moment of the game for boss %i leaves every seat with what it owns',
@@ -179,36 +169,6 @@ test.runIf(areBoth)(
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
     await play(50);
     expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
-  },
-);
-
-test.runIf(areBoth)('behind a prize game, nothing is written about the boss of a neighbour', async () => {
-  await openGame(14, [BEAR, SNOWMAN]);
-  caught(SNOWMAN, OWN, 2);
-  for (let i = 0; i < 100 && !stage.scene!.findBelow('SnowManLottery'); i++) await play(0.2);
-  caught(BEAR, OTHER);
-  await play(0.5);
-  expect(!!Spotlight.instance!.node.getBelow(Standing)).toBe(false);
-});
-
-test.runIf(isKnown(BEAR))(
-  "a neighbour's points are told with his gold, as soon as he has caught the boss",
-  async () => {
-    await openGame(14, [BEAR, BEAR]);
-    const told: unknown[] = [];
-    const tell = (...[, won, , , , beside]: unknown[]) => void told.push([won, beside]);
-    bus.on(SHOW_TURNTABLE1, tell);
-    onTestFinished(() => bus.off(SHOW_TURNTABLE1, tell));
-    const prize = [300, '+70商店积分'];
-    caught(BEAR, OTHER);
-    await play(2);
-    expect(told).toEqual([prize]);
-    await play(10);
-    caught(BEAR, OTHER, 2); // he still plays for the points of the first one
-    await play(6);
-    for (const fishId of ['1_0', '2_0']) line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId });
-    await play(2);
-    expect(told).toEqual([prize, prize]);
   },
 );
 

@@ -333,7 +333,7 @@ test('the prize of a match of eight flies when the window of a new level has clo
   const prize = { id: 100001, count: 500 };
   GameUtil.instance.jumpArenaData = prize;
   let close = () => {};
-  void turns.take(() => new Promise<void>((closed) => (close = closed)), { outlasts: true });
+  void turns.take(() => new Promise<void>((closed) => (close = closed)));
   await openHall();
   const flies = () => !!stage.scene!.findBelow('icon_01');
   expect([flies(), hall().btns.goldLabel.text]).toEqual([false, '200']);
@@ -342,6 +342,16 @@ test('the prize of a match of eight flies when the window of a new level has clo
   expect(hall().btns.goldLabel.text).toBe('200');
   while (flies()) await after(0.5);
   expect(hall().btns.goldLabel.text).toBe('700');
+});
+
+test('a prize that still flies when the player leaves the hall is counted, and keeps nothing waiting', async () => {
+  player(1, 700);
+  GameUtil.instance.jumpArenaData = { id: 100001, count: 500 };
+  await openHall();
+  while (!stage.scene!.findBelow('icon_01')) await after(0.5);
+  await openHall();
+  await after(3);
+  expect([turns.isCovered, hall().btns.goldLabel.text]).toEqual([false, '700']);
 });
 
 test.each([

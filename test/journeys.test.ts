@@ -77,27 +77,6 @@ test.each([
   expect((mean * odds) / paybackOf(room)).toBeLessThan(1.05);
 });
 
-test.each([
-  [TOTEM, 14, 3],
-  [EEL, 4, 12],
-])('no blow of fish %i in room %i falls in vain, nor does its end', (type, room, blows) => {
-  const game = openWorld();
-  const anna = new Guest(game.world, 'anna', room);
-  const { chairId } = anna.seat;
-  for (let run = 0; run < 20; run++) {
-    win(anna, game, type);
-    const bulletId = fire(anna, type);
-    game.clock.now += 3000;
-    const school = () => fishes(anna, game, type === EEL ? [4] : Array(14).fill(4));
-    for (let blow = 0; blow < blows; blow++) {
-      const struck = { bulletId, chairId, catchFishItems: school() };
-      expect(anna.ask(GAMESERVER_CATCH_FISH, struck).gameServerFishFishState.length).toBeGreaterThan(0);
-    }
-    anna.ask(DRILL_BULLET_REMOVE, { bulletId, chairId, catchFishItems: school() });
-    expect(anna.heardOf(GAMESERVER_CATCH_FISH).at(-1)!.gameServerFishFishState.length).toBeGreaterThan(0);
-  }
-});
-
 test('a shot that a catch has won is fired once, by its winner; everybody sees what it catches, and each catch is paid once', () => {
   const game = openWorld({ luck: 1 });
   const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
@@ -109,7 +88,7 @@ test('a shot that a catch has won is fired once, by its winner; everybody sees w
   const before = anna.player.gold;
   const bulletId = fire(anna, DRILL);
   expect(anna.refused(GAMESERVER_FISHFIRE, drill)).toBe('fire_notWon');
-  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER)).toMatchObject([{ charid: chairId, flyMaxTime: 7 }]);
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER)).toMatchObject([{ charid: chairId, flyMaxTime: 15 }]);
 
   const first = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4, 4]) });
   expect(first.gameServerFishFishState).toHaveLength(2);

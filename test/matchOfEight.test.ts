@@ -113,12 +113,6 @@ test('a player waits, is called to the table, plays until the time is over, and 
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKUP)).toHaveLength(1);
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKDOWN)).toHaveLength(1);
 
-  const level = { userid: OWN_ID, newLevel: 2, awards: [{ id: DIAMOND, count: 20 }], sourceType: 1 };
-  line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, level);
-  await play(6);
-  // the window for a new level would cost time in a match
-  expect(PopLayerManager.getPopView(views.LevelExpLayer)).toBeUndefined();
-
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
   await play(2);
   const { maskNode } = stage.scene!.getBelow(GameScene)!;

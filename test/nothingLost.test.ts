@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { booksOf } from '#server/core/sold';
 import { seaOf } from '#server/sea/sea';
-import { runOf, tellFreeRuns, winShots } from '#server/sea/specialShots';
+import { runOf, tellFreeRun, winShots } from '#server/sea/specialShots';
 import { dice } from './helpers/broken';
 import {
   comeBack,
@@ -73,7 +73,7 @@ function winGun(game: Game) {
   const now = Date.now();
   if (!seat || runOf(seat, table!, now)) return;
   winShots(seat, table!, TURTLE, seat.multiple, now);
-  tellFreeRuns(table!, seat, now);
+  tellFreeRun(table!, seat, now);
 }
 
 test('ten minutes of buying, winning guns, changing rooms and cut lines end with every number right and every cannon firing', {

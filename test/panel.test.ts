@@ -4,12 +4,10 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { BARS_REACH, BUTTONS_REACH } from '#core/fish/openField';
-import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { decodeRequest } from '#core/proto/messages';
@@ -24,32 +22,21 @@ import { probedViews } from '#engine/probe';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
-import { GrowthTasksGame } from '#features/tasks/GrowthTasksGame';
-import { NewTaskConf, setTasks } from '#features/tasks/NewTaskConf';
 import { openTasks } from '#features/tasks/openTasks';
-import { sendHome } from '#scenes/table/bosses/winWithWarheads';
-import { EffectLayer } from '#scenes/table/effects/EffectLayer';
-import { gamesAt } from '#scenes/table/effects/Prize';
-import { overlaps } from '#scenes/table/effects/places';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { guests, openFromTable } from '#scenes/table/panel/panelButtons';
-import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
-import { TASK_TABLE } from '#server/tables/tasks';
-import { CustomBtn } from '#ui';
 import { Hint } from '#ui/table';
 import { tap } from './engine/stage';
-import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { called, calls, line, webAnswer } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { sent } from './helpers/table';
 
 const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
-const { GAME_TASK_ACCEPT, GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
+const { GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
 const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST, BOMBBOSS_SYNC_FLAGSHOW } = ClientCmd;
 
 /** A place where no button is. */
@@ -58,7 +45,6 @@ const SEA = { x: 500, y: 400 };
 /** Stands for the parts that other features put into the drawers. */
 class Widget extends Component {
   show = vi.fn(() => 0);
-  fold = vi.fn();
 }
 const widget = async () => ({ default: prefab(Widget, () => ({ node: new Node() })) });
 
@@ -132,30 +118,14 @@ test.each<[string, roomType: number, cannon: number, shown: string[]]>([
   ['a contest', 10, 3000, ['buyBtn', 'firstChargeNode']],
   ['the bomb room', 12, 3000, [...LEFT, 'button_lottery']],
   ['the energy room', 13, 100, ['buyBtn', 'firstChargeNode', 'buildNode', 'conversionNode']],
-  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'button_lottery', 'btn_integralShop']],
-  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'button_lottery', 'integralRank']],
+  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'btn_integralShop']],
+  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'integralRank']],
 ])('the buttons of %s', async (_, roomType, unlockedCannon, shown) => {
   await open(roomType);
   PlayerData.decode({ unlockedCannon });
   await play(3);
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
 });
-
-test.each([2, 12, 13, 14, 15])(
-  'in room %i, a draw is only announced beside its button, and not for long',
-  async (type) => {
-    await open(type);
-    bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
-    const [{ content }, button] = [panel().lottery, find('button_lottery')];
-    const seen: number[] = [];
-    for (let i = 0; i < 60; i++) {
-      await play(0.25);
-      if (content.live) seen.push(Math.abs(content.toWorld(0, 0).y - button.toWorld(0, 0).y));
-    }
-    expect([seen.length > 8, seen.length < 16]).toEqual([button.live, true]);
-    expect(Math.max(0, ...seen)).toBeLessThan(20);
-  },
-);
 
 /** How far a button reaches into the part of the sea that belongs to the fish. */
 function reachIn({ worldBox: { x, y, width, height } }: Node) {
@@ -218,23 +188,19 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   bus.offTarget(steps);
 });
 
-test('buttons tell their names after the tour, and for as long as a finger asks for them', async () => {
+test('a button tells its name for as long as a finger asks for it', async () => {
   await open(2);
-  const seen = (name: string) => find(name).get(Hint)!.label.parent!.opacity > 200;
-  const names = () => ['buyBtn', 'button_bullet'].map(seen);
-  expect(names()).toEqual([false, false]);
-  bus.emit('SHOW_NAMES');
-  await play(1);
-  expect(names()).toEqual([true, false]);
-  await play(6);
-  expect(names()).toEqual([false, false]);
-  pressFold(); // the skills have folded, since nobody shoots
-  for (const [finger, name] of ['buyBtn', 'button_bullet'].entries()) touches.down(finger, find(name).toWorld(0, 0));
-  await play(1);
-  expect(names()).toEqual([true, true]);
+  const { tag } = find('buyBtn').get(Hint) as unknown as { tag: Node };
+  const isRead = async (seconds: number) => {
+    await play(seconds);
+    return tag.opacity > 200;
+  };
+  const seen = [await isRead(1)];
+  touches.down(0, find('buyBtn').toWorld(0, 0));
+  seen.push(await isRead(1));
   touches.cancelAll();
-  await play(0.5);
-  expect(names()).toEqual([false, false]);
+  seen.push(await isRead(0.5));
+  expect(seen).toEqual([false, true, false]);
 });
 
 // ── the bar ──
@@ -397,7 +363,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
 
   line().tell(DRAW_INFO, { value: 100, killBonusFish: 3, fishCount: 5 });
   await play(0.1);
-  const bonus = create(FishStateItemSchema, { addToDrawPool: 20, catchFishItem: { fishType: 87 } });
+  const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
   const plain = create(FishStateItemSchema);
   PlayerData.setGuideData({ id: 12 }); // before the tour explains bonus fish, they add gold to the pool but don't count
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus] });
@@ -405,10 +371,10 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   PlayerData.setGuideData({ id: -1 });
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
-  await play(1.5);
+  await play(0.1);
   expect(stage.scene!.getBelow(BtnPanel)!.drawMark.active).toBe(true); // also when the drawer has closed
   press('button_lottery');
-  await play(0.5);
+  await play(0.2);
   tap(lottery.content);
   expect(views.mock.calls[0]).toMatchObject([
     ViewConstantVals.LotteryLayer,
@@ -419,18 +385,6 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   expect(lottery.node.x).toBe(240);
   await play(1);
   expect(lottery.node.x).toBe(461);
-});
-
-test('of a whole shoal that counts for a draw, one face of each kind flies to the button', async () => {
-  await open(2);
-  const sea = FishLayer.instance.effectLayer.get(EffectLayer)!.effectNode2; // there, numbers lie before them
-  const before = sea.children.length;
-  const bonus = [15, 15, 15, 87].map((fishType, mainId) =>
-    create(FishStateItemSchema, { addToDrawPool: 20, catchFishItem: { mainId, fishType } }),
-  );
-  line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: bonus });
-  await play(0.1);
-  expect(sea.children.length - before).toBe(2);
 });
 
 test('a player who is firing shoots the fish behind an open drawer; one tap opens it when he has stopped', async () => {
@@ -452,126 +406,24 @@ test('a player who is firing shoots the fish behind an open drawer; one tap open
   expect(views).toHaveBeenCalledOnce();
 });
 
-test('a player who is firing shoots the great fish behind a button; one tap opens it when he has stopped', async () => {
-  await open(2);
-  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
-  const behind = vi.spyOn(FishLayer.instance, 'isCoveredBy').mockReturnValue(true);
-  await play(1);
-  line().sent.length = 0;
-  tap(SEA);
-  await play(0.4);
-  press('buyBtn');
-  await play(0.1);
-  expect([sent(GAMESERVER_FISHFIRE).length, views.mock.calls]).toEqual([2, []]);
-  await play(0.7);
-  press('buyBtn');
-  expect(views).toHaveBeenCalledOnce();
-  behind.mockRestore();
-});
-
-test('a drawer that he has opened closes when his weapon goes to work, and the taps of his last shots open none', async () => {
-  await open(2);
-  const { content } = panel().lottery;
-  press('button_lottery');
-  await play(1);
-  expect(content.live).toBe(true);
-  tap(SEA);
-  const ends = turns.takeScreen();
-  await play(0.5);
-  expect(content.live).toBe(false);
-  press('button_lottery');
-  await play(0.7);
-  expect(content.live).toBe(false);
-  press('button_lottery'); // this one is meant
-  await play(0.5);
-  expect(content.live).toBe(true);
-  ends();
-});
-
-test('a player who is firing does not unfold an invitation that has come under his finger', async () => {
+test('a player who is firing is not led out of the room by an invitation under his finger', async () => {
   await open(2);
   line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   await play(5);
-  const [button, sign] = [find('warheadRoom'), find('btn_goNow')];
-  expect(button.live).toBe(true);
+  const cross = stage.scene!.findBelow('btn_hl')!;
+  expect(cross.live).toBe(true);
   tap(SEA);
   for (let i = 0; i < 3; i++) {
     await play(0.4);
-    tap(button);
+    tap(cross);
   }
-  expect(sign.live).toBe(false);
+  expect(cross.live).toBe(true);
   await play(0.7);
-  tap(button);
-  expect(sign.live).toBe(true);
+  tap(cross);
+  expect(cross.live).toBe(false);
 });
 
-test('one thing at a time asks for a tap, and each has its turn', async () => {
-  await open(2);
-  setTasks(TASK_TABLE);
-  line().tell(GAME_TASK_ACCEPT, {
-    taskId: 'a',
-    ShowType: 1,
-    notice: '{0}',
-    totalVal: 1,
-    awards: [{ id: 100001, count: 9 }],
-  });
-  line().tell(ClientCmd.GAME_TASK_STATUS, { taskId: 'a', count: 1, status: 1 });
-  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
-  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
-  const banner = PopLayerManager.isGrowthTasksGameExists()!.get(GrowthTasksGame)!;
-  const task = stage.scene!.getBelow(NormalTask)!;
-  const asks = {
-    hand: () => task.handNode.live,
-    drawer: () => panel().lottery.content.live,
-    banner: () => banner.isValid && banner.touchNode.live,
-  };
-  const seen = new Set<string>();
-  for (let i = 0; i < 120; i++) {
-    await play(0.25);
-    const now = Object.entries(asks).flatMap(([name, isSeen]) => (isSeen() ? name : []));
-    expect(now.length, now.join()).toBeLessThan(2);
-    for (const name of now) seen.add(name);
-  }
-  expect([...seen].sort()).toEqual(Object.keys(asks).sort());
-});
-
-test('the reward on the button of the tasks makes way for fish as the button does', async () => {
-  await open(2);
-  setTasks(TASK_TABLE);
-  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
-  const banner = PopLayerManager.isGrowthTasksGameExists()!.get(GrowthTasksGame)!;
-  while (!banner.touchNode.live) await play(0.1);
-  const button = find('freeBtn');
-  button.opacity = 120;
-  button.get(CustomBtn)!.takes = () => false;
-  await play(0.1);
-  tap(banner.touchNode);
-  expect([banner.touchNode.opacity, banner.isValid]).toEqual([120, true]);
-  button.get(CustomBtn)!.takes = () => true;
-  tap(banner.touchNode);
-  expect(banner.isValid).toBe(false);
-});
-
-test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {
-  const [dragonKing, upperRight] = [17, 3];
-  await openGame(3, [dragonKing]);
-  catchBoss(dragonKing, 3, upperRight);
-  await play(12);
-  const game = stage.scene!.findBelow(gamesAt(upperRight))!;
-  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
-  const seen: unknown[] = [];
-  for (const seconds of [2, 3.5, 4]) {
-    await play(seconds);
-    seen.push([panel().lottery.lotteryLabel.live, game.opacity]);
-  }
-  expect(seen).toEqual([
-    [false, 255],
-    [true, 0],
-    [false, 255],
-  ]);
-});
-
-test('the next cannon stays out as a tag for as long as the player can pay for it, and unfolds at a tap', async () => {
+test('the next cannon stays out for as long as the player can pay for it', async () => {
   await open(2);
   const { unlock } = panel();
   const steps = [
@@ -583,12 +435,8 @@ test('the next cannon stays out as a tag for as long as the player can pay for i
   await play(1);
   expect(unlock.node.x).toBe(61);
   items({ 100002: 80 });
-  await play(2);
-  const tag = unlock.content.width;
+  await play(10);
   expect(unlock.node.x).toBe(-160);
-  press('unlockBtn');
-  await play(1);
-  expect([unlock.node.x, unlock.content.width > 2 * tag]).toEqual([-160, true]);
   tap(unlock.content); // the touch leads to help, since no cannon has been unlocked
   await play(0.5);
   expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);
@@ -597,24 +445,6 @@ test('the next cannon stays out as a tag for as long as the player can pay for i
   items({ 100002: 10 });
   await play(0.5);
   expect(unlock.node.x).toBe(61);
-});
-
-test('the next cannon leaves when the player has a weapon in the sea, and stays away whatever he earns meanwhile', async () => {
-  await open(2);
-  const { unlock } = panel();
-  items({ 100002: 80 });
-  line().tell(GAMESERVER_UNLOCK_CANNON_LIST, { items: [{ num: 200, costDiamond: 80, status: 1 }] });
-  await play(1);
-  expect(unlock.node.x).toBe(-160);
-  const weaponGone = turns.takeScreen(0);
-  for (let earned = 81; earned < 90; earned++) {
-    await play(0.1);
-    items({ 100002: earned });
-  }
-  expect(unlock.node.x).toBe(61);
-  weaponGone();
-  await play(1);
-  expect(unlock.node.x).toBe(-160);
 });
 
 // ── the way out ──
@@ -669,36 +499,6 @@ test('buttons keep clear of a notch, and the drawer behind them', async () => {
   expect(at('buyBtn')).toBe(40);
 });
 
-test('on a tablet, the rim of the table holds what stands in the water elsewhere', async () => {
-  await open(2);
-  line().tell(GAME_TASK_ACCEPT, { taskId: 'one', ShowType: 2, totalVal: 1 });
-  await play(5); // the task is announced first
-  const { autoFireNode, skills, freeBottomNode } = panel().bar;
-  const [own, other, task] = [`chairId${OWN}`, `chairId${OTHER}`, 'awardNumLabel'].map(
-    (name) => stage.scene!.findBelow(name)!,
-  );
-  const shown = [autoFireNode, ...Object.values(skills), freeBottomNode, own!, other!, task!.parent!];
-  const places = () => shown.map(({ live, worldBox }) => ({ live, ...worldBox }));
-  const before = places();
-  for (const size of [
-    [1024, 768],
-    [1180, 820],
-  ] as const) {
-    stage.resize(size[0], size[1]);
-    const rim = (stage.visibleHeight - 640) / 2;
-    const boxes = places();
-    const isOnRim = ({ live, x, y, width, height }: (typeof boxes)[number]) =>
-      live && x > 0 && x + width < 1136 && y > -rim && y + height < 640 + rim && (y + height < 0 || y > 640);
-    expect(boxes.filter((box) => !isOnRim(box))).toEqual([]);
-    expect(
-      boxes.filter((box, i) => boxes.slice(i + 1).some((next) => overlaps({ ...box, width: box.width - 1 }, next))),
-    ).toEqual([]);
-  }
-  stage.resize(960, 600); // here it is too low
-  expect(places()).toEqual(before);
-  stage.resize(1136, 640);
-});
-
 test('everything can be put back to its side', async () => {
   await open(2);
   const places = () => ['leftBtnNode', 'handleBtn', 'button_lottery'].map((name) => [find(name).x, find(name).scaleX]);
@@ -707,36 +507,4 @@ test('everything can be put back to its side', async () => {
   for (const name of ['leftBtnNode', 'handleBtn', 'button_lottery']) Object.assign(find(name), { x: 7, scaleX: -1 });
   panel().resetNodePos();
   expect(places()).toEqual(before);
-});
-
-test('won warheads go where the player finds them later: the folded row opens, their button counts them, and it folds again', async () => {
-  const { bar } = await open(12);
-  const warhead = { id: '106', skillGroup: 2, itemCosts: '100007,1' };
-  room.skillData = create(SkillListRespSchema, { items: [...SKILLS.items, warhead] });
-  items({ 100007: 15 });
-  await play(8); // until then, the row is open by itself
-  expect(bar.freeBottomNode.live).toBe(false);
-  sendHome(stage.scene!.getBelow(EffectLayer)!, [{ id: 100007, count: 12 }], OWN);
-  expect([bar.freeBottomNode.live, bar.warheadCount.text]).toEqual([true, '3']);
-  await play(2);
-  expect([bar.warheadPlate.live, bar.warheadCount.text]).toEqual([true, '15']);
-  await play(2);
-  expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);
-});
-
-test('what a boss pays beside warheads is not counted at their button, and opens no row for it', async () => {
-  const { bar } = await open(4);
-  const warhead = { id: '106', skillGroup: 2, itemCosts: `${ITEM.goldWarhead},1` };
-  room.skillData = create(SkillListRespSchema, { items: [...SKILLS.items, warhead] });
-  items({ [ITEM.goldWarhead]: 2, [ITEM.spirit]: 1 });
-  await play(8);
-  const hub = stage.scene!.getBelow(EffectLayer)!;
-  const spirit = { id: ITEM.spirit, count: 1 };
-  sendHome(hub, [spirit], OWN);
-  await play(2);
-  expect([bar.freeBottomNode.live, bar.warheadPlate.active]).toEqual([false, false]);
-  sendHome(hub, [spirit, { id: ITEM.goldWarhead, count: 2 }], OWN);
-  expect(bar.warheadCount.text).toBe('0');
-  await play(2);
-  expect(bar.warheadCount.text).toBe('2');
 });

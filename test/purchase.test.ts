@@ -163,7 +163,7 @@ describe('without a phone, the game server sells', () => {
   });
 
   test('a purchase that could not be shown during a match is shown after it', async () => {
-    turns.takeScreen();
+    void turns.take(() => new Promise(() => {}), true);
     credit();
     await after(1);
     expect(stage.scene!.getBelow(RechargeSuccess)).toBeUndefined();

@@ -14,9 +14,6 @@ import * as changeScene from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { overlaps } from '#scenes/table/effects/places';
-import { RoomInvitation } from '#scenes/table/panel/RoomInvitation';
-import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
@@ -26,8 +23,6 @@ import { hasToured, OWN_ID, sent } from './helpers/table';
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
 const MIN = 10;
 const seat = { minCanoon: MIN };
-/** The lower right seat, near which invitations stand. */
-const RIGHT = 0;
 
 beforeAll(async () => {
   await openServices();
@@ -73,13 +68,11 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   line().tell(RET_GET_RELIEFFUND, { awardScore: 12_000, curScore: 12_009, tr });
   grant(2, 1);
   await play(1);
-  expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([9, false, false]);
+  expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
   expect((partOf(OWN, 'label_success') as Label).text).toBe('恭喜您成功领取12000金币！');
   await play(2);
   expect(isShown('relieveSuccess')).toBe(false);
   expect(coins).toHaveBeenCalledTimes(100);
-  await play(2.5);
-  expect(shown()).toBe(12_009); // once the coins have landed
 });
 
 test('no seat is called broke while it has a free gun', async () => {
@@ -91,20 +84,6 @@ test('no seat is called broke while it has a free gun', async () => {
     seen.push(isShown('outNode'));
   }
   expect(seen).toEqual([true, false, true]);
-});
-
-test('what a broke player reads lies side by side: that automatic fire is off, his relief, and what stands at the edge', async () => {
-  ReliefMgr.resetReliefData();
-  await openGame(1, [], { gold: MIN - 1, seat: { ...seat, chairId: RIGHT } });
-  grant(1, 1, 65);
-  bus.emit('AUTO_FIRE_LACKS_GOLD');
-  await play(0.5);
-  const cannon = stage.scene!.findBelow(`battery${RIGHT}`)!.getBelow(SeatCannon)!;
-  const edge = stage.scene!.getBelow(RoomInvitation)!.button;
-  const boxes = [cannon.forceChangeTip, partOf(RIGHT, 'relieveTip'), edge].map(({ worldBox }) => worldBox);
-  expect(cannon.forceChangeTip.live).toBe(true);
-  const pairs = boxes.flatMap((box, i) => boxes.slice(i + 1).map((other) => overlaps(box, other)));
-  expect(pairs).toEqual([false, false, false]);
 });
 
 test('after the third relief of a day nothing is left to report or to tap', async () => {
@@ -168,7 +147,7 @@ test.each([
   await play(1);
   expect(!!box()).toBe(!!offered);
   if (!offered) return;
-  expect(turns.isFree).toBe(false); // what he has bought is shown when he has read this
+  expect(turns.isCovered).toBe(true); // what he has bought is shown when he has read this
   tap(box()!.findBelow('btnSure')!);
   await play(0.5);
   line().answer(ClientCmd.GAME_LEAVE_ROOM, { chairid: OWN });

@@ -2,13 +2,10 @@
 import { expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
-import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishItemProto } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
-import { showCountDown } from '#scenes/table/effects/countDowns';
-import { ShowLayer } from '#scenes/table/effects/ShowLayer';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { Sea } from '#server/sea/sea';
@@ -31,19 +28,16 @@ function live(server: Sea, seat: Seat) {
 
 async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   for (let i = 0; i < seconds * 2; i++) {
-    await play(0.5, dt, 0);
+    await play(0.5, dt);
     live(server, seat);
   }
-  await clock.pass(0);
+  await clock.pass(10);
 }
 
 async function join(room: number, chair: number, boss?: number) {
   const server = new Sea(room, openWorld().world, boss);
   const there = server.sync().syncFisItemProtos.map(({ fishItemProto }): Synced => [fishItemProto]);
-  const seat = await sitDown(chair, server.frame, there, room);
-  // a boss leaves when his bar has counted to the end
-  bus.on('showSealCountDown', showCountDown, seat.sea.effectLayer.addComponent(new ShowLayer()));
-  return { server, seat };
+  return { server, seat: await sitDown(chair, server.frame, there, room) };
 }
 
 /** Checks that the seat has all fish of the server, each once and in the right place, and no others. */
@@ -59,9 +53,7 @@ function compare(server: Sea, { sea, frames }: Seat) {
     const node = nodes.get(`${fish.mainId}_${fish.subId}`);
     const { x, y } = server.whereabouts(fish)!;
     const [toX, toY] = sea.isNeedReverse ? [1136 - x, 640 - y] : [x, y];
-    const isBoss = TableConfig.roomBosses.has(fish.fishType); // on the screen, he stands above his name while it is read
-    const away = node && Math.hypot(node.x - toX, isBoss ? 0 : node.y - toY);
-    expect(away, `type ${fish.fishType}`).toBeLessThan(2);
+    expect(node && Math.hypot(node.x - toX, node.y - toY), `type ${fish.fishType}`).toBeLessThan(2);
   }
   return seen.length;
 }

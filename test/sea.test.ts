@@ -69,9 +69,6 @@ describe('every seat sees the same sea at the same frame', () => {
   test('a player who sits down late, on an upper chair', async () => {
     const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1400]));
     const seat = await sitDown(2, 1790, [...frozen, ...later.map((one): Synced => [one])]);
-    await play(0.2);
-    const isFaint = seat.sea.fishArray.map(({ opacity }) => opacity < 200);
-    expect(new Set(isFaint)).toEqual(new Set([true])); // they come out of the haze
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);
   });
@@ -253,7 +250,7 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);
   for (const node of [...sea.fishArray]) sea.dieAndRemoveFish(node, 0);
-  await play(9); // the great piranha waits for its sum
+  await play(5);
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
 });
 

@@ -14,10 +14,10 @@ import { SeatPanel } from '#scenes/table/seats/SeatPanel';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { text } from '#ui';
 import { holdOutside, line } from './helpers/outside';
-import { hasToured, OWN_ID, openLine, play, sitDown } from './helpers/table';
+import { OWN_ID, openLine, play, sitDown } from './helpers/table';
 
 const { GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER, SEND_CHAT_MESSAGE } = ClientCmd;
-const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON, GAMESERVER_UNLOCK_CANNON } = ClientCmd;
+const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
 const GOLD = 100001;
 const GEMS = 100002;
 const STONES = 100023;
@@ -104,8 +104,6 @@ test('balances show what the server says, less winnings that are still flying', 
   expect([own(), other()[0]]).toEqual([[800, 0], 150]);
   coins.release();
   prize.release();
-  expect(own()[0]).toBe(800); // it is counted in before the player's eyes
-  await play(1);
   expect([own(), other()]).toEqual([
     [1100, 0],
     [600, 3],
@@ -147,21 +145,6 @@ test('a multiple changes when the server says so, for everybody', async () => {
   PlayerData.decode({ unlockedCannon: 200 });
   expect([own.lockedIcon.active, locks]).toEqual([false, [true, false]]);
   bus.offTarget(locks);
-});
-
-test('"+" beckons whoever can have a bigger cannon, until he has tapped it once', async () => {
-  PlayerData.setTriggerData('');
-  const { seats } = await sitDown(0);
-  const own = seats.cannonOf(0)!;
-  const beckonsFor = async (cannon: number) => {
-    line().tell(GAMESERVER_UNLOCK_CANNON, { userid: own.seat?.userInfo?.userId, cannon });
-    await play(0.3);
-    return own.addBtn.scale > 1;
-  };
-  expect([await beckonsFor(20), await beckonsFor(30)]).toEqual([true, true]);
-  own.btnAddClick();
-  expect([own.addBtn.scale, await beckonsFor(50)]).toEqual([1, false]);
-  hasToured();
 });
 
 test('words stand over the seat of their speaker and are kept, though the store is broken; strangers are not heard', async () => {

@@ -193,9 +193,9 @@ test('accounts, balances and tokens survive a restart', async () => {
 
 describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   test.each([
-    ['a drill', 206],
-    ['a free gun', 210],
-  ])('a player who has won %s gets its worth once when he comes back', async (_, type) => {
+    ['a drill gets its worth once', 206, true],
+    ['a free gun has lost it', 210, false],
+  ])('a player who has won %s when he comes back', async (_, type, isPaid) => {
     const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
     const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];
     await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
@@ -213,7 +213,7 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
     await server.close();
     const { now } = Date;
     vi.spyOn(Date, 'now').mockImplementation(() => now() + 60_000); // after the time in which the shots could be fired
-    const worth = shotsIn(2, type)!.mean * 1000;
+    const worth = isPaid ? shotsIn(2, type)!.mean * 1000 : 0;
     const share = end === 'stops' ? Math.floor(10_000 * paybackOf(2) * 0.8) : 0;
     for (const life of [1, 2]) {
       await start({ save: end === 'stops' ? save : atDeath });

@@ -204,22 +204,6 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock still runs
 });
 
-test('the controls of crazy fire stay at the place of the bar when the window changes', async () => {
-  await sitDown();
-  await start(SKILL.crazy);
-  const { pauseBtn } = buttonOf(SKILL.crazy) as RageSkill;
-  const isOnRim = () => pauseBtn.toWorld(0, 0).y < 0;
-  const seen = [isOnRim()];
-  for (const size of [
-    [1024, 768],
-    [1136, 640],
-  ] as const) {
-    stage.resize(size[0], size[1]);
-    seen.push(isOnRim());
-  }
-  expect(seen).toEqual([false, true, false]);
-});
-
 test.each([SKILL.lock, SKILL.crazy])('a lost connection ends skill %s at once', async (id) => {
   await sitDown();
   await start(id);

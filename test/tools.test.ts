@@ -8,6 +8,7 @@ import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
 import { addTips, showBoxContent, showWordTips } from '#core/popups/hints';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -81,6 +82,7 @@ test('a node shakes around its place, one shake at a time', () => {
 
 test('the offer suits the cannon that was unlocked', async () => {
   const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
+  vi.spyOn(room, 'checkInGame').mockReturnValue(true);
   const offers = async (multiple: number) => {
     open.mockClear();
     jumpFromLock(multiple);

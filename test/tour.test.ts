@@ -6,7 +6,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -20,7 +19,7 @@ import { GuideLogic } from '#features/guide/GuideLogic';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
 import { hintAt } from '#features/guide/GuideTriggerLogic';
 import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '#features/guide/guideEvents';
-import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { LotteryAwardAnimation } from '#scenes/table/prizePool/LotteryAwardAnimation';
 import { seaOf } from '#server/sea/sea';
 import { isBonusFish } from '#server/tables/lottery';
 import { tap } from './engine/stage';
@@ -33,8 +32,6 @@ import { OWN_ID } from './helpers/table';
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
 const SEA = { x: 420, y: 360 };
 const OVER = 22;
-/** Seconds in which everybody has learnt everything, whatever else the table shows him meanwhile. */
-const LONG_ENOUGH = 240;
 const LESSONS = ['XS_10001', 'XS_10002', 'XS_10003', 'XS_10004'];
 
 beforeAll(async () => {
@@ -101,8 +98,11 @@ function tapStep({ goNode, groupNode5, guideNode2 }: GuideLogic) {
 /** Looks at the screen once, and does what the step there asks for. */
 async function follow() {
   const view = shown();
+  const draw = stage.scene?.getBelow(LotteryAwardAnimation);
   if (view) {
     tapStep(view);
+  } else if (draw) {
+    draw.openItem(draw.cardList[0]!);
   } else if (!PopLayerManager.isAnyOpen()) {
     tap(SEA);
     catchFish();
@@ -115,7 +115,7 @@ test('a player who leaves during every step goes on where he was, and gets each 
   bus.on(ConstantVals.GUIDE_EVENT_ID, (id) => steps.add(Number(id)), steps);
   await comeIn();
   const left = new Set([step()]);
-  for (let turn = 0; turn < LONG_ENOUGH && step() !== OVER; turn++) {
+  for (let turn = 0; turn < 120 && step() !== OVER; turn++) {
     await follow();
     if (left.has(step())) continue;
     left.add(step());
@@ -129,53 +129,9 @@ test('a player who leaves during every step goes on where he was, and gets each 
 test('who would rather play on than see the shop learns the rest, too', async () => {
   choice = 'playOnBtn';
   await comeIn();
-  for (let turn = 0; turn < LONG_ENOUGH && step() !== OVER; turn++) await follow();
+  for (let turn = 0; turn < 120 && step() !== OVER; turn++) await follow();
   choice = 'giftShopBtn';
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
-});
-
-test('who fires while a boss comes in needs no lesson in it afterwards', async () => {
-  await comeIn();
-  tap(shown()!.goNode);
-  const { isStaged } = turns;
-  turns.isStaged = () => true;
-  await live(1);
-  expect([step(), shown()]).toEqual([4, undefined]);
-  tap(SEA);
-  turns.isStaged = isStaged;
-  await live(1);
-  expect([step(), shown()]).toEqual([5, undefined]);
-});
-
-test('the question whether to learn stays on the screen while a boss comes in behind it', async () => {
-  await comeIn();
-  await live(1);
-  const question = shown();
-  const { isStaged } = turns;
-  turns.isStaged = () => true;
-  await live(1);
-  turns.isStaged = isStaged;
-  expect(question?.goNode.live).toBe(true);
-  expect(shown()).toBe(question);
-});
-
-test('a player who skips the tour reads where he sits and then how to fire, until he does', async () => {
-  await comeIn();
-  PlayerData.decode({ curLevel: 1 });
-  const seen = () =>
-    ['positionTips', 'fireTip'].filter(
-      (tip) => stage.scene!.findBelow(`battery${anna.seat.chairId}`)!.findBelow(tip)!.live,
-    );
-  await live(4);
-  expect(seen()).toEqual([]); // the guide speaks
-  tap(shown()!.jumpNode);
-  await live(1);
-  expect(seen()).toEqual(['positionTips']);
-  await live(4);
-  expect(seen()).toEqual(['fireTip']);
-  tap(SEA);
-  await live(4);
-  expect(seen()).toEqual([]);
 });
 
 test('a player who skips the tour sees no further steps', async () => {
@@ -188,24 +144,16 @@ test('a player who skips the tour sees no further steps', async () => {
 
 test('a game for a prize is played to its end before the tour goes on', async () => {
   await comeIn();
-  const end = turns.takeScreen();
-  await play(0.5);
+  shown()!.node.destroy();
+  PlayerData.setGuideData({ id: 3 });
+  let end = () => {};
+  void turns.take(() => new Promise<void>((over) => (end = over)), true);
+  guideEventTrigger({ id: 3, goFunc: () => {} });
+  await play(1);
   expect(shown()).toBeUndefined();
   end();
   await play(0.5);
   expect(shown()?.goNode.live).toBe(true);
-});
-
-test('the lock that a player has just learnt fires to its end before the next lesson stops his cannon', async () => {
-  PlayerData.setGuideData({ id: 19 });
-  await comeIn();
-  bus.emit(ConstantVals.LOCK_SKILL_EVENT);
-  guideEventTrigger({ id: 19, goFunc: () => {} });
-  await play(3);
-  expect([shown(), fireStops.any]).toEqual([undefined, false]);
-  bus.emit(ConstantVals.LOCK_SKILL_DOWN);
-  await play(1);
-  expect(shown()?.guideTypeData.id).toBe(19);
 });
 
 /** Shows a step at a control that does nothing when it is tapped, as if the connection were lost. */
@@ -235,19 +183,17 @@ test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
   },
 );
 
-test('a pop-up comes first, before or after the step, also the one that leads to the shop', async () => {
+test('a step waits until a pop-up has closed, also the one that leads to the shop', async () => {
   await comeIn();
   shown()!.node.destroy();
   PlayerData.setGuideData({ id: 16 });
-  for (const popsUp of ['before', 'after']) {
-    PopLayerManager.popView(ViewConstantVals.TipsLayer_1, ['?']);
-    await play(0.5);
-    if (popsUp === 'before') guideEventTrigger({ id: 22, goFunc: () => {} });
-    expect(shown()).toBeUndefined();
-    PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-    await play(1);
-    expect(shown()?.groupNode5.live).toBe(true);
-  }
+  PopLayerManager.popView(ViewConstantVals.TipsLayer_1, ['?']);
+  await play(0.5);
+  guideEventTrigger({ id: 22, goFunc: () => {} });
+  expect(shown()).toBeUndefined();
+  PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
+  await play(1);
+  expect(shown()?.groupNode5.live).toBe(true);
 });
 
 test('a player who is shooting does not close a step before he can have read it', async () => {
@@ -258,20 +204,6 @@ test('a player who is shooting does not close a step before he can have read it'
   await play(1);
   tap(SEA);
   expect(goFunc).toHaveBeenCalledOnce();
-});
-
-test('whose golden fish gets away is told of the next, until he has caught one; then comes his draw', async () => {
-  PlayerData.setGuideData({ id: 14 });
-  await comeIn();
-  const golden = vi.spyOn(stage.scene!.getBelow(FishLayer)!, 'hasGolden').mockReturnValue(false);
-  await live(25);
-  expect(shown()).toBeUndefined();
-  golden.mockReturnValue(true);
-  for (let second = 0; second < 25 && !shown(); second++) await live(1);
-  expect(shown()?.guideTypeData.id).toBe(13);
-  catchFish();
-  await live(3);
-  expect([step(), shown()?.guideTypeData.id]).toEqual([14, 14]);
 });
 
 test('the control that shines can be tapped', async () => {

@@ -4,7 +4,7 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
-import { BUTTONS_REACH, isInOpenField } from '#core/fish/openField';
+import { isInOpenField } from '#core/fish/openField';
 import { isBoss, isSpecial } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { outside } from '#core/fish/tracks/curve';
@@ -71,23 +71,6 @@ test('announced fish swim in the open field, and are there soon after their nose
       expect(comes, `type ${type} on ${id}`).toBeLessThan(3);
       // the body of a serpent follows its head on the same track
       if (skin in SERPENTS) expect(openOn(id, size / 2, size / 2).share, `${skin} on ${id}`).toBeGreaterThan(0.85);
-    }
-  }
-});
-
-test('a serpent that appears inside the sea keeps its head there until it leaves', () => {
-  const { showTimeConfig } = FishConfig;
-  const serpents = types.filter((type) => showTimeConfig[type] && TableConfig.LOOKS[type]!.skin in SERPENTS);
-  expect(serpents).not.toEqual([]);
-  for (const type of serpents) {
-    const reach = TableConfig.LOOKS[type]!.size * TableConfig.LOOKS[type]!.nose!;
-    for (const id of tracksFor(type)) {
-      const track = trackOf(id);
-      const places = Array.from({ length: track.length }, (_, i) => track.at(i)!);
-      const leaves = places.findLastIndex(([x]) => Math.abs(x - 568) < 568 - BUTTONS_REACH - reach);
-      const farthest = Math.max(...places.slice(0, leaves).map(([x]) => Math.abs(x - 568)));
-      expect(farthest + reach, `type ${type} on ${id}`).toBeLessThan(568 - BUTTONS_REACH + 10);
-      expect(leaves / FramesPerSecond).toBeGreaterThan(25);
     }
   }
 });

@@ -1,14 +1,13 @@
 // Unlocking cannons at the table: the player pays the price that he has seen, and pays it once, however often he taps and
 // whatever happens to the answer.
 import { create } from '@bufbuild/protobuf';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { UserSchema } from '#core/proto/schema';
@@ -21,11 +20,9 @@ import type { Label } from '#engine/text/label';
 import { BatteryUpLayer } from '#features/cannons/unlock/BatteryUpLayer';
 import { NextCannon } from '#features/cannons/unlock/NextCannon';
 import type { GuideStep } from '#features/guide/guideEvents';
-import { boxOf, overlaps } from '#scenes/table/effects/places';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
-import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { tap } from './engine/stage';
-import { openGame, openServices, play, shown } from './helpers/gameScene';
+import { openGame, openServices, play } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { OWN_ID, sent } from './helpers/table';
@@ -105,34 +102,6 @@ test.each([
   if (isReady) expect(words('sendGold')).toBe('25000');
 });
 
-const isOpen = () => widget().node.live && find('button_batteryUpBoard').x < 0;
-
-test('while a boss has the stage, the drawer closes until the player taps the padlock, and then closes again', async () => {
-  await sitDown();
-  await play(1);
-  const shown = [isOpen()];
-  vi.spyOn(turns, 'isStaged').mockReturnValue(true);
-  await play(1);
-  shown.push(isOpen());
-  tap(find('unlockBtn'));
-  await play(1);
-  shown.push(isOpen());
-  await play(6);
-  shown.push(isOpen());
-  vi.restoreAllMocks();
-  await play(6);
-  expect([...shown, isOpen()]).toEqual([true, false, true, false, true]);
-});
-
-test('the drawer stays open while the neighbour speaks: his words stand below his purse, and not on it', async () => {
-  await sitDown();
-  await play(1);
-  const words = stage.scene!.getBelow(SeatTalk)!.chatNodes[3]!.node;
-  words.active = true;
-  await play(1);
-  expect([isOpen(), overlaps(boxOf(words)!, boxOf(find('button_batteryUpBoard'))!)]).toEqual([true, false]);
-});
-
 test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {
   await sitDown({ next: 0 });
   expect(['button_batteryUpBoard', 'button_batteryUp'].map((name) => find(name).active)).toEqual([false, false]);
@@ -158,25 +127,6 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
   bus.offTarget(gold);
 });
 
-test('he reads which cannon he has, and his balance shows its gold as the coins land', async () => {
-  await sitDown();
-  const before = shown();
-  tapDrawer();
-  await play(0.1);
-  line().answer(UNLOCK, { userid: OWN_ID, cannon: 150, tr: { uid: OWN_ID, isSelf: 1, score: 26_000 } });
-  await play(0.1);
-  line().answer(LIST, ladder(200));
-  await play(1.4);
-  const panel = find('wordNode').parent!;
-  const told = ['title', 'number', 'price'].map((name) => (panel.findBelow(name) as Label).text);
-  expect([told, shown()]).toEqual([['解锁150倍炮台！', '+25000', '花费60钻石'], before]);
-  await play(1.2);
-  expect(shown()).toBeGreaterThan(before);
-  expect(shown()).toBeLessThan(26_000);
-  await play(2);
-  expect(shown()).toBe(26_000);
-});
-
 test('after a refusal he may try again, at the same price', async () => {
   await sitDown();
   tapDrawer();
@@ -188,7 +138,7 @@ test('after a refusal he may try again, at the same price', async () => {
   await play(0.1);
   expect([unlocked(), words('timeLabel'), views()]).toEqual([100, '150', ['TipsLayer_1']]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.6);
+  await play(0.5);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
 });
@@ -298,13 +248,16 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   expect([views(), fireStops.any]).toEqual([[], false]);
 });
 
-test('a player who can pay comes from the lock of his cannon straight to the ladder', async () => {
+test.each([
+  ['leads to the ladder', 900, ['changeBattery']],
+  ['leads nowhere, if it is large', 1000, []],
+])('the lock of a cannon %s', async (_, cannon, open) => {
   await sitDown();
-  line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 1000 });
+  line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon });
   await play(0.1);
   tap(stage.scene!.getBelow(SeatLayer)!.cannonOf(1)!.lockedIcon);
   await play(0.5);
-  expect(views()).toEqual(['changeBattery']);
+  expect(views()).toEqual(open);
 });
 
 test('a player who cannot pay is led to the ladder, and from there to the mall', async () => {

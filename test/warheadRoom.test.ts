@@ -2,14 +2,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { isBoss } from '#core/fish/species';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import * as box from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import * as rooms from '#core/rooms/rooms';
 import { bus } from '#engine/events';
-import { invitation } from '#scenes/table/resources/game/btnpanel/invitation';
-import { seaOf } from '#server/sea/sea';
+import { invitation } from '#features/newsStrip/invitation';
+import { newsStrip } from '#features/newsStrip/newsStrip';
+import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
 import { tellGains } from '#server/sea/shooting';
 import { refusalOf, roomRow } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
@@ -33,33 +33,6 @@ test('players at other tables are invited, but not again at once, and not from t
   }
   const invitations = guests.map((guest) => guest.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW));
   expect(invitations).toMatchObject([[], [{ flags: [{ roomType: ROOM, show: true }] }], []]);
-});
-
-test('whoever follows his invitation finds a boss who stays for a while, or one comes at once', () => {
-  for (const opened of [0, 20, 70, 110, 150]) {
-    const { world, clock } = openWorld();
-    const pass = (seconds: number) => {
-      for (let second = 0; second < seconds; second++) {
-        clock.now += 1000;
-        vi.advanceTimersByTime(1000);
-      }
-    };
-    if (opened) new Guest(world, 'ben', ROOM); // has been playing there for so long
-    const anna = new Guest(world, 'anna', 2);
-    pass(Math.max(opened, 60));
-    expect(anna.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW)).toHaveLength(1);
-    anna.session.serverId = ROOM * 100 + 1;
-    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-    const sea = seaOf(anna.table, world);
-    const stays = (fish: (typeof sea.swimmers)[number]) =>
-      isBoss(fish.fishType) && sea.whereabouts(fish) && fish.end > sea.frame + 18 * 20;
-    let waited = 0;
-    while (!sea.swimmers.some(stays) && waited < 60) {
-      pass(1);
-      waited++;
-    }
-    expect(waited, `a table of ${opened} s`).toBeLessThan(28); // another one may just be leaving, and his way has to be clear
-  }
 });
 
 test('the room lets in every player who has what its refusal asks for', () => {
@@ -97,8 +70,8 @@ test.each([
   const told = vi.spyOn(box, 'tellWay').mockReturnValue(undefined as never);
   const jumped = vi.fn();
   bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, jumped, jumped);
-  const invited = invitation();
-  content.put(invited);
+  const strip = content.put(newsStrip('Game'));
+  const invited = content.put(invitation(strip)).get(RoomInvitation)!;
   await invited.go();
   await after(0.5);
   bus.offTarget(jumped);

@@ -15,7 +15,7 @@ const run = (seconds: number) => {
 
 const PIECES: Record<string, () => Item> = {
   sea: () => ui.sea('reef'),
-  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, stares: true, blinks: true }),
+  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, blinks: true }),
   puppet: () => ui.puppet('egyptQueen', 200),
   serpent: () => ui.serpent('twoHeadedDragon', 300),
   cannon: () => ui.cannon('emperor'),
@@ -56,14 +56,13 @@ test('a lucky wheel stops with the chosen field below its pointer, and tells onc
   wheel.destroy();
 });
 
-test('a great win counts up to exactly its sum before it tells', () => {
-  let shown = '';
-  const win = ui.bigWin(1234567, { seconds: 1, onEnd: () => (shown = win.sum.text) });
+test('a great win counts up to exactly its sum', () => {
+  const win = ui.bigWin(1234567, { seconds: 1 });
   stage.world.put(win);
   run(0.5);
-  expect(shown).toBe('');
+  expect(Number(win.sum.text)).toBeLessThan(1234567);
   run(1);
-  expect(shown).toBe('1234567');
+  expect(win.sum.text).toBe('1234567');
   win.destroy();
 });
 

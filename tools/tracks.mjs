@@ -1,56 +1,38 @@
-// Finds the ways that ordinary fish swim, and writes them to src/core/fish/tracks/curves.json. Those of bosses and special fish are
-// drawn by hand, and stay. The same run gives the same ways: change a seed or a kind below, and run `node tools/tracks.mjs`.
+// Finds the ways that fish swim, and writes them to src/core/fish/tracks/curves.json. The same run gives the same ways:
+// change a seed or a kind below, and run `node tools/tracks.mjs`.
 //
 // A way is found by trial: many are drawn at random, those that turn too sharply, leave the sea or hardly cross it are
 // dropped, and of the rest the one is kept that goes where the fewest have gone so far.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { createServer } from 'vite';
 
 const WIDTH = 1136;
 const HEIGHT = 640;
 /** What wide and tall windows show beyond the field. */
 const RIM = 140;
-/** Cannons and purses at the lower and the upper edge: their middles, and how far they reach into the sea. */
-const SEATS = [
-  [307, 112],
-  [842, 112],
-  [87, 70],
-  [1049, 70],
-];
-/** How far the buttons do, from both sides. */
-const BUTTONS = 75;
 /** The sea is divided into squares of this size, to see where few have gone. */
 const CELL = 80;
 
 /**
  * `half`: half the size of the largest fish that swims there; `stride` and `veer`: how far it swims between two changes of
- * mind, and by how many degrees it may turn then; `bend`: the sharpest turn in one frame; `strip`: how far above and below the
- * middle it can be seen well; `clear`: how far it stays away from the middle line of each cannon and purse.
+ * mind, and by how many degrees it may turn then; `bend`: the sharpest turn in one frame.
  */
 const KINDS = {
   small: { id: 100010, count: 12, speed: 3, half: 50, stride: 190, veer: 85, bend: 2.4, seconds: [22, 36] },
-  middle: {
-    id: 100210,
-    count: 10,
-    speed: 2.5,
-    half: 100,
-    stride: 240,
-    veer: 75,
-    bend: 1.6,
-    seconds: [28, 44],
-    clear: 110,
-  },
-  large: {
-    id: 100410,
-    count: 10,
-    speed: 2.1,
-    half: 190,
-    stride: 300,
-    veer: 70,
-    bend: 1,
-    seconds: [34, 54],
-    strip: 150,
-    clear: 110,
+  middle: { id: 100210, count: 10, speed: 2.5, half: 100, stride: 240, veer: 75, bend: 1.6, seconds: [28, 44] },
+  large: { id: 100410, count: 7, speed: 2.1, half: 190, stride: 300, veer: 70, bend: 1, seconds: [34, 54] },
+  boss: { id: 100610, count: 5, speed: 1.8, half: 260, stride: 290, veer: 85, bend: 1, seconds: [46, 74] },
+  // these begin in the middle, where they have made their entrance
+  centre: {
+    id: 100810,
+    count: 4,
+    speed: 1.8,
+    half: 260,
+    stride: 210,
+    veer: 110,
+    bend: 1.2,
+    seconds: [36, 64],
+    inside: true,
   },
 };
 
@@ -64,11 +46,12 @@ function random() {
 const within = (low, high) => Math.round(low + random() * (high - low));
 
 /** Comes in, changes its mind now and then without leaving the sea, and goes out straight on. */
-function draft({ half, stride, veer, speed, seconds }) {
+function draft({ half, stride, veer, speed, seconds, inside }) {
   const away = RIM + half;
   const side = within(0, 9);
   let [x, y, heading] = [-away, within(80, HEIGHT - 80), within(-35, 35)];
-  if (side > 6) [x, y, heading] = [within(150, WIDTH - 400), -away, within(30, 80)];
+  if (inside) [x, y] = [WIDTH / 2, HEIGHT / 2];
+  else if (side > 6) [x, y, heading] = [within(150, WIDTH - 400), -away, within(30, 80)];
   const points = [[x, y]];
   let left = (within(seconds[0] + 2, seconds[1] - 4) * 20 * speed - away) / stride;
   while (left-- > 0 || isInside([x, y], away)) {
@@ -98,21 +81,13 @@ function leaving([fromX, fromY], [x, y], away) {
 const turn = (from, to) => Math.abs(((to - from + 540) % 360) - 180);
 const isInside = ([x, y], rim = 0) => x > -rim && x < WIDTH + rim && y > -rim && y < HEIGHT + rim;
 
-/** So many frames of a way may lead through the sea outside that strip. */
-const HIDDEN = 40;
-/** And so many below the buttons, for a fish that keeps clear of things: the time to come and to go. */
-const BESIDE = 90;
-
-const isBeside = ([x, y]) => isInside([x, y]) && !isInside([x, HEIGHT / 2], -BUTTONS);
-/** How far a place is from the nearest cannon or purse. */
-const fromSeats = ([x, y]) =>
-  Math.min(...SEATS.map(([seat, reach]) => Math.hypot(x - seat, Math.max(0, Math.min(y, HEIGHT - y) - reach))));
+/** Behind the panel of skills, of the seats below or of those across. So many frames of a way may pass there. */
+const isHidden = ([x, y]) => Math.abs(x - WIDTH / 2) < 210 && Math.abs(y - HEIGHT / 2) > 150 && isInside([x, y], 60);
+const HIDDEN = 90;
 
 /** Why a way is no good, or how much it is worth. */
-function judge(track, { bend, seconds, strip = HEIGHT, clear = 0 }, trodden) {
-  const isHidden = (point) => Math.abs(point[1] - HEIGHT / 2) > strip && isInside(point);
-  if (track.filter(isHidden).length > HIDDEN) return -1;
-  if (clear && (track.some((point) => fromSeats(point) < clear) || track.filter(isBeside).length > BESIDE)) return -1;
+function judge(track, { bend, seconds, half }, trodden) {
+  if (half > 200 && track.filter(isHidden).length > HIDDEN) return -1; // who is so large has come to be seen
   const seen = track.filter((point) => isInside(point));
   if (track.length < seconds[0] * 20 || track.length > seconds[1] * 20 || seen.length < track.length * 0.58) return -1;
   if (track.some((point, i) => i && turn(track[i - 1][2], point[2]) > bend)) return -1;
@@ -130,7 +105,7 @@ const cellOf = ([x, y]) => `${Math.floor(x / CELL)},${Math.floor(y / CELL)}`;
 
 const vite = await createServer({ configFile: false, server: { middlewareMode: true }, logLevel: 'error' });
 const { curve } = await vite.ssrLoadModule('/src/core/fish/tracks/curve.ts');
-const found = {};
+const lines = [];
 for (const [name, kind] of Object.entries(KINDS)) {
   const trodden = new Map();
   for (let i = 0; i < kind.count; i++) {
@@ -146,11 +121,9 @@ for (const [name, kind] of Object.entries(KINDS)) {
     }
     for (const cell of new Set(best.track.map(cellOf))) trodden.set(cell, (trodden.get(cell) ?? 0) + 1);
     const way = best.points.map((point) => point.join(',')).join(' ');
-    found[kind.id + i * 10] = `${name} ${kind.speed} ${way}`;
+    lines.push(`  "${kind.id + i * 10}": "${name} ${kind.speed} ${way}"`);
   }
 }
 await vite.close();
-const file = new URL('../src/core/fish/tracks/curves.json', import.meta.url);
-const drawn = Object.entries(JSON.parse(readFileSync(file, 'utf8'))).filter(([, way]) => !(way.split(' ')[0] in KINDS));
-writeFileSync(file, `${JSON.stringify({ ...found, ...Object.fromEntries(drawn) }, null, 2)}\n`);
-console.log(`${Object.keys(found).length} ways, each of them in four directions`);
+writeFileSync(new URL('../src/core/fish/tracks/curves.json', import.meta.url), `{\n${lines.join(',\n')}\n}\n`);
+console.log(`${lines.length} ways, each of them in four directions`);

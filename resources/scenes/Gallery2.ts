@@ -108,7 +108,7 @@ function feast() {
   wheel.rings[0]!.spinTo(0, 2);
   wheel.rings[1]!.spinTo(0, 2.4);
   wheel.hub.add(ui.amount('2360', 26));
-  return [ui.bigWin(2360000, { above: wheel.at(0, 40), below: '1000 × 400 × 5.9' })];
+  return [ui.bigWin(2360000, { above: wheel.at(0, 40) })];
 }
 
 function games() {

@@ -16,8 +16,6 @@ export interface Caught {
     catchFishItem: { mainId: number; subId: number; fishType: number };
     scoreType: number;
     fishScore: number;
-    /** The part of that which it had taken from players. */
-    stolen?: number;
     /** Layers that are left. */
     curShield?: number;
     /** The things that its prize game shows. */

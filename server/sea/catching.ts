@@ -67,12 +67,12 @@ function prizeOf(
   const prize = kind.draw(chance);
   const own = lootOf(room, fishType, kind.mean);
   const loot = drawLoot(own, prize.fishDeadMultiple * cost * own.share, chance);
-  const paysOnlyPoints = own.items.length === 1 && own.items[0] === ITEM.points;
+  const points = own.items.includes(ITEM.points) && own.items.length === 1;
   return {
     state: {
       ...state(KILLED, prize.fishDeadMultiple),
       ...prize,
-      ...(paysOnlyPoints && { addIntegral: loot[0]?.count ?? 0 }),
+      ...(points && { addIntegral: loot[0]?.count ?? 0 }),
       ...(own.inPrize && { dropItems: loot }),
     },
     loot,

@@ -1,6 +1,5 @@
 // The goblin's pool: all who play in his room see it grow, and whoever catches him may win a part of it.
 import { speciesWith } from '#core/fish/species';
-import { ITEM } from '#core/items/ids';
 import type { Options } from '../core/options';
 import type { Records } from '../core/records';
 
@@ -10,8 +9,8 @@ export const GOBLIN = 209;
 export const POOL_SHARE = speciesWith('loot')[GOBLIN]?.share ?? 0;
 /** It never holds less. */
 const LEAST = 110_000_000;
-/** The parts of the pool that can be won, the least still more than the goblin pays himself. The greater one is, the rarer. */
-const PARTS = [0.01, 0.1, 1];
+/** The parts of the pool that can be won. The greater one is, the rarer. */
+const PARTS = [0.002, 0.01, 0.1, 1];
 /** A shot of that cost wins such a part as a whole, cheaper ones less of it. */
 const DEAREST = 10_000;
 
@@ -34,11 +33,11 @@ export function partWon(pool: number, multiple: number, chance: number) {
   return 0;
 }
 
-/** A goblin has been caught: gives what comes out of the pool, which is mostly nothing. */
+/** A goblin has been caught: gives the gold that comes out of the pool, which is mostly none. */
 export function winFromPool(world: Home, cost: number, multiple: number) {
   const pool = poolOf(world);
-  const part = world.options.luck === 1 ? PARTS[0]! : partWon(pool.gold, multiple, world.random());
+  const part = world.options.luck === 1 ? PARTS[1]! : partWon(pool.gold, multiple, world.random());
   const count = Math.round((pool.gold * part * cost) / DEAREST);
   pool.gold = Math.max(LEAST, pool.gold - count);
-  return count ? [{ id: ITEM.gold, count }] : [];
+  return count;
 }

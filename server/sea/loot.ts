@@ -57,10 +57,8 @@ const PROMISED = new Map(
 const GOLDEN = 50;
 
 /** A golden fish may drop what its room promises. */
-export function lootOf(room: number, type: number, mean: number) {
-  const promised = mean >= GOLDEN ? PROMISED.get(room) : undefined;
-  return OWN[type] ?? promised ?? NOTHING;
-}
+export const lootOf = (room: number, type: number, mean: number) =>
+  OWN[type] ?? (mean >= GOLDEN ? (PROMISED.get(room) ?? NOTHING) : NOTHING);
 
 /** So many of the dearest things that fit are chosen from: a few good ones are better than many poor ones. */
 const CHOICE = 3;

@@ -1,5 +1,5 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
-// golden and holds it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
+// golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
 import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
@@ -19,16 +19,14 @@ import type { Swimmer } from './shoal';
 const SMALL = 6;
 const GOLDEN = 101;
 
-/** Places before each seat that are taken: the middle one, before the mouth of the cannon, is left to the players' shots. */
-const PLACES = [0, 2];
-/** Frames from the coming of the big one until the others follow its call: just before it can be hit. */
-const CALLS = 3.5 * FishConfig.FramesPerSecond;
-/** Milliseconds between two that come later. */
+/** Places before each seat. */
+const PLACES = [0, 1, 2];
+/** Frames from the coming of the big one until it calls the others. */
+const SILENT = 13 * FishConfig.FramesPerSecond;
+/** Milliseconds between two that come. */
 const BETWEEN = 2500;
 /** The least milliseconds between two bites; a little less than on the screen, since requests may come early. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
-/** The same until the first bite of a small one: the players see what it has come for. */
-const FIRST_BITE = 1500;
 /** The part of all bites that miss. */
 const MISSES = 0.4;
 /** What a bite takes, in shots. */
@@ -82,14 +80,13 @@ class Company {
     for (const { seat, mainId, ready } of biters.values()) {
       if (seat.robot && now >= ready) this.bite(seat, mainId); // it has no client that could tell
     }
-    if (sea.frame < big.start + CALLS || now < this.nextComes) return;
+    if (sea.frame < big.start + SILENT || now < this.nextComes) return;
     const seats = table.seats.flatMap((seat) => PLACES.map((slot) => ({ seat, place: seat.chairId * 10 + slot })));
     const free = seats.filter(({ place }) => !biters.has(place));
     if (!free.length) return;
+    const { seat, place } = world.pick(free);
     this.nextComes = now + BETWEEN;
-    // the first ones come to all seats at once
-    const called = biters.size ? [world.pick(free)] : free.filter(({ place }) => place % 10 === PLACES[0]);
-    for (const { seat, place } of called) this.come(SMALL, place, seat);
+    this.come(SMALL, place, seat);
   }
 
   /** Snaps at the gold of its seat. All at the table see what it gets. */
@@ -117,7 +114,7 @@ class Company {
     return news;
   }
 
-  /** One of them has been caught by itself: gives what it held. */
+  /** One of them has been caught by itself: gives what it sat on. */
   takeFrom(mainId: number) {
     const [place, biter] = [...this.biters].find(([, one]) => one.mainId === mainId) ?? [];
     if (!biter) return 0;
@@ -176,7 +173,7 @@ class Company {
 
   /** Its time is over: until then, it swims to and fro in the open field. */
   private swimsOff(big: Swimmer) {
-    if (this.sea.frame < big.start + CALLS) return false;
+    if (this.sea.frame < big.start + SILENT) return false;
     const place = this.sea.whereabouts(big);
     return !place || !isInOpenField(place.x, place.y);
   }
@@ -191,8 +188,7 @@ class Company {
 
   private come(iFishType: number, position: number, seat: Seat, gold = 0) {
     const mainId = this.sea.bring({ iFishType, position });
-    const rests = gold ? BITES[GOLDEN]! : FIRST_BITE;
-    this.biters.set(position, { mainId, seat, gold, ready: this.world.now() + rests });
+    this.biters.set(position, { mainId, seat, gold, ready: this.world.now() + BITES[iFishType]! });
   }
 
   private lose({ seat: { player }, gold }: Biter) {
@@ -218,12 +214,9 @@ export function companyOf(table: Table, world: World) {
   return company;
 }
 
-/** A catch at the table: golden ones add what they held, and the big one takes its company along. */
+/** A catch at the table: golden ones add what they sat on, and the big one takes its company along. */
 export function plunder(world: World, table: Table, seat: Seat, { state }: Caught) {
   const { mainId, fishType } = state.catchFishItem;
-  if (fishType === GOLDEN) {
-    state.stolen = companyOf(table, world).takeFrom(mainId);
-    state.fishScore += state.stolen;
-  }
+  if (fishType === GOLDEN) state.fishScore += companyOf(table, world).takeFrom(mainId);
   if (fishType === PIRANHA) companyOf(table, world).fall(seat, state.fishScore / state.fishDeadMultiple);
 }

@@ -1,10 +1,9 @@
-// Which fish swim in each room, and how often: the less a fish pays, the more often it comes.
+// Which fish swim in each room, and how often. A room's board says which live there and what they pay; the less a fish pays, the
+// more often it comes.
 import { FishConfig } from '#core/fish/FishConfig';
-import { fishIn, rangeIn } from '#core/fish/fishOfRooms';
+import { zIndexes } from '#core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
-import { ROOMS } from '#core/fish/spread';
 import { schoolsFor } from '#core/fish/tracks/index';
-import { ARENAS } from '#core/player/room';
 import type { Weighted } from '../tables/draw';
 import { HANDS } from '../tables/hands';
 
@@ -16,14 +15,10 @@ export const CELEBRATED = 10;
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */
 export const BIRTHS = 2.1;
-/** With fewer fish than this, those included that are still on their way into sight, more are born in a second. */
+/** With fewer fish, those included that are still on their way into sight, more are born. */
 export const FULL = 70;
-/** At most so many times as many as usual. */
+/** So many times as many at most. */
 export const MOST_HASTE = 8;
-/** While so many golden fish are there, no other one comes: each is to be seen by itself. */
-const MOST_GOLDEN = 4;
-/** The same in contests, where most play alone. */
-const MOST_IN_CONTESTS = 2;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
 /** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */
@@ -41,8 +36,6 @@ export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');
-/** Seconds for which nobody fires while such a boss shows itself. */
-export const HOLDS_FIRE = speciesWith('holdsFire');
 
 /** Milliseconds after which a robot has played each game for the prize of such a boss. */
 const ROBOT_PLAYS = [6000];
@@ -65,12 +58,12 @@ export const CARDS: Readonly<Record<number, readonly number[]>> = Object.fromEnt
 );
 
 /** A fish, and the groups that it comes in; 0 stands for alone. */
-export interface Comer {
+interface Comer {
   readonly type: number;
   readonly scripts: readonly number[];
 }
 
-export interface Company extends Weighted {
+interface Company extends Weighted {
   readonly comers: readonly Comer[];
 }
 
@@ -80,48 +73,33 @@ const CHAINED: readonly Comer[] = [
   { type: 61, scripts: [151] }, // lanternfish
 ];
 
-function planOf(room: number) {
-  const types = fishIn(room);
+function planOf(board: (typeof zIndexes)[number]) {
+  const types = Object.keys(board).map(Number);
   const ordinary = types.filter((type) => !isBoss(type) && !SPECIAL.includes(type));
   const comer = (type: number): Comer => ({ type, scripts: [0, ...schoolsFor(type)] });
   const paying = (low: number, high: number) =>
     ordinary.filter((type) => {
-      const least = rangeIn(type, room)[0];
+      const least = Number.parseInt(board[type]![0], 10);
       return least >= low && least <= high;
     });
-  const crowd: Company = { weight: 36, comers: paying(2, 8).map(comer) };
   const golden = paying(49, 250);
-  // they are asked often, since the sea seldom has room for one
-  const goldenCompany: Company = { weight: 60, comers: golden.map(comer) };
   const ordinaryCompany: Company[] = [
-    crowd,
+    { weight: 38, comers: paying(2, 8).map(comer) },
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
-    goldenCompany,
+    { weight: 11, comers: golden.map(comer) },
   ];
-  const special: Company = {
-    weight: ARENAS.includes(room) ? 1 : 8, // a match is short, and the chef's fish have to come in time
-    comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED],
-  };
+  const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
-    /** Small fish, for whom there is always room. */
-    crowd,
     smallCompany: ordinaryCompany.slice(0, -1),
-    /** Whoever swims in schools, and only those. */
-    schools: ordinary
-      .map((type): Comer => ({ type, scripts: schoolsFor(type) }))
-      .filter(({ scripts }) => scripts.length),
     company: [...ordinaryCompany, special],
     ordinaryCompany,
-    goldenCompany,
     golden,
-    mostGolden: ARENAS.includes(room) ? MOST_IN_CONTESTS : MOST_GOLDEN,
-    special,
     bosses: types.filter((type) => BOSSES.includes(type)),
   };
 }
 
 /** By room. */
 export const PLANS: Readonly<Record<number, ReturnType<typeof planOf>>> = Object.fromEntries(
-  ROOMS.map((room) => [room, planOf(room)]),
+  Object.entries(zIndexes).map(([room, board]) => [room, planOf(board)]),
 );

@@ -1,8 +1,7 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { rangeIn } from '#core/fish/fishOfRooms';
-import { type Species, speciesWith } from '#core/fish/species';
-import { wheelPairs } from '#core/fish/wheelPairs';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { speciesWith } from '#core/fish/species';
 import type { Prize } from '../core/caught';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';
@@ -24,25 +23,18 @@ const number: Game = (low, high) => ({
   draw: (chance) => ({ fishDeadMultiple: whole(low, high, chance) }),
 });
 
-/**
- * Two wheels that are multiplied with each other. On the first one, every field with which the fish can pay is as likely, and so is every
- * factor that can follow: the highest multiple has by far the most factors, and would come half the time.
- */
+/** Two wheels that are multiplied with each other: every pair that the fish can pay is as likely. */
 const wheels =
-  (rings: NonNullable<Species['wheels']>): Game =>
+  (multiples: readonly number[], factors: readonly number[]): Game =>
   (low, high) => {
-    const pairs = wheelPairs(rings, [low, high]);
-    const fields = [...new Set(pairs.map((pair) => pair.multiple))].map((field) =>
-      pairs.filter(({ multiple }) => multiple === field),
-    );
-    const meanOf = (numbers: readonly number[]) => numbers.reduce((sum, one) => sum + one, 0) / numbers.length;
+    const pairs = multiples
+      .flatMap((fishExtraMul) =>
+        factors.map((factor) => ({ fishExtraMul, fishDeadMultiple: Math.round(fishExtraMul * factor) })),
+      )
+      .filter(({ fishDeadMultiple }) => fishDeadMultiple >= low && fishDeadMultiple <= high);
     return {
-      mean: meanOf(fields.map((field) => meanOf(field.map(({ total }) => total)))),
-      draw: (chance) => {
-        const field = fields[whole(0, fields.length - 1, chance)]!;
-        const { multiple, total } = field[whole(0, field.length - 1, chance)]!;
-        return { fishExtraMul: multiple, fishDeadMultiple: total };
-      },
+      mean: pairs.reduce((sum, { fishDeadMultiple }) => sum + fishDeadMultiple, 0) / pairs.length,
+      draw: (chance) => pairs[whole(0, pairs.length - 1, chance)]!,
     };
   };
 
@@ -100,20 +92,9 @@ const WHEELS = speciesWith('wheels');
 const PRIZES = speciesWith('prize');
 const GAMES = { heap: heap(10, 9), sunWheel, coins } as const;
 
-/** How often a layer of a shield may pay up to the most. */
-const RICH = 0.1;
-/** Mostly it pays no more than the first third of that: the catch itself is the greater prize. */
-const layer: Game = (low, high) => {
-  const [usual, rich] = [number(low, Math.round(low + (high - low) / 3)), number(low, high)];
-  return {
-    mean: (1 - RICH) * usual.mean + RICH * rich.mean,
-    draw: (chance) => (chance() < RICH ? rich : usual).draw(chance),
-  };
-};
-
 const SHIELDS = speciesWith('shield');
 /** What a broken layer of a shield pays: that of a world boss, if its species says nothing. */
-export const layerOf = (type: number) => layer(...(SHIELDS[type]?.pays ?? ([300, 300] as const)));
+export const layerOf = (type: number) => number(...(SHIELDS[type]?.pays ?? ([300, 300] as const)));
 
 const kinds = new Map<number, Kind>();
 
@@ -131,9 +112,9 @@ function newKind(room: number, type: number, cardId: number): Kind {
   const { multiple = 0, points = 0 } = handWorth(cardId) ?? {};
   const hand = { fishDeadMultiple: multiple, fishExtraMul: multiple, addIntegral: points };
   if (multiple) return { mean: multiple, draw: () => hand };
-  const [low, high] = rangeIn(type, room);
+  const [low = 0, high = low] = (zIndexes[room]?.[type]?.[0] ?? '0').split('-').map(Number);
   const rings = WHEELS[type];
-  if (rings) return wheels(rings)(low, high);
+  if (rings) return wheels(...rings)(low, high);
   const prize = PRIZES[type];
   return prize ? GAMES[prize](low, high) : number(low, high);
 }

@@ -41,14 +41,15 @@ export function beginnersLuck({ roomType }: Table, { player }: Seat, fishType: n
 
 /** Puts a part of a bonus fish into the pool; gives what is left for the player, and what has gone in. */
 export function fillPool(world: World, { roomType, contest }: Table, { player }: Seat, caught: Caught['state']) {
-  const { catchFishItem, scoreType, fishScore } = caught;
-  const isBonus = scoreType === KILLED && isBonusFish(roomType, catchFishItem.fishType);
-  const addToDrawPool = Math.floor(fishScore * POOL_SHARE);
+  const { catchFishItem, ...state } = caught;
+  const { fishType } = catchFishItem;
+  const isBonus = state.scoreType === KILLED && isBonusFish(roomType, fishType);
+  const addToDrawPool = Math.floor(state.fishScore * POOL_SHARE);
   if (!player || !isBonus || !addToDrawPool || contest || roomType === ENERGY_ROOM) return {};
   const pool = prizePoolOf(player);
   pool.value += addToDrawPool;
   if (hasReached(player, GOLDEN_FISH, world)) pool.killBonusFish++;
   const needed = neededBy(player, world);
   if (pool.killBonusFish >= needed) pool.ready = needed;
-  return { fishScore: fishScore - addToDrawPool, addToDrawPool };
+  return { fishScore: state.fishScore - addToDrawPool, addToDrawPool };
 }

@@ -1,9 +1,7 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
-import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
-import { isBoss } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
@@ -12,21 +10,18 @@ import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
 import { inventedVip, namesIn } from './names';
 import { newsOf } from './newsOf';
-import { AT_SEATS, HOLDS_FIRE, WORLD_BOSSES } from './plan';
 import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
-import { endOf, FREE, journeyOf, runOf } from './specialShots';
+import { FREE, journeyOf, runOf } from './specialShots';
 
 // milliseconds, at least and at most
-const BETWEEN_ARRIVALS = [4_000, 16_000] as const;
+const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
 const STAY = [180_000, 900_000] as const;
 const BETWEEN_SHOTS = [220, 420] as const;
 const PAUSE = [800, 5_000] as const;
 /** Shots between two pauses, at least and at most. */
 const BURST = [4, 18] as const;
-/** How likely it fires at the boss in a burst, if there is one. */
-const HUNTS = 0.6;
 /** How likely a robot changes its multiple in a pause. */
 const CHANGES = 0.15;
 /** One seat stays free, so that the table looks open. */
@@ -73,17 +68,8 @@ export function moveRobots(table: Table, world: World) {
 /** Aims and shoots, if it is time for that. */
 export function takeTurn(table: Table, seat: Seat, world: World) {
   const mind = minds.get(seat)!;
-  const now = world.now();
-  const isRested = now >= mind.next || !!journeyOf(seat, table, now); // nobody rests while all wait for what he has won
-  if (isRested && !isStopped(seaOf(table, world))) act(table, seat, mind, world);
+  if (world.now() >= mind.next) act(table, seat, mind, world);
 }
-
-/** A boss shows itself, and nobody at the table can fire. */
-const isStopped = (sea: Sea) =>
-  sea.swimmers.some(({ fishType, start }) => {
-    const age = (sea.frame - start) / FishConfig.FramesPerSecond;
-    return age >= 0 && age < (HOLDS_FIRE[fishType] ?? 0);
-  });
 
 /** A robot sits down. `pause` is how long it rests between its bursts. */
 export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {
@@ -132,36 +118,23 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   }
 
   const run = runOf(seat, table, now);
-  if (run && (now < run.beginTime || now >= endOf(run))) return; // its gun is on the way, or leaves
+  if (run && now < run.beginTime) return; // its gun is on the way
   const isFree = !!run && run.shotsLeft > 0; // free shots have to be fired in time
-  const rest = (milliseconds: readonly [number, number]) => {
-    mind.next = isFree ? now : now + world.dice(...milliseconds);
-  };
-  const place = mind.target && inReach(mind.target, seaOf(table, world), LEAD);
+  const sea = seaOf(table, world);
+  const place = mind.target && inReach(mind.target, sea, LEAD);
   if (!mind.burst || !place) {
-    chooseTarget(table, mind, world);
-    rest(mind.pause);
+    mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
+    mind.burst = world.dice(...BURST);
+    mind.next = isFree ? now : now + world.dice(...mind.pause);
     // points go by the fish, whatever the cannon
     if (!table.contest && world.random() < CHANGES) changeMultiple(table, seat, world);
     return;
   }
-  rest(BETWEEN_SHOTS);
+  mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
   mind.burst--;
   const angle = angleTo(place, seat);
   if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? FREE : 0, angle);
   else mind.burst = 0;
-}
-
-/** Bosses whom the whole table fights: the small piranhas each sit before one seat. */
-const isHunted = (type: number) => WORLD_BOSSES.has(type) || (isBoss(type) && !AT_SEATS[type]);
-
-function chooseTarget(table: Table, mind: Mind, world: World) {
-  const sea = seaOf(table, world);
-  const all = sea.swimmers.filter((fish) => inReach(fish, sea));
-  // in a contest, everybody's shots are counted: they go for what is caught more often
-  const bosses = table.contest ? [] : all.filter(({ fishType }) => isHunted(fishType));
-  mind.target = world.pick(bosses.length && world.random() < HUNTS ? bosses : all);
-  mind.burst = world.dice(...BURST);
 }
 
 /** Where a fish is so many frames from now, if a robot would shoot at it there. */

@@ -3,7 +3,8 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
 import { isInOpenField } from '#core/fish/openField';
-import { prowlingAtSeat } from '#core/fish/TrackGenerator';
+import { PIRANHA_FISH_POS } from '#core/fish/seats';
+import { standing } from '#core/fish/TrackGenerator';
 import type { Track } from '#core/fish/tracks/index';
 import { FishItemProtoSchema } from '#core/proto/schema';
 import type { Prey } from './catching';
@@ -25,17 +26,14 @@ export interface Swimmer extends Prey {
 }
 
 const { FramesPerSecond, DoNotPause } = FishConfig;
-/** Frames in which it leaves when its time is over, and in which the word of a hit may still be on its way. */
+/** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
-/** So far from the buttons at the sides, a boss whose time is up is seen whole: at the edge, his farewell would be missed. */
-const FAREWELL = 225;
-
-/** The last frame in which a fish is there, and not on its way out. */
+/** The last frame in which a shot still finds its fish. */
 function lastOpen(track: Track) {
   for (let frame = track.length - 1; frame > 0; frame--) {
     const [x, y] = track.at(frame)!;
-    if (isInOpenField(x - FAREWELL, y) && isInOpenField(x + FAREWELL, y)) return frame;
+    if (isInOpenField(x, y)) return frame;
   }
   return track.length;
 }
@@ -53,16 +51,14 @@ export class Shoal {
     this.record = create(FishItemProtoSchema, fields);
     const { iMainID: mainId, cardId, curShield: shield, position } = this.record;
     const fish = FishDataTransfer.transformServerDataToCreateFishData(this.record);
+    const seat = AT_SEATS[this.record.iFishType] && PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
     this.members = fish.map(({ iSubID: subId, iFishType: fishType, iActFrame: start, track: way, iX, iY }) => {
-      const track = (AT_SEATS[fishType] && prowlingAtSeat(position, start)) || way;
+      const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = entranceOf(fishType);
-      const isCounted = COUNTED.has(fishType);
-      const stays = entrance + (isCounted ? lastOpen(track) : track.length);
-      const seconds = Math.floor(stays / FramesPerSecond);
-      this.record.lifeTime ||= seconds;
-      const life = isCounted ? seconds * FramesPerSecond : stays; // his bar counts whole seconds
+      const life = entrance + track.length;
+      const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
+      this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
       const at = (age: number) => {
-        if (isCounted && age >= life) return undefined; // it leaves when its time is up, frozen or not
         // `still` has a whole freeze from its first frame on, also what is to come of it
         const toCome = Math.max(0, this.thaw - swimmer.start - age);
         const [x, y] = track.at(Math.floor(age - entrance - swimmer.still + toCome)) ?? [];

@@ -12,7 +12,7 @@ import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
 import { coinOf, paybackOf } from '../tables/rooms';
 import { SKILL } from '../tables/skills';
-import { oddsOf, strike } from './catching';
+import { strike } from './catching';
 import { favourOf, slowsItsFish } from './favour';
 import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
@@ -22,7 +22,7 @@ import { beginnersLuck, fillPool } from './prizePool';
 import { balancesOf, payShot, priceOfShot, win } from './purse';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
-import { bringsGun, hitsDue, isSpecialShot, type Run, runOf, tellFreeRuns, winShots } from './specialShots';
+import { bringsGun, hitsDue, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
@@ -150,8 +150,8 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   const found = living(world, table, named);
   if (bullet?.run?.shot.journey) {
     const prey = preyOf(bullet.run, found);
-    const { force = prey.length } = bullet.run.shot.journey;
-    return pierce(world, table, seat, bullet.run, prey, Math.min(force, hitsDue(bullet.run, now)));
+    const most = prey.length * bullet.run.shot.journey.force;
+    return pierce(world, table, seat, bullet.run, prey, Math.min(most, hitsDue(bullet.run, now)));
   }
   bullets.delete(bulletId);
   const [target, ...company] = found;
@@ -173,36 +173,22 @@ const wound = (world: World, table: Table, seat: Seat, cost: number) =>
 const preyOf = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
   fishes.filter(({ fishType }) => journey?.meetsAll || !totemExclusiveFishes.has(fishType));
 
-/** How many hits a fish is worth. A world boss takes all that it can get. */
-const worthOf = (world: World, { roomType }: Table, { cost }: Run, fish: Swimmer) =>
-  WORLD_BOSSES.has(fish.fishType) ? Infinity : Math.max(1, 1 / oddsOf(roomType, [fish], cost, world.options.luck));
-
-/**
- * Spends so many hits on one fish after the other, cheap ones first. Each takes as many as it is worth, and is caught; what is left in
- * the end is a chance for the next one. So a blow that can pay for anybody never falls in vain.
- */
+/** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
 function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly Swimmer[], hits: number) {
   const all: Caught[] = [];
-  const worth = (fish: Swimmer) => worthOf(world, table, run, fish);
-  let left = hits;
-  for (const fish of [...prey].sort((a, b) => worth(a) - worth(b))) {
-    while (left > 0 && !fish.dead) {
-      const needed = worth(fish); // less while a shield breaks, layer by layer
-      const spent = Math.min(left, needed);
-      all.push(...strikeWith(world, table, seat, run, fish, spent, spent / needed));
-      run.hitsLeft -= spent; // after the catch: as long as hits are left, further special shots are paid in coins
-      left -= spent;
+  let [fish, ...others] = prey;
+  for (let left = hits; left > 0 && fish; left--) {
+    if (WORLD_BOSSES.has(fish.fishType)) {
+      all.push(...wound(world, table, seat, run.cost));
+    } else {
+      const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
+      take(world, table, seat, [fish], caught, { cost: run.cost, power: 1, run });
+      all.push(...caught);
     }
+    run.hitsLeft--; // after the catch: as long as hits are left, further special shots are paid in coins
+    [fish, ...others] = [...others, fish].filter(({ dead }) => !dead); // some die with another one
   }
   return all;
-}
-
-function strikeWith(world: World, table: Table, seat: Seat, run: Run, fish: Swimmer, hits: number, odds: number) {
-  const { cost } = run;
-  if (WORLD_BOSSES.has(fish.fishType)) return wound(world, table, seat, Math.round(hits * cost));
-  const caught = strike(table.roomType, [fish], cost, () => world.random(), odds);
-  take(world, table, seat, [fish], caught, { cost, power: 1, run });
-  return caught;
 }
 
 /** The end of a shot that goes on: it bursts among those that are named. Hits that find nobody are paid for what they are worth. */
@@ -215,11 +201,11 @@ export function burst(world: World, table: Table, seat: Seat, run: Run, named: r
   return caught;
 }
 
-/** Ends a run, and gives what its last hits are worth, in whole shots, as fish pay. */
+/** Ends a run, and gives what its last hits are worth. */
 export function restOf(run: Run) {
   const { shot, shotsLeft, hitsLeft, cost, room } = run;
   run.shotsLeft = run.hitsLeft = 0;
-  return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room)) * cost;
+  return Math.round((shot.journey ? hitsLeft : Math.max(0, shotsLeft)) * paybackOf(room) * cost);
 }
 
 /** What has been caught of the `prey` leaves the sea, and its seat has it. */
@@ -245,7 +231,7 @@ function take(
     if (instead) Object.assign(state, { fishDeadMultiple: instead, fishScore: Math.round(instead * cost) });
     // `loot` is also the list in `state.dropItems`, so additions reach both
     plunder(world, table, seat, { state, loot });
-    if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
+    if (fishType === GOBLIN) state.fishScore += winFromPool(world, cost, state.fishDeadMultiple);
     const { fishDeadMultiple: multiple, fishScore: score } = state;
     if (!run) Object.assign(state, fillPool(world, table, seat, state));
     gain(coinOf(table.roomType), state.fishScore);
@@ -284,7 +270,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     table.tell(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, { userID, bombs: loot });
   }
   const killed = caught.filter(({ state }) => state.scoreType === KILLED);
-  if (killed.some(({ state }) => bringsGun(state.catchFishItem.fishType))) tellFreeRuns(table, seat, world.now());
+  if (killed.some(({ state }) => bringsGun(state.catchFishItem.fishType))) tellFreeRun(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);
 }

@@ -1,6 +1,5 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
-import { GUN_FIRES, GUN_SHOTS } from '#core/fish/freeGun';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
@@ -24,8 +23,8 @@ interface SpecialShot {
 interface Journey {
   /** The hits are spread over so many seconds. */
   readonly seconds: number;
-  /** The hits of each blow, for all whom it strikes. Without it, there is one for everybody in the way. */
-  readonly force?: number;
+  /** How often it strikes each fish that it meets. */
+  readonly force: number;
   /** Hits that are kept for the end. */
   readonly burst: number;
   /** It strikes every fish in its way, also those that hammers and lightning spare. */
@@ -36,10 +35,11 @@ interface Journey {
 export const FREE = 5;
 
 const KINDS = {
-  gun: { bulletType: FREE, shots: GUN_SHOTS, hits: 1, seconds: GUN_FIRES, flight: 2600 },
-  drill: journey(3, 100, 3400, { seconds: 7, burst: 30, meetsAll: true }),
-  hammer: journey(4, 100, 800, { seconds: 5, force: 20, burst: 40 }),
-  lightning: journey(6, 200, 1700, { seconds: 5, force: 8, burst: 50 }),
+  // as fast as a finger fires: ten a second
+  gun: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
+  drill: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
+  hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
+  lightning: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;
 
 /** By the fish that brings them. */
@@ -58,7 +58,11 @@ const TYPES = new Set(Object.values(KINDS).map(({ bulletType }) => bulletType));
 
 export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
 
-/** Milliseconds by which a shot may come too late: the network takes time. */
+/** Milliseconds between two runs of one seat. */
+const BETWEEN = 1000;
+/** Milliseconds by which a shot may come too early: clients count whole seconds. */
+const EARLY = 500;
+/** Milliseconds by which it may come too late: the network takes time. */
 const LATE = 2000;
 /** Milliseconds after its last hit when such a shot has surely ended on every screen. */
 const OVERDUE = 12_000;
@@ -68,9 +72,7 @@ export interface Run {
   /** The kind of room where it was won. It can be fired only there, since other rooms may use another coin. */
   readonly room: number;
   readonly cost: number;
-  beginTime: number;
-  /** A free gun that has not been announced yet, because its winner still plays for a prize. */
-  isHeld: boolean;
+  readonly beginTime: number;
   /** Once none are left, further ones hit nothing. */
   shotsLeft: number;
   gotScore: number;
@@ -80,11 +82,6 @@ export interface Run {
   hitsLeft: number;
 }
 
-/** The most milliseconds that a prize game takes, with all windows that may delay it. */
-const PLAYS = 90_000;
-/** Until when players play for a prize, at the latest. */
-const playing = new WeakMap<object, number>();
-
 interface Won {
   runs: Run[];
 }
@@ -93,26 +90,27 @@ interface Won {
 const won = new WeakMap<object, Won>();
 const hunterOf = ({ player, robot }: Seat) => player ?? robot!;
 
-/** The shots that somebody has won. Those of players are saved: after a lost connection or a restart, they can still be fired in time. */
+/** Those of players are saved: after a lost connection or a restart, they can still be fired in time. */
 function wonBy(hunter: object, player?: Player) {
   let own = won.get(hunter);
   if (!own) won.set(hunter, (own = player?.keep('wonShots', (): Won => ({ runs: [] })) ?? { runs: [] }));
   return own;
 }
 
-/** When the time to fire it is over. */
-export const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
+const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 
 /** Whether it can still be fired. A shot that goes on can be until all its hits are used. */
 const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
 
-/** The run that this seat has still to fire here. There is never a second one. */
-const openRun = (seat: Seat, { roomType }: Table, now: number) =>
-  wonBy(hunterOf(seat), seat.player).runs.find((run) => run.room === roomType && isOpen(run, now));
+/** The runs that this seat has still to fire, in their order. */
+const allOf = (seat: Seat, { roomType }: Table, now: number) =>
+  wonBy(hunterOf(seat), seat.player).runs.filter((run) => run.room === roomType && isOpen(run, now));
+const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
+  allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
 
-/** The client of this seat shows its player a game for what he has caught: shots that he wins meanwhile begin after it. */
-export const playsFor = (seat: Seat, now: number) => void playing.set(hunterOf(seat), now + PLAYS);
-const playsUntil = (seat: Seat) => playing.get(hunterOf(seat)) ?? 0;
+/** When a new run begins: after those that the seat has already. */
+const beginOf = ({ flight }: SpecialShot, from: number, before: readonly Run[]) =>
+  Math.max(from + flight, ...before.map((run) => endOf(run) + BETWEEN));
 
 /** What a fish that brings shots is worth, for who uses them all; nothing for other fish. */
 export function shotsIn(room: number, type: number) {
@@ -122,26 +120,25 @@ export function shotsIn(room: number, type: number) {
 
 /**
  * Gives a seat the shots that a fish brings. If it has others already, it is paid in coins instead, and the result is how many
- * times the shot: so what they win stays one sum.
+ * times the shot; only a second free gun waits for the first.
  */
 export function winShots(seat: Seat, table: Table, type: number, cost: number, now: number) {
   const shot = SHOTS[type];
   if (!shot) return 0;
-  if (openRun(seat, table, now)) return shotsIn(table.roomType, type)!.mean;
-  const { shots: shotsLeft, hits: hitsLeft, journey, flight } = shot;
-  const beginTime = Math.max(now, playsUntil(seat)) + flight;
+  const others = allOf(seat, table, now);
+  if (others.some((run) => run.shot.bulletType !== shot.bulletType || shot.journey))
+    return shotsIn(table.roomType, type)!.mean;
+  const { shots: shotsLeft, hits: hitsLeft } = shot;
   const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
-  const run = { shot, room: table.roomType, cost, beginTime, isHeld: !journey, ...left };
+  const run = { shot, room: table.roomType, cost, beginTime: beginOf(shot, now, others), ...left };
   wonBy(hunterOf(seat), seat.player).runs.push(run);
   seat.player?.touch();
   return 0;
 }
 
 /** A shot that goes on from fish to fish, if the seat has one. */
-export function journeyOf(seat: Seat, table: Table, now: number) {
-  const run = openRun(seat, table, now);
-  return run?.shot.journey ? run : undefined;
-}
+export const journeyOf = (seat: Seat, table: Table, now: number) =>
+  allOf(seat, table, now).find(({ shot }) => shot.journey);
 
 /**
  * Removes the shots that a player can't fire any more, so that they can be paid in coins: free guns whose time is over, and
@@ -168,43 +165,30 @@ export const isOverdue = (run: Run, now: number) =>
 
 /** The run that a special shot of this moment belongs to. */
 export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {
-  const run = openRun(seat, table, now);
-  return run?.shot.bulletType === bulletType && !run.isHeld ? run : undefined;
+  const open = runsOf(seat, table, now, bulletType);
+  return open.findLast(({ beginTime }) => now > beginTime - EARLY) ?? open[0];
 }
 
-const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shotsLeft, shot }: Run) => ({
+const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   chairId,
   beginTime,
   durationSecs: shot.seconds,
   gotScore,
-  shotsLeft: Math.max(0, shotsLeft),
 });
 
-/** Starts the free gun that waits for this seat, if there is one. */
-function release(seat: Seat, table: Table, now: number) {
-  const run = openRun(seat, table, now);
-  return run?.isHeld ? Object.assign(run, { beginTime: now + run.shot.flight, isHeld: false }) : undefined;
-}
-
-/**
- * Shows the table that a free gun flies to its seat: at once, or when its winner has finished his prize game. His client tells
- * that; otherwise it is assumed after a while. False when there is no gun.
- */
-export function tellFreeRuns(table: Table, seat: Seat, now: number, hasPlayed = now >= playsUntil(seat)) {
-  const run = hasPlayed && release(seat, table, now);
+/** Shows the table that the free gun which this seat has just won flies there. */
+export function tellFreeRun(table: Table, seat: Seat, now: number) {
+  const run = runsOf(seat, table, now).at(-1); // none if the seat has another weapon
   if (run) table.tell(ClientCmd.KILL_FREEBULLET_FISH, { freeBullet: newsOf(seat, run) });
-  return !!run;
 }
 
 /** Somebody sits down, and sees the free guns under way. If one is his own, the others see it, too. */
 export function greetWithRuns(table: Table, newcomer: Seat, now: number) {
-  playing.delete(hunterOf(newcomer)); // the game has gone with the former table
-  release(newcomer, table, now);
   for (const seat of table.seats) {
-    const run = runOf(seat, table, now);
-    if (!run) continue;
-    const news = { freeBullets: newsOf(seat, run) };
-    if (seat === newcomer) table.tell(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
-    else newcomer.session?.push(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
+    for (const run of runsOf(seat, table, now)) {
+      const news = { freeBullets: newsOf(seat, run) };
+      if (seat === newcomer) table.tell(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
+      else newcomer.session?.push(ClientCmd.ENTERROOM_SYNC_FREEBULLET, news);
+    }
   }
 }

@@ -73,9 +73,9 @@ class WorldBoss {
 
   private readonly stages = [
     { at: -MINUTE, what: () => this.announce() },
-    { at: -10_000, what: () => this.warn(ARRIVING) },
+    { at: -10_000, what: () => this.warn(ARRIVING, 10) },
     { at: -1000, what: () => (this.swims = true) },
-    { at: LIFE - 5000, what: () => this.warn(LEAVING, this.comes + LIFE) },
+    { at: LIFE - 5000, what: () => this.warn(LEAVING, 5) },
     { at: LIFE, what: () => this.leave() },
   ];
 
@@ -161,44 +161,33 @@ class WorldBoss {
     for (const table of this.tables) table.tell(cmd, fields);
   }
 
-  /** Tells everybody that the boss comes, also those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
+  /** Also to those who play elsewhere. From now on, nobody else comes who would be fought beside it. */
   private announce() {
-    for (const table of this.tables) seaOf(table, this.world).calendar.hostComes(MINUTE / 1000);
-    this.warn(SOON);
+    for (const table of this.tables) seaOf(table, this.world).holdBosses(MINUTE / 1000);
+    this.warn(SOON, 50);
     this.world.tell((one) => one.bossComes?.(this.room, this.fishType, this.world));
   }
 
-  /** Of what happens at that time: all clocks count down to it. */
-  private warn(warnType: number, at = this.comes) {
-    const warnTimeStamp = this.world.now();
-    const warnPreTime = Math.round((at - warnTimeStamp) / 1000);
-    this.warning = { fishType: this.fishType, warnType, warnPreTime, warnTimeStamp };
+  private warn(warnType: number, warnPreTime: number) {
+    this.warning = { fishType: this.fishType, warnType, warnPreTime, warnTimeStamp: this.world.now() };
     this.tell(ClientCmd.BOSSFISH_OUT_PREWARN, this.warning);
-  }
-
-  /** What a shot at it earns at once, as a part of its cost. */
-  private get share() {
-    return paybackOf(this.room) * (1 - KILLER_SHARE);
   }
 
   /** What everybody's shots have earned since the last turn: who leaves early has lost nothing. */
   pay() {
-    const { share } = this;
+    const share = paybackOf(this.room) * (1 - KILLER_SHARE);
     for (const [hunter, cost] of this.due) {
       const gold = Math.floor(cost * share);
       if (!gold) continue;
       this.due.set(hunter, cost - gold / share); // what is no whole coin yet
-      const shot = hunter instanceof Player ? this.kept.shots[hunter.id]! : 0; // robots need no telling
-      this.give(hunter, gold, Math.floor(shot * share));
+      this.give(hunter, gold);
     }
   }
 
-  /** `earned`: by all his shots so far, this gold included. */
-  private give(hunter: Hunter, gold: number, earned = 0) {
+  private give(hunter: Hunter, gold: number) {
     if (!(hunter instanceof Player)) return void (hunter.userScore += gold);
     const treasure = hunter.trade({ [ITEM.gold]: gold });
-    const award = { uid: hunter.id, treasure, earned, bossType: this.fishType };
-    this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, award);
+    this.world.sessionOf(hunter)?.push(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: hunter.id, treasure });
   }
 
   /** All who have shot at it, and for how much. */
@@ -212,16 +201,16 @@ class WorldBoss {
     return all;
   }
 
-  /** The last shot wins a part of all that it took to kill it: that is its health. */
+  /** The last shot wins a part of all that has been fired at it. */
   private die(killer: Hunter) {
     this.pay();
     const { fishType, mainId, kept, robots, hunters } = this;
-    const prize = Math.round(this.full * paybackOf(this.room) * KILLER_SHARE);
+    const payback = paybackOf(this.room);
+    const prize = Math.round(hunters.reduce((sum, { cost }) => sum + cost, 0) * payback * KILLER_SHARE);
     const winners = hunters.map(({ hunter, cost }) => {
-      const earned = Math.floor(cost * this.share);
+      const earned = Math.round(cost * payback * (1 - KILLER_SHARE));
       return { hunter, addScore: earned + (hunter === killer ? prize : 0) };
     });
-    // the killer first, then whoever has won most
     winners.sort((a, b) => Number(b.hunter === killer) - Number(a.hunter === killer) || b.addScore - a.addScore);
     this.tell(ClientCmd.WORLDBOSS_DIE, { fishID: mainId, fishType, killerID: idOf(killer) });
     this.tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, {

@@ -22,9 +22,9 @@ export const FIRST_DRAW = 1;
 /** The part of their prize that goes into the pool. */
 export const POOL_SHARE = 0.1;
 
-/** Bonus fish are those that win a small badge, or one with their name. Bosses have other badges. */
+/** Those that win a small badge, or one with their name. Bosses have other badges. */
 export const isBonusFish = (room: number, type: number) =>
-  turntableFishesSmall.has(type) || !!lotteryFishes[room]?.includes(type);
+  turntableFishesSmall.has(type) || !!lotteryFishes[room]?.[type];
 
 type Award = readonly [item: number, count: number, weight: number];
 

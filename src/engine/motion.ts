@@ -62,14 +62,6 @@ export const parallel =
 export const repeat = (times: number, motion: Motion): Motion =>
   times === Number.POSITIVE_INFINITY ? forever(motion) : sequence(...Array<Motion>(times).fill(motion));
 
-/** So many times as fast; the pace may change meanwhile. */
-export const paced =
-  (pace: () => number, motion: Motion): Motion =>
-  (node) => {
-    const run = motion(node);
-    return (dt) => run(dt * pace()) / pace();
-  };
-
 /** What a long pause has missed is not made up for: a round that ends in it is followed by a single new one. */
 export const forever =
   (motion: Motion): Motion =>

@@ -9,7 +9,6 @@
 // What is smaller than a finger is touched beside it, too: nobody who makes a button has to think of that.
 import { type Box, distance, type Point } from './geometry';
 import type { Node, NodeEvent } from './node';
-import { platform } from './platform';
 
 /** One finger, from its landing to its leaving. */
 export class Touch {
@@ -37,23 +36,17 @@ export class Touch {
   }
 }
 
-/** So many landings are remembered. */
-const REMEMBERED = 8;
-
 class Touches {
   /** The top of everything that can be touched. */
   root?: Node;
   readonly fingers = new Map<number, Touch>();
   /** How wide a finger is, in the world; the stage knows how large that is on the screen. */
   finger = 0;
-  /** When the last fingers have landed. */
-  private landings: readonly number[] = [];
 
   down(id: number, point: Point) {
     this.up(id, undefined, true); // its end may have been lost
     const touch = new Touch(id, point);
     this.fingers.set(id, touch);
-    this.landings = [...this.landings, platform.ticks()].slice(-REMEMBERED);
     if (!this.root) return;
     for (const node of this.meant(point)) {
       if (!node.live) continue; // a handler above has hidden or destroyed it
@@ -63,12 +56,6 @@ class Touches {
       for (const watcher of around(node, 'watchstart')) watcher.emit('watchstart', touch);
       return;
     }
-  }
-
-  /** How many fingers have landed in the last so many milliseconds: eight at most. */
-  landedWithin(milliseconds: number) {
-    const since = platform.ticks() - milliseconds;
-    return this.landings.filter((landed) => landed > since).length;
   }
 
   move(id: number, point: Point) {
@@ -122,8 +109,7 @@ class Touches {
   *meant(point: Point): Generator<Node> {
     if (!this.root) return;
     const [top] = under(this.root, point);
-    const isOnSmall = !!top && this.isSmall(top);
-    const small = isOnSmall ? undefined : this.smallNear(point, top);
+    const small = top && this.isSmall(top) ? undefined : this.smallNear(point, top);
     if (small) yield small;
     for (const node of under(this.root, point)) if (node !== small) yield node;
   }

@@ -12,18 +12,16 @@ import { glow, rays } from './marks';
 import { moving } from './moves';
 import { drawLine, once, painted, seededRandom, withShadow } from './paint';
 import { icon } from './pictures';
-import { type Money, pieceOf } from './prizes/showers';
+import { coinTurn } from './prizes/coins';
 import { bubbleFace } from './sea/water';
 import { landingRing } from './tableSigns';
 
 /** Colour of the light, colours of its rays from the middle outwards, and what flies out. */
 const BLASTS = {
-  fire: ['255,170,60', '#fffbe0 #ffd86a #ff7a1c', 'money'],
+  fire: ['255,170,60', '#fffbe0 #ffd86a #ff7a1c', 'coin'],
   water: ['140,230,255', '#ffffff #c4f6ff #5cc8ff', 'bubble'],
-  gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'money'],
+  gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'coin'],
   ice: ['200,245,255', '#ffffff #d4f6ff #8ad8ff', 'splinter'],
-  /** Behind who is white himself. */
-  snow: ['40,120,250', '#7cc0ff #4a98ff #2a64e0', 'splinter'],
   sand: ['255,214,140', '#fff6dc #f2d090 #d9a65a', 'splinter'],
   dark: ['200,120,255', '#ffffff #e0b0ff #8a3ae8', 'bubble'],
 } as const;
@@ -32,7 +30,7 @@ export type BlastKind = keyof typeof BLASTS;
 /** The last of the four pieces on their sheet. */
 const splinter = once(() => rowsFrom(PIECES, 4, 4, 64, 64)[3]!);
 /** What flies out, as it looks. */
-const THINGS = { money: pieceOf, bubble: () => bubbleFace(), splinter };
+const THINGS = { coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter };
 
 /** How many pieces fly out. */
 const THROWN = 6;
@@ -45,10 +43,9 @@ const RISES = 1.1;
 
 /**
  * An explosion that plays whenever it appears: light from behind whom it hits, a wave around him, and bubbles that stay a little.
- * Some throw out money, of the kind that the table pays in. Nothing in it is solid, so it never covers anybody. Whoever shows it hears
- * from its `Animation` when it is over.
+ * Nothing in it is solid, so it never covers anybody. Whoever shows it hears from its `Animation` when it is over.
  */
-export function blast(radius: number, kind: BlastKind = 'fire', money: Money = 'coins') {
+export function blast(radius: number, kind: BlastKind = 'fire') {
   const [shine, colours, what] = BLASTS[kind];
   const beams = rays(radius * 2.1, 14, colours, 0.9).place({ name: 'beams', angle: platform.random() * 90 });
   const wave = landingRing(radius * 3.4, shine).place({ name: 'wave', opacity: 255 });
@@ -67,9 +64,7 @@ export function blast(radius: number, kind: BlastKind = 'fire', money: Money = '
     const size = radius * (rises ? 0.12 + platform.random() * 0.24 : 0.34);
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
     const name = `piece${i}`;
-    node.add(
-      face(THINGS[rises ? 'bubble' : what](money), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }),
-    );
+    node.add(face(THINGS[rises ? 'bubble' : what](), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }));
     const out = rises ? 0.3 : 0.56;
     const ends = rises ? RISES - platform.random() * 0.3 : out;
     tracks[name] = {
@@ -84,8 +79,8 @@ export function blast(radius: number, kind: BlastKind = 'fire', money: Money = '
 const keys = (...all: Key[]) => all;
 
 /** One that leaves by itself. */
-export function explosion(radius: number, kind?: BlastKind, money?: Money) {
-  const node = blast(radius, kind, money);
+export function explosion(radius: number, kind?: BlastKind) {
+  const node = blast(radius, kind);
   node.get(Animation)!.once('finished', () => node.destroy());
   return node;
 }
@@ -94,7 +89,7 @@ export function explosion(radius: number, kind?: BlastKind, money?: Money) {
 
 const BOLT = [320, 70] as const;
 
-const boltFace = once((form: number, colour: string, thick = 1) =>
+const boltFace = once((form: number, colour: string) =>
   painted(...BOLT, 8, (ctx) => {
     const random = seededRandom(form * 7 + 1);
     const [length, height] = BOLT;
@@ -107,9 +102,9 @@ const boltFace = once((form: number, colour: string, thick = 1) =>
     };
     const main = zigzag(0, length, height / 2, 44);
     const side = `${zigzag(70, 150, 22, 26)} ${zigzag(190, 270, 50, 26)}`;
-    withShadow(ctx, `rgb(${colour})`, 9, 0, () => drawLine(ctx, main, [`rgba(${colour},.75)`, 9 * thick]));
+    withShadow(ctx, `rgb(${colour})`, 9, 0, () => drawLine(ctx, main, [`rgba(${colour},.75)`, 9]));
     drawLine(ctx, side, [`rgba(${colour},.7)`, 4], ['#fff', 1.4]);
-    drawLine(ctx, main, ['#fff', 3.6 * thick]);
+    drawLine(ctx, main, ['#fff', 3.6]);
   }),
 );
 
@@ -130,11 +125,11 @@ export function lightning(from: readonly [number, number], to: readonly [number,
 /** Holds its value until the next key. */
 const jump: Ease = (part) => (part < 1 ? 0 : 1);
 
-/** A bolt that strikes whenever it appears, for so many seconds. Stretch it from place to place: a flat one needs a `thick` line. */
-export function strike(colour = '130,190,255', seconds = 2, thick = 1) {
-  const flicker = Array.from({ length: Math.ceil(seconds / 0.06) }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
-  const opacity = keys([0, 0], [0.05, 1], [seconds * 0.8, 1], [seconds, 0]);
-  return moving(face(boltFace(1, colour, thick)), { scaleY: flicker, opacity }, { loop: false });
+/** A bolt that strikes whenever it appears, and is over after two seconds. Stretch it from place to place. */
+export function strike(colour = '130,190,255') {
+  const flicker = Array.from({ length: 34 }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
+  const opacity = keys([0, 0], [0.05, 1], [1.6, 1], [2, 0]);
+  return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
 }
 
 /** Where a charged figure flashes, one after the other, in degrees. */

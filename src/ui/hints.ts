@@ -1,7 +1,5 @@
-// Words that would cover the sea: they show themselves only while a finger rests on what they belong to, and for some seconds
-// when there is something new to read.
+// Words that would cover the sea: they show themselves only while a finger rests on what they belong to.
 import { Component } from '#engine/component';
-import { bus } from '#engine/events';
 import { delay, fadeTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -9,20 +7,11 @@ import type { Touch } from '#engine/touch';
 import { text } from './letters';
 import { pill } from './marks';
 
-declare module '#engine/events' {
-  interface Payloads {
-    /** A newcomer has finished his tour and has time to look around: the buttons tell their names. */
-    SHOW_NAMES: [];
-  }
-}
-
 const HEIGHT = 34;
 /** Seconds for which a finger has to rest: a short tap needs no words. */
 const RESTS = 0.2;
 /** Seconds in which the words appear; they take twice as long to go. */
 const FADES = 0.15;
-/** Seconds for which a name is shown that nobody has asked for. */
-const READS = 4;
 
 /**
  * Where the words stand, from the middle of what they belong to: where they end at the left, or begin at the right, and how high.
@@ -37,22 +26,13 @@ export class Hint extends Component {
   private readonly tag = new Node().place({ opacity: 0 });
   private touch?: Touch;
 
-  constructor(
-    readonly label: Label,
-    { left, right, above = 0 }: Place,
-    /** How many seconds after `SHOW_NAMES` it shows itself for a while; without them, it waits for a finger. */
-    private readonly introducedAfter?: number,
-    /** What the words take the place of, with its ground: it is hidden by as much as they are shown. */
-    private readonly covered: readonly Node[] = [],
-  ) {
+  constructor(label: Label, { left, right, above = 0 }: Place) {
     super();
     const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,30,74,.88)', line: 'rgba(200,236,255,.6)', radius: 15 });
     this.tag.add(ground, label);
-    const hasGround = !covered.length;
-    ground.active = hasGround;
     const fit = () => {
       ground.width = label.width + 28;
-      const half = (hasGround ? ground : label).width / 2;
+      const half = ground.width / 2;
       let x = 0;
       if (left !== undefined) x = -left - half;
       else if (right !== undefined) x = right + half;
@@ -65,18 +45,6 @@ export class Hint extends Component {
   override onLoad() {
     this.node.put(this.tag);
     this.node.on('touchstart', this.rests, this);
-    const after = this.introducedAfter;
-    if (after !== undefined) bus.on('SHOW_NAMES', () => this.show(READS, after), this);
-  }
-
-  show(seconds: number, after = 0) {
-    this.tag.stop();
-    this.tag.run(sequence(delay(after), fadeTo(FADES, 255), delay(seconds), fadeTo(FADES * 2, 0)));
-  }
-
-  hide() {
-    this.tag.stop();
-    this.tag.run(fadeTo(FADES, 0));
   }
 
   /** Whether the touch is taken is for the node itself to say. */
@@ -87,16 +55,16 @@ export class Hint extends Component {
     return false;
   }
 
-  override lateUpdate() {
-    for (const node of this.covered) node.opacity = 255 - this.tag.opacity;
+  override update() {
     if (!this.touch || this.touch.isDown) return;
     this.touch = undefined;
-    this.hide();
+    this.tag.stop();
+    this.tag.run(fadeTo(FADES, 0));
   }
 }
 
 /** Gives a button its name, which makes room for the sea. */
-export function named<T extends Node>(node: T, words: string, place: Place, introducedAfter?: number) {
-  node.addComponent(new Hint(text(words, 20, { style: 'white' }), place, introducedAfter));
+export function named<T extends Node>(node: T, words: string, place: Place) {
+  node.addComponent(new Hint(text(words, 20, { style: 'white' }), place));
   return node;
 }

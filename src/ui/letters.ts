@@ -4,7 +4,7 @@ import { Label, type LabelOptions } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
 
 /** The game's own letters first (`npm run fonts`), then the slices for all others. */
-export const BODY_FONT = '"Game Text","Noto Sans SC Variable",sans-serif';
+const BODY_FONT = '"Game Text","Noto Sans SC Variable",sans-serif';
 export const TITLE_FONT = `"Lilita One","Game Title","ZCOOL KuaiLe",${BODY_FONT}`;
 export const TRADITIONAL_TITLE_FONT = `"Lilita One","Game Round",${BODY_FONT}`;
 
@@ -23,8 +23,6 @@ const outlined =
 export const STYLES = {
   /** Amounts. */
   gold: outlined('#5a2a00', 0.2, { fill: ['#fff7c2', '#ffe27a', '#ffb92e'], digits: 'gold' }),
-  /** The last seconds of a time that runs out. */
-  alarm: outlined('#6a0808', 0.2, { fill: ['#ffffff', '#ffb0a0', '#ff3a24'], digits: 'alarm' }),
   /** What other seats win. */
   silver: outlined('#24405f', 0.2, { fill: ['#fff', '#dfeaf6', '#9fb6cc'], digits: 'silver' }),
   /** Gems and what they cost. */
@@ -41,20 +39,6 @@ export const STYLES = {
   ink: (size) => ({ size, font: BODY_FONT, weight: 800, fill: ['#0a2c5c'], lineHeight: 1.4 }),
   /** Names below small pictures. */
   caption: (size) => ({ size, font: BODY_FONT, weight: 800, strokes: [['#0a2c5c', size * 0.24]] }),
-  /** What the player has caught, and what comes of it: golden on a dark rim with a shadow, since golden or striped fish and coins may be behind it. */
-  sum: (size) => ({
-    size,
-    font: TITLE_FONT,
-    spacing: size * 0.05,
-    fill: ['#fffde0', '#ffec70', '#ffb92e'],
-    strokes: [
-      ['#2e0a00', size * 0.34],
-      ['#8a1406', size * 0.18],
-    ],
-    depth: ['#2a0a00', size * 0.06],
-    shadow: ['#2a0a00', size * 0.4, 0],
-    digits: 'sum',
-  }),
   /** The greatest wins. */
   bigWin: (size) => ({
     size,
@@ -86,12 +70,6 @@ export const STYLES = {
 export type StyleName = keyof typeof STYLES;
 
 export const styled = (name: StyleName, size: number): TextStyle => STYLES[name](Math.max(SMALLEST, size));
-
-/** For words beside numbers: Chinese ones take the plain letters, since the playful ones are thinner than digits. */
-export const besideDigits = (name: 'gold' | 'white' | 'banner', size: number): TextStyle => ({
-  ...styled(name, size),
-  small: [...SMALL, size + 1],
-});
 
 export interface TextLook extends LabelOptions {
   /** A named style, or one of its own, which brings its size along. */

@@ -19,10 +19,6 @@ interface PillLook {
 export const pill = (size: Size, { fill, line, lineWidth, radius }: PillLook = {}) =>
   face(surface.pillFace(size[1], fill, line, lineWidth, radius), size);
 
-/** A round ground: a pill as wide as it is high has slight corners. */
-export const disc = (size: number, fill: string, line: string, lineWidth: number) =>
-  face(surface.discFace(size, fill, line, lineWidth), [size, size]);
-
 /** Something on a dark field that is as long as it, whatever it says. */
 export function onField(thing: Node, height: number, look: PillLook = {}) {
   const ground = pill([height, height], {

@@ -3,7 +3,7 @@
 import { Animation, type Channel, type Clip, type Key, type Track } from '#engine/clips';
 import { backIn, backOut, linear, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
-import { during, type Motion, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { during, type Motion, scaleTo, sequence } from '#engine/motion';
 import { type Item, type Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 
@@ -32,11 +32,11 @@ export const popOut = (seconds = 0.25): Track => ({
   ],
 });
 
-/** Falls in from above and lands softly: a little too far, unless another ease is given. */
-export const dropIn = (height = 200, seconds = 0.5, ease = backOut): Track => ({
+/** Falls in from above and lands softly. */
+export const dropIn = (height = 200, seconds = 0.5): Track => ({
   y: [
     [0, height],
-    [seconds, 0, ease],
+    [seconds, 0, backOut],
   ],
   opacity: [
     [0, 0],
@@ -147,25 +147,13 @@ export function moving<T extends Item>(item: T, tracks: Parameters<typeof clip>[
 /** Takes good news: swells, and settles with a little spring. */
 export const swell = (to = 1.25): Motion => sequence(scaleTo(0.1, to), scaleTo(0.3, 1, 1, backOut));
 
-/** Rocks to one side, to the other, and back; `seconds` for each quarter. */
-export const toAndFro = (seconds: number, angle: number) =>
-  sequence(rotateBy(seconds, angle), rotateBy(seconds * 2, -angle * 2), rotateBy(seconds, angle));
-
-/**
- * Counts a label from the amount that it shows to another; `write` may set commas, and a × in front. Who writes it in another way says
- * what it counts from.
- */
-export const countUp = (
-  to: number,
-  seconds = 0.8,
-  write: (amount: number) => number | string = Number,
-  begins?: number,
-): Motion =>
+/** Counts a label from the amount that it shows to another; `write` may set commas. */
+export const countUp = (to: number, seconds = 0.8, write: (amount: number) => number | string = Number): Motion =>
   during(
     seconds,
     (node) => {
       if (!(node instanceof Label)) return () => {};
-      const from = begins ?? (Number(node.text.replace(/[,×]/g, '')) || 0);
+      const from = Number(node.text.replaceAll(',', '')) || 0;
       return (part) => {
         node.text = write(Math.round(lerp(from, to, part)));
       };

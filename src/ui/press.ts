@@ -51,8 +51,6 @@ export const clicks = { play: (_sound: ClickSound) => {} };
  */
 export class CustomBtn extends Button {
   effectType: ClickSound = 0;
-  /** Asked by each finger: whether it means the button, and not what lies beneath. */
-  takes = () => true;
   protected readonly squash = new Squash();
 
   /** What is pressed flat. */
@@ -61,7 +59,7 @@ export class CustomBtn extends Button {
   }
 
   override touchStart(touch: Touch) {
-    if (!this.enabled || !this.takes()) return false;
+    if (!this.enabled) return false;
     if (!this.squash.held) {
       if (this.effectType === 0) clicks.play(0);
       this.squash.press(this.body, this.body.scaleY * 0.92);

@@ -194,14 +194,6 @@ export const pillFace = once(
   },
 );
 
-/** The same look, quite round. */
-export const discFace = once((size: number, fill: string, line: string, lineWidth: number) =>
-  painted(size, size, 2, (ctx) => {
-    fillBox(ctx, [0, 0, size, size], size / 2, fill);
-    strokeBox(ctx, inner(size, size, lineWidth / 2), (size - lineWidth) / 2, line, lineWidth);
-  }),
-);
-
 export const SPEECH_LINE = '#f2b53b';
 /** The cream ground of what the mermaid says. */
 export const speechFace = (height: number) => pillFace(height, 'rgba(255,248,222,.98)', SPEECH_LINE, 4, 24);

@@ -1,8 +1,7 @@
 // What lies over and around things at the table: shields, and the rings that mark a fish or a seat.
 import { DEGREE } from '#engine/geometry';
 import { forever, rotateBy } from '#engine/motion';
-import { face, group } from './basics';
-import { disc } from './marks';
+import { face } from './basics';
 import {
   type Ctx,
   drawLine,
@@ -87,12 +86,6 @@ export function targetRing(size: number) {
   ring.run(forever(rotateBy(4, -360)));
   return ring;
 }
-
-const GOLDEN = { rim: ['rgba(0,0,0,0)', '#7a3c00', 8], gold: ['rgba(0,0,0,0)', '#ffd23e', 5] } as const;
-
-/** Around a fish that one should shoot rather than others. */
-export const goldenRing = (size: number) =>
-  group([size, size], disc(size, ...GOLDEN.rim), disc(size - 3, ...GOLDEN.gold));
 
 const landingFace = once((colour: string) =>
   painted(136, 136, 10, (ctx) => {

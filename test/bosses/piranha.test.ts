@@ -2,18 +2,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { companyOf } from '#server/sea/piranhas';
-import { moveRobots } from '#server/sea/robots';
 import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
 
-const {
-  FISH_ATTACK_PLAYER,
-  GOLDPIRANHA_RETURN_SCORE,
-  GAMESERVER_CATCH_FISH,
-  GAMESERVER_CATCH_FISH_OTHER,
-  GAMESERVER_FISHFIRE,
-} = ClientCmd;
+const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
 // types of piranhas
 const BIG = 3;
 const SMALL = 6;
@@ -62,14 +55,12 @@ function openAbyss() {
     const catchFishItems = types.flatMap(company).map(({ mainId, subId }) => ({ mainId, subId }));
     return guest.ask(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: guest.seat.chairId, catchFishItems });
   };
-  return { world, sea, anna, ben, wait, company, beBitten, shoot, drill };
+  return { world, anna, ben, wait, company, beBitten, shoot, drill };
 }
 
 test('a bite takes a little, once in a while, and only from the own seat', () => {
   const { anna, ben, wait, company, beBitten } = openAbyss();
-  for (let i = 0; i < 60 && !company(SMALL).length; i++) wait(0.25);
-  expect(company(SMALL)).toHaveLength(anna.table.seats.length); // the big one has called them to all seats
-  wait(20);
+  wait(30);
   const [one] = company(SMALL);
   const owner = [anna, ben].map((guest) => guest.ask(FISH_ATTACK_PLAYER, { fishId: one!.mainId, userId: 1 }).miss);
   expect(owner).toContain(true);
@@ -84,32 +75,19 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
 });
 
 test('a player who leaves the table, or sees the great piranha get away, gets his gold back', () => {
-  const { sea, anna, ben, wait, company, beBitten } = openAbyss();
+  const { anna, ben, wait, company, beBitten } = openAbyss();
   const gold = [anna, ben].map(({ player }) => player.gold);
   for (const guest of [anna, ben]) beBitten(guest);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(anna.player.gold).toBe(gold[0]);
   while (company(SMALL).length + company(GOLDEN).length) wait(0.25);
-  expect(sea.find(company(BIG)[0]!.mainId, 0)).toBeTruthy(); // they leave with the great one, and not after it
-  wait(10);
+  expect(company(BIG)).toHaveLength(1); // they leave with the great one, and not after it
   expect(ben.player.gold).toBe(gold[1]);
   expect(ben.heardOf(GOLDPIRANHA_RETURN_SCORE)).toMatchObject([{ retType: 1, ownerid: ben.seat.chairId }]);
 });
 
-test('whoever catches a thief has what it had taken, and all are told how much that is', () => {
-  const { anna, ben, wait, beBitten, shoot } = openAbyss();
-  const stolen = beBitten(anna);
-  wait(1);
-  const before = ben.player.gold;
-  const [state] = shoot(ben, GOLDEN).gameServerFishFishState;
-  expect(state).toMatchObject({ stolen, fishScore: state!.fishDeadMultiple * ben.seat.multiple + stolen });
-  expect(ben.player.gold - before).toBe(state!.fishScore - ben.seat.multiple);
-  const told = anna.heardOf(GAMESERVER_CATCH_FISH_OTHER).flatMap((news) => news.gameServerFishFishState);
-  expect(told.at(-1)).toMatchObject({ stolen });
-});
-
 test('the catcher of the big one has all that was taken, and its company falls with it', () => {
-  const { world, anna, ben, wait, company, beBitten, shoot } = openAbyss();
+  const { world, anna, ben, company, beBitten, shoot, wait } = openAbyss();
   const eaten = beBitten(anna);
   companyOf(anna.table, world).tick(); // in the very frame in which the thief turns golden
   const before = ben.player.gold;
@@ -159,22 +137,4 @@ test('a server that stops pays the company of the big one before', () => {
   const before = ben.player.gold;
   world.close();
   expect(ben.player.gold).toBeGreaterThan(before);
-});
-
-test('robots hold their fire, too, while the great piranha shows itself', () => {
-  const { world, sea, anna, wait, company } = openAbyss();
-  const play = (seconds: number) => {
-    for (let i = 0; i < seconds * 4; i++) {
-      wait(0.25);
-      moveRobots(anna.table, world);
-    }
-    return anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).length;
-  };
-  play(100); // some have sat down
-  for (const { mainId } of company(BIG)) sea.release(mainId);
-  sea.callPiranha();
-  while (!company(BIG).some(({ start }) => start <= sea.frame)) play(0.25);
-  const shots = play(0);
-  expect(play(3.5)).toBe(shots);
-  expect(play(10)).toBeGreaterThan(shots);
 });

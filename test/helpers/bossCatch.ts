@@ -30,16 +30,10 @@ export function catchBoss(fishType: number, room: number, chairId = OWN) {
  * Tells the game of a catch that pays 300 gold and some items (two warheads, if none are named). The balances have them
  * already, as they do on the real server.
  */
-export function catchWith(
-  fishType: number,
-  chairId: number,
-  things = [{ id: 100007, count: 2 }],
-  mainId = 1,
-  fishDeadMultiple = 1234,
-) {
+export function catchWith(fishType: number, chairId: number, things = [{ id: 100007, count: 2 }], mainId = 1) {
   const dropItems = things.map((thing) => create(ToolItemSchema, thing));
   const catchFishItem = { mainId, subId: 0, fishType };
-  const won = { fishScore: 300, fishDeadMultiple, addIntegral: 10, fishExtraMul: 20 };
+  const won = { fishScore: 300, fishDeadMultiple: 1234, addIntegral: 10, fishExtraMul: 20 };
   const state = create(FishStateItemSchema, { catchFishItem, scoreType: 1, ...won, dropItems });
   const fishscore = (chairId === OWN ? 1000 : 500) + 300;
   const cmd = chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER;

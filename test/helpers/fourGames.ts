@@ -125,7 +125,6 @@ async function start(device: string) {
   const { namePictures } = await import('#ui/itemPictures');
   const { GameUtil } = await import('#core/player/GameUtil');
   const { charge } = await import('#features/shop/purchase');
-  const { turns } = await import('#core/popups/turns');
   const { ask } = await import('#core/net/requests');
   const { HandleMsgPack } = await import('#core/net/HandleMsgPack');
   const { room } = await import('#core/player/room');
@@ -230,14 +229,6 @@ async function start(device: string) {
     sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
     /** Whether anything keeps the cannon from firing. */
     isStopped: () => fireStops.any,
-    /** A gun, a drill or lightning that the player has won is at work, or a prize game waits for it. */
-    hasGun: () => turns.isCovered && !PopLayerManager.isAnyOpen(),
-    /** A boss has the stage, or is being announced. */
-    isStaged: () => turns.isStaged(),
-    /** A boss is in sight. */
-    isLed: () => turns.leader() === 'boss',
-    /** The gold of a boss is counted, before which no offer comes. */
-    isCounting: () => turns.isCounting,
     /** Hears what the server tells this game. */
     hears: <C extends number>(cmd: C, handler: CmdHandler<C>) =>
       HandleMsgPack.getHandleMsgPack().regCmd(handler, cmd, handler),

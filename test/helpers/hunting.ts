@@ -44,13 +44,7 @@ export function* hunt(fishType: number, game: Game): Script {
     if (frame % COMES === 0) mainId = bring(fishType, game);
     yield;
   }
-  for (let unseen = 0; sea.find(mainId, 0); yield) {
-    unseen = game.sees(mainId) ? 0 : unseen + 1;
-    if (AT_SEATS[fishType] && unseen === COMES) {
-      sea.release(mainId); // one that the great piranha has called has taken its place
-      mainId = bring(fishType, game);
-      unseen = 0;
-    }
+  for (; sea.find(mainId, 0); yield) {
     world.options.luck = 1;
     comeBack(game); // a pop-up about the last catch may lie over the sea
     game.shootAt(mainId);

@@ -45,16 +45,16 @@ beforeEach(() => {
 
 /**
  * Lets frames pass. Afterwards, everything that the server has sent has taken effect. Files take none of this time, however busy
- * the machine is: no fish is built before they have come. The clock runs `settles` milliseconds longer than the frames.
+ * the machine is: no fish is built before they have come.
  */
-export async function play(seconds: number, dt = 0.05, settles = 10) {
+export async function play(seconds: number, dt = 0.05) {
   for (let left = seconds; left > 1e-6; left -= 1) {
     while (resources.busy) await settle();
     line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
     await clock.pass(Math.min(1, left) * 1000);
     pass(Math.min(1, left), dt);
   }
-  await clock.pass(settles);
+  await clock.pass(10);
 }
 
 export interface Seat {
@@ -102,7 +102,7 @@ export const fish = (iFishType: number, iActFrame: number, more: { iTrackOrScrip
 export const dated = (record: FishItemProto, now: number) =>
   Object.assign(clone(FishItemProtoSchema, record), {
     bornTime: PlayerData.getServerTime() + (record.iActFrame - now) * 50,
-    lifeTime: record.lifeTime || 90,
+    lifeTime: 90,
   });
 
 export function push(...records: FishItemProto[]) {

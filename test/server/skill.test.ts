@@ -135,8 +135,7 @@ test.each([
   ['has done its work when the fish has had its time', 50, 0],
 ])('a lamp %s', (_, before, left) => {
   const { anna, use, pass, sea } = sitDown({ items: { [ITEM.lamp]: 1 } });
-  sea.calendar.holdBosses(600); // a tide waits for them
-  while (sea.calendar.nextTide - sea.frame > before * 20) pass(1);
+  while (sea.nextTide - sea.frame > before * 20) pass(1);
   use(SKILL.lamp);
   expect(anna.player.count(ITEM.lamp)).toBe(0);
   pass(before + 1);

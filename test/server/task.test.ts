@@ -154,15 +154,6 @@ test('at the table one task follows the other, goes along to the next table, and
   expect(anna.refused(GAME_TASK_RECEIVE, { taskFishId })).toBe('task_notYet');
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.taskId).toBe(taskFishId);
-  // in the energy room he is paid in its coins
-  for (const [room, id] of [
-    [13, 100023],
-    [1, 100001],
-  ] as const) {
-    anna.session.serverId = room * 100 + 1;
-    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-    expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)).toMatchObject({ taskId: taskFishId, awards: [{ id, count: 300 }] });
-  }
   catches(anna.player, 1);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: taskFishId, count: 10, status: 1 });
   const { gold } = anna.player;
@@ -185,20 +176,20 @@ test('at the table one task follows the other, goes along to the next table, and
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获[\u4e00-\u9fff]+×\{0\}$/);
 });
 
-test.each([1, 2])('in contest %i, no task comes between, and the player finds his own again', (matchType) => {
+test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {
   const { anna, pass, sleep } = open({ balances: { 100001: 1e7 } });
   sleep(4 * HOUR); // until noon in China, when the contest is open
   anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
-  pass(4 * SECOND);
-  const tasks = () => anna.heardOf(GAME_TASK_ACCEPT).map(({ taskId }) => taskId);
-  expect(tasks()).toEqual(['ZD_1']);
   anna.session.serverId = anna.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId;
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-  pass(12 * SECOND);
-  expect(tasks()).toEqual(['ZD_1']);
-  anna.session.serverId = 101;
-  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
-  expect(tasks()).toEqual(['ZD_1', 'ZD_1']);
+  for (const count of [1, 2, 3, 4, 5, 6]) {
+    pass(4 * SECOND);
+    const told = anna.heardOf(GAME_TASK_ACCEPT);
+    expect(new Set(told.map(({ taskId }) => taskId)).size).toBe(count);
+    const { task } = anna.player.saved.features.tableTask as { task: { count: number; number: number } };
+    task.count = task.number;
+    anna.ask(GAME_TASK_RECEIVE, { taskFishId: told.at(-1)!.taskId });
+  }
 });
 
 test('a lesson is paid once, tells how far he is as often as he asks, and lets his other task wait', () => {

@@ -240,6 +240,7 @@ export const CLOSE_UPS = {
   horn: 230,
   letter: 300,
   luckyStar: 216,
+  snakeKing: 290,
   star: 170,
 };
 

@@ -7,7 +7,6 @@ import { feature } from '../../core/feature';
 import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { preyOf } from '../../sea/preyOf';
-import { seaOf } from '../../sea/sea';
 
 /** From the beginning of a match to the first order. */
 const FIRST = 25 * SECOND;
@@ -55,17 +54,6 @@ function tellProgress(session: Seat['session'], fish: Order['fish'], caught: rea
   session?.push(ClientCmd.GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: items });
 }
 
-/** What is still missing for an order comes soon. */
-function bringPrey(table: Table, { score }: Seat, world: World) {
-  const { order } = (score && wishes.get(score)) ?? {};
-  if (!order || score?.isOver || world.now() >= order.end) return;
-  const sea = seaOf(table, world);
-  order.fish.forEach(({ fishType, fishCount }, i) => {
-    const missing = fishCount - order.caught[i]!;
-    if (missing > 0) sea.invite(fishType, missing);
-  });
-}
-
 /** Gives a player his next order, when it is time for one. */
 function giveOrder(table: Table, seat: Seat, world: World) {
   const { score } = seat;
@@ -93,7 +81,6 @@ export default feature({
       for (const table of world.rooms.tables) {
         for (const seat of table.seats) {
           giveOrder(table, seat, world);
-          bringPrey(table, seat, world);
         }
       }
     }),

@@ -5,7 +5,6 @@ import { feature } from '../../core/feature';
 import type { Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { gamesOf } from '../../sea/plan';
-import { playsFor } from '../../sea/specialShots';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
@@ -32,7 +31,6 @@ function playForRobot(world: World, table: Table, robot: Seat, caught: readonly 
 export default feature({
   landed: (seat, table, caught, world) => {
     if (!seat.player) playForRobot(world, table, seat, caught);
-    else if (caught.some(hasGame)) playsFor(seat, world.now());
   },
   commands: {
     [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {

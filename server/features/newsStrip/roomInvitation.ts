@@ -4,11 +4,7 @@ import { MINUTE } from '#core/base/days';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
-import type { Player } from '../../core/player';
-import { seaOf } from '../../sea/sea';
-
-/** Seconds without a boss in which the invitation finds its moment and is read. */
-const QUIET = 20;
+import type { Seat } from '../../core/table';
 
 // milliseconds
 /** From sitting down to the first invitation. */
@@ -20,30 +16,22 @@ const LOOK = 2000;
 
 const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];
 
-/** When each player is invited next. Who goes from table to table is not invited at each of them. */
-const next = new WeakMap<Player, number>();
-/** Who has been invited to a boss, and has not come yet. */
-const invited = new WeakSet<Player>();
+/** When each seat's player was last invited. When he sits down, it is set so that the first invitation comes soon. */
+const invited = new WeakMap<Seat, number>();
 
 export default feature({
-  seated: ({ player }, table, world) => {
-    if (!player) return;
-    next.set(player, Math.max(next.get(player) ?? 0, world.now() + AFTER));
-    if (table.roomType === GameTypeId.bomb && invited.delete(player)) seaOf(table, world).expectBoss();
-  },
+  seated: (seat, _table, world) => void invited.set(seat, world.now() + AFTER - EVERY),
 
   start: (world) => {
     world.every(LOOK, () => {
       const now = world.now();
-      for (const table of world.rooms.tables) {
-        const { contest, roomType, seats } = table;
-        if (contest || UNINVITED.includes(roomType) || !seaOf(table, world).calendar.isQuietFor(QUIET)) continue;
-        for (const { session, player } of seats) {
-          if (!session || !player || now < (next.get(player) ?? Number.POSITIVE_INFINITY)) continue;
-          next.set(player, now + EVERY);
-          invited.add(player);
+      for (const { contest, roomType, seats } of world.rooms.tables) {
+        if (contest || UNINVITED.includes(roomType)) continue;
+        for (const seat of seats) {
+          if (!seat.session || now - (invited.get(seat) ?? now) < EVERY) continue;
+          invited.set(seat, now);
           const flags = [{ roomType: GameTypeId.bomb, show: true }];
-          session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
+          seat.session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
         }
       }
     });

@@ -85,8 +85,8 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
     return { ...settle(ask, price, 0, 0), skillId, gameServerFishFishState: wound?.state ?? { catchFishItem } };
   }
   const multiple = multipleOf(table, fish);
-  const state = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
-  const caught = { ...state, ...fillPool(world, table, seat, state) };
+  const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
+  Object.assign(caught, fillPool(world, table, seat, caught));
   sea.strike(fish, true);
   ask.player.did('caught', { room: table.roomType, fishType, multiple, score: power });
   return { ...settle(ask, price, caught.fishScore, multiple), skillId, gameServerFishFishState: caught };

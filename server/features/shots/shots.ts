@@ -9,15 +9,7 @@ import type { World } from '../../core/world';
 import { payable, setMultiple, stepped } from '../../sea/multiples';
 import { seaOf } from '../../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind } from '../../sea/shooting';
-import {
-  greetWithRuns,
-  isOverdue,
-  journeyOf,
-  type Run,
-  runOf,
-  takeExpired,
-  tellFreeRuns,
-} from '../../sea/specialShots';
+import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, takeExpired } from '../../sea/specialShots';
 import { tidingsOf } from '../../sea/tidings';
 import { coinOf } from '../../tables/rooms';
 import { leave } from '../seats/seating';
@@ -83,21 +75,25 @@ function endOverdue(world: World, table: Table) {
     const { chairId } = seat;
     table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
     const sea = seaOf(table, world);
-    const inSight = sea.swimmers.filter((fish) => sea.whereabouts(fish));
-    endJourney(world, table, seat, run, inSight);
+    endJourney(
+      world,
+      table,
+      seat,
+      run,
+      sea.swimmers.filter((fish) => sea.whereabouts(fish)),
+    );
   }
 }
 
-/** Pays in coins for the shots of a run that will not be fired any more. */
-function payRest(player: Player, run: Run) {
-  const rest = restOf(run);
-  if (rest) player.give([[coinOf(run.room), rest]]);
-  return rest;
-}
-
-/** Won shots that a player can't fire any more, after a lost connection or in another room, are paid in coins. */
+/**
+ * Won shots that a player can't fire any more, after a lost connection or in another room, are paid in coins; but those of a free gun
+ * whose time is over are lost.
+ */
 function payExpired(world: World, player: Player, seatedIn?: number) {
-  for (const run of takeExpired(player, seatedIn, world.now())) payRest(player, run);
+  for (const run of takeExpired(player, seatedIn, world.now())) {
+    const rest = run.shot.journey ? restOf(run) : 0;
+    if (rest) player.give([[coinOf(run.room), rest]]);
+  }
 }
 
 export default feature({
@@ -114,7 +110,6 @@ export default feature({
       }
       for (const table of world.rooms.tables) {
         endOverdue(world, table);
-        for (const seat of table.seats) tellFreeRuns(table, seat, world.now());
         tellBalances(table, world.now());
       }
     });
@@ -129,20 +124,6 @@ export default feature({
 
   /** He may have been away for too long, or the server have restarted. */
   welcome: ({ player }, world) => payExpired(world, player!, world.rooms.placeOf(player!)?.table.roomType),
-
-  requests: {
-    'freeGun.take': ({ world, session }) => {
-      const { table, seat } = placeOf(session);
-      return { comes: tellFreeRuns(table, seat, world.now(), true) };
-    },
-    // its bullets in the air can still hit
-    'freeGun.leave': ({ world, session, player }) => {
-      const { table, seat } = placeOf(session);
-      const run = runOf(seat, table, world.now());
-      const shots = run ? Math.max(0, run.shotsLeft) : 0;
-      return { shots, rest: run ? payRest(player, run) : 0 };
-    },
-  },
 
   commands: {
     [ClientCmd.GAMESERVER_FISHFIRE]: ({ world, session, body }) => {

@@ -37,7 +37,7 @@ const hunts = new WeakMap<Table, Hunt>();
 /** The lessons hold a newcomer's screen: until they are over, no pirate asks him for anything. */
 const canHunt = ({ player }: Seat, world: World) => !!player && isThroughLessons(player, world);
 
-/** Who hunts, and still sits at the table. */
+/** Those who are here. */
 const huntersOf = ({ seats }: Table, { caught }: Bounty) =>
   seats.filter(({ player }) => !!player && caught.has(player));
 
@@ -91,20 +91,6 @@ function win(table: Table, hunt: Hunt, bounty: Bounty, seat: Seat, world: World)
   seat.player!.did('finishedTask', { taskId: BOUNTY });
 }
 
-/** Ends a hunt whose time is up, begins the next one when it is due, and lets in who has become able to hunt. */
-function goOn(table: Table, world: World) {
-  const now = world.now();
-  const hunt = hunts.get(table) ?? { next: now + FIRST };
-  hunts.set(table, hunt);
-  if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
-  const hunters = table.seats.filter((seat) => canHunt(seat, world));
-  if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
-  if (now >= hunt.next) begin(table, hunt, world);
-  const { bounty } = hunt;
-  if (!bounty) return;
-  for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
-}
-
 export default feature({
   on: {
     caught: (player, { fishType }, world) => {
@@ -124,7 +110,18 @@ export default feature({
 
   start: (world) =>
     world.every(SECOND, () => {
-      for (const table of world.rooms.tables) if (!table.contest) goOn(table, world);
+      const now = world.now();
+      for (const table of world.rooms.tables) {
+        if (table.contest) continue;
+        const hunt = hunts.get(table) ?? { next: now + FIRST };
+        hunts.set(table, hunt);
+        if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
+        const hunters = table.seats.filter((seat) => canHunt(seat, world));
+        if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
+        if (now >= hunt.next) begin(table, hunt, world);
+        const { bounty } = hunt;
+        if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
+      }
     }),
 
   // whoever comes later joins in, or goes on

@@ -14,10 +14,9 @@ import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
 import { preyOf } from '../../sea/preyOf';
-import { seaOf } from '../../sea/sea';
 import { type Items, itemList } from '../../tables/amounts';
 import { isForged, nextCannon } from '../../tables/cannons';
-import { coinOf, roomRow } from '../../tables/rooms';
+import { roomRow } from '../../tables/rooms';
 import { skillRow } from '../../tables/skills';
 import { ANY_PREY, TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
@@ -69,18 +68,11 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   return fish ? { target: String(fish), icon: String(fish), number } : undefined;
 }
 
-/** Coins are paid in those of the room, where they can be seen to arrive. A magic stone is worth a gold coin. */
-const inCoinsOf = (room: number, awards: Items): Items =>
-  awards.map(([id, count]) => [id === ITEM.gold || id === ITEM.magicStone ? coinOf(room) : id, count]);
-
 /** Gold awards grow with the cannon: some fifty shots of the best one that he may fire here. */
 function pay(awards: Items, player: Player, room: number): Items {
   const best = ladderOf(room).findLast((multiple) => multiple <= unlockedIn(room, player)) ?? 1;
   const factor = 1 + Math.floor(best / 10);
-  return inCoinsOf(
-    room,
-    awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]),
-  );
+  return awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]);
 }
 
 function choose(player: Player, room: number, world: World): Task | null {
@@ -95,24 +87,17 @@ function choose(player: Player, room: number, world: World): Task | null {
   return null;
 }
 
-/** A contest is a task of its own, so there is no other one. The player keeps the one that he has. */
-const hasGoals = ({ contest }: Table) => !!contest;
+/** No tasks while a match runs against the clock. The player keeps the one that he has. */
+const isHurried = ({ contest }: Table) => !!contest?.ends;
 
 function giveNext(session: Session, world: World) {
   const { player, seat } = session;
-  if (!player || !seat || hasGoals(seat.table) || !isThroughLessons(player, world)) return;
+  if (!player || !seat || isHurried(seat.table) || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
   book.task = book.waiting ?? choose(player, seat.table.roomType, world);
   book.waiting = null;
   announce(player, session);
-}
-
-/** Whoever is asked for certain fish sees some. */
-function bringPrey({ player, seat }: Session, world: World) {
-  const task = player && bookOf(player).task;
-  if (!seat || hasGoals(seat.table) || task?.look !== TaskLook.fish || isDone(task)) return;
-  seaOf(seat.table, world).invite(Number(task.target), 1);
 }
 
 const isLesson = (id: string) => listOf(id) === LISTS.lessons;
@@ -209,20 +194,18 @@ export default feature({
           tasktype === TaskType.cannon ? player.saved.unlockedCannon : count,
         );
         giveNext(session, world);
-        bringPrey(session, world);
       }
     }),
 
-  // the fish that he is after may not live here, and other coins may be used
+  // the fish that he is after may not live here
   seated: ({ player, session }, table, world) => {
-    if (!player || hasGoals(table)) return;
+    if (!player || isHurried(table)) return;
     const book = bookOf(player);
     if (!isThroughLessons(player, world)) setAside(book);
     const { task } = book;
     const isElsewhere =
       task?.look === TaskLook.fish && !isDone(task) && !preyOf(table.roomType, ANY_PREY, world, task.target);
     if (isElsewhere) book.task = null;
-    else if (task) task.awards = inCoinsOf(table.roomType, task.awards);
     announce(player, session);
   },
 

@@ -52,7 +52,6 @@ export const FishConfig = {
   EmptyForLaterUseTrackId: 0,
 
   DoNotClearWhenFishArrayComing: {
-    // Spare: no fish has these two types at present
     [-1]: TIDES.hides,
     [-2]: TIDES.stays,
     ...Object.fromEntries(Object.entries(speciesWith('tide')).map(([type, tide]) => [type, TIDES[tide]])),

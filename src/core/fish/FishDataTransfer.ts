@@ -2,7 +2,6 @@
 import { clone } from '@bufbuild/protobuf';
 import { ConstantVals } from '../base/ConstantVals';
 import { type FishItemProto, FishItemProtoSchema } from '../proto/schema';
-import { wayOf } from './rush';
 import { SCRIPTS, type Track, trackOf } from './tracks';
 
 /** A fish as the components at the table know it. */
@@ -15,8 +14,6 @@ export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'
   track: Track;
   /** The fish takes others along when it is caught. */
   bSkillFish?: boolean;
-  /** It has come out of somebody's lamp. */
-  isCalled?: boolean;
   /** A boss came in the same message, so this fish is not announced. */
   isHaveBoss?: boolean;
   /** For a world boss: the kind of the last warning about it. */
@@ -34,8 +31,7 @@ export const FishDataTransfer = {
     const fish = (own: Partial<ClientFish> & Pick<ClientFish, 'iSubID' | 'iX' | 'iY' | 'track'>): ClientFish =>
       Object.assign(clone(FishItemProtoSchema, record), own);
 
-    if (iFishType !== ConstantVals.groupFishType)
-      return [fish({ iSubID: 0, iX: 0, iY: 0, track: wayOf(iFishType, trackOf(id)) })];
+    if (iFishType !== ConstantVals.groupFishType) return [fish({ iSubID: 0, iX: 0, iY: 0, track: trackOf(id) })];
     const rows = SCRIPTS[id];
     if (!rows) console.warn(`没有编号为${id}的ScriptItem`);
     return (rows ?? []).map(([delay, track, type, iX, iY], i) =>

@@ -1,7 +1,5 @@
 // Tracks that are calculated instead of drawn.
-import type { Point } from '#engine/geometry';
 import { FishConfig } from './FishConfig';
-import { PIRANHA_FISH_POS } from './seats';
 import { listed, type Track, type TrackPoint } from './tracks/curve';
 import { WAY_OUT } from './tracks/paths';
 
@@ -18,29 +16,6 @@ export const standing = (point: TrackPoint): Track => ({
   length: Number.POSITIVE_INFINITY,
   at: (frame) => (frame >= 0 ? point : undefined),
 });
-
-/** How a fish swims on the spot: so many seconds to and fro, and how far it gets from its place. */
-const PROWLS = { seconds: 4.6, aside: 34, up: 10 };
-/** So many units further right, or higher, another one is a whole round later: rows don't turn round like soldiers. */
-const ROUND_LATER = { right: 3000, higher: 400 };
-
-/** A track to and fro around a place for ever. `since`: the sea's frame in which it begins: whoever shares that sea swims alongside. */
-const prowling = ({ x, y }: Readonly<Point>, since: number): Track => ({
-  length: Number.POSITIVE_INFINITY,
-  at(frame) {
-    if (frame < 0) return undefined;
-    const rounds =
-      (since + frame) / FishConfig.FramesPerSecond / PROWLS.seconds - x / ROUND_LATER.right - y / ROUND_LATER.higher;
-    const turn = 2 * Math.PI * rounds;
-    return [x + PROWLS.aside * Math.sin(turn), y + PROWLS.up * Math.sin(2 * turn), 0];
-  },
-});
-
-/** The track of a piranha before a seat, for the server as for all who see it. `position`: chair * 10 + slot. */
-export function prowlingAtSeat(position: number, since: number) {
-  const place = PIRANHA_FISH_POS[Math.floor(position / 10)]?.[position % 10];
-  return place && prowling(place, since);
-}
 
 /** A track that repeats a cycle, and follows `way` out of the sea after so many frames. */
 const cycling = (cycle: readonly TrackPoint[], leaveFrame: number, way: Track): Track => ({

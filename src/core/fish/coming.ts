@@ -7,8 +7,6 @@ import { outside, type Track } from './tracks/curve';
 
 /** Seconds that an announcement takes. */
 export const ANNOUNCED = 2.6;
-/** An announcement may begin so many seconds late, and is shown faster then. After that, it is left out. */
-export const LATE = 1.2;
 
 /** By type: seconds after which a boss drives the other fish away. */
 export const CLEARS = speciesWith('clears');
@@ -17,7 +15,7 @@ export const CLEARS = speciesWith('clears');
 export const WIDER = 0.9;
 
 /** The first frame of a track in which a fish's nose is in the window, which shows so much more than the sea at each side. */
-export function noseIn(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
+function noseIn(type: number, track: Track, aside: number, iX: number, iY: number) {
   const { size = 0, nose = 0.5 } = LOOKS[type] ?? {};
   let frame = 0;
   for (; frame < track.length; frame++) {
@@ -30,7 +28,7 @@ export function noseIn(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
 /** Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. */
 export function unseenFor(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
   if (FishConfig.showTimeConfig[type]) return 0;
-  const frame = noseIn(type, track, iX, iY, aside);
+  const frame = noseIn(type, track, aside, iX, iY);
   if (frame === track.length) return frame;
   const [x, y] = track.at(frame)!;
   // a fish that starts outside is too small to be seen until it has grown

@@ -2,25 +2,20 @@
 // bosses. All of it comes from the fish's records.
 import { GameTypeId } from '../player/room';
 import { FishConfig } from './FishConfig';
-import { fishWith, livesIn, rangeIn } from './fishOfRooms';
+import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
-import { type ByRoom, byRoom, ROOMS, spread } from './spread';
+import { type ByRoom, byRoom, spread } from './spread';
 
-interface KnockBack {
-  readonly distance: number;
-  readonly struggles: boolean;
-  readonly hurries: boolean;
-  readonly aligns: boolean;
-}
+type KnockBack = readonly [distance: number, struggles: boolean, hurries: boolean, aligns: boolean];
 
 /** Fish that a bullet knocks back, by room and type. The text in the record is explained at `Species.knockedBack`. */
 export const bulletDieTypes1 = byRoom(speciesWith('knockedBack'), (row) => {
-  const knock = (text: string): KnockBack => ({
-    distance: Number.parseInt(text, 10),
-    struggles: text.includes('C'),
-    hurries: text.includes('F'),
-    aligns: text.includes('A'),
-  });
+  const knock = (text: string): KnockBack => [
+    Number.parseInt(text, 10),
+    text.includes('C'),
+    text.includes('F'),
+    text.includes('A'),
+  ];
   return Object.fromEntries(Object.entries(spread(row)).map(([room, text]) => [room, knock(text)]));
 });
 
@@ -42,7 +37,10 @@ function burstIn(room: number, { bursts = USUAL_BURSTS }: Species) {
 
 /** Size of a fish's explosion, by room and type: from 0 (none) to 3. */
 export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromEntries(
-  ROOMS.map((room) => [room, Object.fromEntries(SPECIES.map((one) => [one.type, burstIn(room, one)]))]),
+  Object.keys(zIndexes).map((room) => [
+    room,
+    Object.fromEntries(SPECIES.map((one) => [one.type, burstIn(Number(room), one)])),
+  ]),
 );
 
 /** Fish with a second, slow explosion: 1 is the small one, 2 the large one. */
@@ -75,13 +73,13 @@ export const totemExclusiveFishes = new Set([
 
 /** Rooms with such bosses of their own. In other rooms these bosses only visit. */
 const HOMES = [1, 2, 3, 4];
+const worth = (room: number, type: number) => Number.parseInt(zIndexes[room]![type]![0], 10);
 
 /** By room, from the cheapest to the dearest. */
 export const normalBosses: ByRoom<readonly number[]> = Object.fromEntries(
   HOMES.map((room) => {
-    const living = SPECIES.filter((one) => !one.comes && !SCRIPTED.includes(one) && livesIn(one.type, room));
-    const worth = (type: number) => rangeIn(type, room)[0];
-    return [room, living.map(({ type }) => type).sort((one, other) => worth(one) - worth(other))];
+    const living = SPECIES.filter((one) => !one.comes && !SCRIPTED.includes(one) && zIndexes[room]![one.type]);
+    return [room, living.map(({ type }) => type).sort((one, other) => worth(room, one) - worth(room, other))];
   }),
 );
 /** All these bosses, in any room. */

@@ -6,6 +6,6 @@ export const GOLDEN = {
   layer: 'small',
   isUpright: true,
   isGolden: true,
-  hasBadge: true,
+  hasName: true,
   isTarget: true,
 } as const satisfies Partial<Species>;

@@ -4,12 +4,18 @@ import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIAL, typesOf } from './species';
 import type { ByRoom } from './spread';
 
+const NAMES = 'game/turntable_inside_game/img/fishname/fn_';
 const TALLY = 'game/table/fishlist/tally_';
 
 const pictureOf = (folder: string, type: number) => `${folder}${type}_r1`;
 
-/** Large fish with a badge, by room. */
-export const lotteryFishes = fishWith(({ hasBadge }) => hasBadge);
+/** Fish whose badge shows their name, with the picture of the name. */
+export const lotteryFishes: ByRoom<Readonly<Record<number, string>>> = Object.fromEntries(
+  Object.entries(fishWith(({ hasName }) => hasName)).map(([room, types]) => [
+    room,
+    Object.fromEntries(types.map((type) => [type, pictureOf(NAMES, type)])),
+  ]),
+);
 
 /** Fish with a small badge, in every room. */
 export const turntableFishesSmall = new Set(typesOf(({ hasSmallBadge }) => hasSmallBadge));

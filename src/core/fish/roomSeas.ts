@@ -1,6 +1,6 @@
 // Which sea is painted for each background of a room or a boss.
 import type { MoodName } from '#ui/sea/moods';
-import { livesIn } from './fishOfRooms';
+import { zIndexes } from './fishOfRooms';
 import { MATCH_BGMAP } from './prizeFish';
 import { speciesWith } from './species';
 
@@ -44,5 +44,5 @@ const BOSS_SEAS = Object.entries(speciesWith('sea')).map(([type, sea]) => ({ typ
  */
 export function seaOfBoss(code: number, room: number) {
   const those = BOSS_SEAS.filter((sea) => (sea.code ?? sea.type) === code);
-  return those.find(({ type }) => livesIn(type, room)) ?? those[0];
+  return those.find(({ type }) => zIndexes[room]?.[type]) ?? those[0];
 }

@@ -1,6 +1,6 @@
 // Places at the four seats, and the speed of bullets. Tables are indexed by the seat as this screen shows it: 0 lower
 // right, 1 lower left, 2 upper left, 3 upper right. The player's own seat is always one of the lower two.
-import { HEIGHT, type Point, WIDTH } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 
 type Place = Readonly<Point>;
 
@@ -32,18 +32,23 @@ export const getChairPos = (seat: number): Point => ({ ..._CHAIRS_POS[seat]! });
 
 const three = (...places: readonly [x: number, y: number][]): readonly Place[] => places.map(([x, y]) => ({ x, y }));
 
-/** The seat across has the same places, as if the sea were turned round. */
-const across = (places: readonly Place[]) => places.map(({ x, y }) => ({ x: WIDTH - x, y: HEIGHT - y })).reverse();
-
-const [PIRANHAS_RIGHT, PIRANHAS_LEFT] = [
-  three([668, 186], [805, 246], [950, 250]),
-  three([180, 240], [312, 252], [456, 188]),
-];
 /**
- * Where the piranhas of a seat swim: in a half circle around the mouth of the cannon. No two of them meet, nor those of the opposite
- * seat. This table is indexed by the server's chair, because the whole sea is turned round for the upper seats.
+ * Where the piranhas of a seat stand. This table is indexed by the server's chair, because the whole sea is mirrored
+ * for the upper seats.
  */
-export const PIRANHA_FISH_POS = [PIRANHAS_RIGHT, PIRANHAS_LEFT, across(PIRANHAS_RIGHT), across(PIRANHAS_LEFT)];
+export const PIRANHA_FISH_POS = [
+  three([741, 169], [838, 203], [935, 169]),
+  three([210, 169], [307, 203], [404, 169]),
+  three([210, 475], [307, 437], [404, 475]),
+  three([741, 475], [838, 437], [935, 475]),
+];
+/** Where the gold lies that the piranhas have bitten off. */
+export const PIRANHA_GOLD_POS = [
+  three([712, 212], [842, 270], [972, 212]),
+  three([173, 212], [304, 270], [435, 212]),
+  three([173, 428], [304, 370], [435, 428]),
+  three([712, 428], [842, 370], [972, 428]),
+];
 
 /** Speed of a bullet, in units a second. */
 export const FISH_SPEED = 1000;

@@ -20,8 +20,6 @@ export interface Look {
   readonly nose?: number;
   /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
   readonly glow?: string;
-  /** Strength of the shadow that it casts, if not the usual one. */
-  readonly shadow?: number;
   /** Lightning of that colour flashes up around the fish. */
   readonly charge?: string;
   /** How many small fish swim beside it. */
@@ -30,8 +28,6 @@ export interface Look {
   readonly holds?: number;
   /** How fast the fish moves its fins; 1 is usual. */
   readonly pace?: number;
-  /** Degrees by which it tilts at most when it climbs or dives, if not the usual ones. */
-  readonly tilts?: number;
   /** What the fish carries on its back. */
   readonly carries?: string;
 }
@@ -73,18 +69,12 @@ export interface Species {
    * crown.
    */
   readonly isUpright?: Rooms;
-  /** So much hangs down from the fish, or stands up, that buttons at the edges would hide it: it swims near the middle. */
-  readonly isTall?: true;
-  /** The boss crosses the middle from side to side, and turns round there: he is narrow enough for the room between the cannons. */
-  readonly roams?: true;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
-  /** A small banner stands beside the fish as it comes: its figure, its name, and what one gets from it, the word `fishWins_<type>`. */
+  /** The fish is announced by a small banner with its figure, its name, and what one gets from it: the word `fishWins_<type>`. */
   readonly hasBanner?: true;
   /** The fish is not announced, because its entrance says enough or because players expect it. */
   readonly isUnannounced?: true;
-  /** The fish rushes in ahead of its time, and shows off in its own way: a name from `sea/entrances.ts`. */
-  readonly debut?: string;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
   /**
@@ -92,19 +82,19 @@ export interface Species {
    * a boss that comes with a wave takes one and a half seconds.
    */
   readonly clears?: number;
-  /** Seconds for which the boss shows itself as it comes: nobody at the table can fire. */
-  readonly holdsFire?: number;
   /** While this boss is in the sea, lamps can't be used. */
   readonly stopsLamps?: true;
   /** A bar counts down how long the boss stays. */
   readonly isCounted?: true;
   /**
    * The boss has a background of its own, which comes and goes with it; `roomSeas.ts` knows how it is painted. `code`
-   * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isTimed` the boss's own code changes it.
+   * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isSwept` a wave brings the background, as
+   * in a tide. With `isTimed` the boss's own code changes it.
    */
   readonly sea?: {
     readonly background: string;
     readonly code?: number;
+    readonly isSwept?: true;
     readonly isTimed?: true;
   };
   /** What a tide does to the fish, if it does not drive it away. */
@@ -152,8 +142,8 @@ export interface Species {
   readonly bursts?: Bursts;
   /** A second, slow explosion: 1 is the small one, 2 the large one. */
   readonly burstsAgain?: 1 | 2;
-  /** The other players see a great catch on a badge above the catcher's seat; that of a small fish, for a great chain, is another one. */
-  readonly hasBadge?: Rooms;
+  /** The badge above the catcher's seat shows the fish's name, or is a small one without a name. */
+  readonly hasName?: Rooms;
   readonly hasSmallBadge?: true;
   /** Colour of the badge with the fish's figure. */
   readonly badge?: BadgeColour;
@@ -175,8 +165,6 @@ export interface Species {
   readonly robotPlays?: readonly number[];
   /** The fish takes all others of its type along. */
   readonly isChained?: true;
-  /** Types of the small fish of which one is inside. All of its kind are taken along, too. */
-  readonly inside?: readonly number[];
   /** The fish sits before a seat and does not follow a track. */
   readonly isAtSeat?: true;
   /** The fields of two prize wheels. Their results are multiplied. */

@@ -10,11 +10,11 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { setWords } from '#ui';
 import { ConstantVals } from '../base/ConstantVals';
+import { MyComponent } from '../base/MyComponent';
 import { PackManager } from '../items/PackManager';
 import { fullCountOf } from '../player/fishTickets';
 import { AudioManager } from '../sound/AudioManager';
 import { closeOwnView } from './BgLayer';
-import { BulletPause } from './BulletPause';
 import { dataOf } from './PopDataLayer';
 import type { PropPrefab } from './PropPrefab';
 import type { Award, CongratulationsData } from './rewards';
@@ -27,7 +27,7 @@ const STEP = 0.07;
 /** Seconds until it closes by itself. */
 const COUNT_DOWN = 3;
 
-export class Congratulations extends BulletPause {
+export class Congratulations extends MyComponent {
   readonly awardsNode!: Layout;
   readonly itemPrefab!: Prefab<PropPrefab>;
   readonly titleNode!: Node;

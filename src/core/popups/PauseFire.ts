@@ -7,11 +7,11 @@ import { MyComponent } from '../base/MyComponent';
 import { fireStops } from './fireStops';
 
 export class PauseFire extends MyComponent {
-  /** Called once, when the pop-up opens. Automatic fire goes on when the last of them has closed; skills no longer repeat themselves. */
-  protected stopFire(hidesSea = false) {
+  /** Called once, when the pop-up opens. Automatic fire and skills wait, and go on when the last of them has closed. */
+  protected stopFire() {
     bus.emit(ConstantVals.STOP_FIRE);
     bus.emit(ConstantVals.STOP_AUTO_SKILL);
-    fireStops.hold(this, { isPlain: true, hidesSea });
+    fireStops.hold(this);
   }
 
   override onDestroy() {

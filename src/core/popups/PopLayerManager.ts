@@ -167,7 +167,6 @@ class PopLayers {
     return !!contentNode()?.children.some((child) => child.get(BgLayerClose));
   }
 
-  /** The banner of a finished task, if it is shown. */
   isGrowthTasksGameExists() {
     return contentNode()?.find(ViewConstantVals.growthTasksGame.name);
   }

@@ -32,7 +32,7 @@ export class ResLoadLayer extends Component {
     this.resourceLabel.text = text;
   }
 
-  /** The loading has failed: the player may start the game anew, or go on without it. */
+  /** It has failed: the player may start the game anew, or go on without it. */
   notifyRefresh() {
     this.p_loadNode.active = false;
     this.p_loadEndNode.active = true;

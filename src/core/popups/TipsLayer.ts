@@ -1,10 +1,10 @@
 // The message box: tells something, or asks and leads on. Several may be open, and each closes by itself.
+import { Component } from '#engine/component';
 import { guarded } from '#engine/frame';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { checkBox, setWords } from '#ui';
 import { closeOwnView } from './BgLayer';
-import { BulletPause } from './BulletPause';
 import { dataOf } from './PopDataLayer';
 
 type Callback = (() => void) | null | undefined;
@@ -33,7 +33,7 @@ const SMALLER = 21;
 /** The same where even those don't fit. */
 const SMALLEST = 18;
 
-export class TipsLayer extends BulletPause {
+export class TipsLayer extends Component {
   readonly btnSure!: Node;
   readonly btnCancel!: Node;
   readonly sureLabel!: Label;
@@ -51,7 +51,6 @@ export class TipsLayer extends BulletPause {
   private maxHeight = 122;
 
   override onLoad() {
-    super.onLoad();
     const [text, sure, hideClose, cancel, single, toggle, answers, price] =
       dataOf<TipsLayerData | undefined>(this) ?? [];
     this.sureCallBack = sure;

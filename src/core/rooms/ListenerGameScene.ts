@@ -1,7 +1,6 @@
 // Tells a player who has outgrown the novice room, and takes him to the first classic one that admits him. Lives on the table's root node.
 
 import type { Component } from '#engine/component';
-import { getWan } from '../base/amounts';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
@@ -18,8 +17,6 @@ import { checkJoinRoom, Entry, type RoomBaseInfoRow } from './rooms';
 
 /** The next room expects at least this cannon. */
 const GROWN_UP_CANNON = 100;
-/** Seconds for which other windows wait until the player has answered. */
-const READS = 60;
 const HIGHER_ROOMS: readonly number[] = [GameTypeId.treasure, GameTypeId.dragonPalace, GameTypeId.abyss];
 
 /** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
@@ -50,13 +47,13 @@ export class ListenerGameScene extends MyComponent {
     const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
-    const text = Language.lang('listenerGameScene_enterOther', '', [getWan(this.joinGoldMax)]);
+    const text = Language.lang('listenerGameScene_enterOther');
     const box = boxData({ text, yes: () => void this.moveOn(), isSingle: true, answers: ['broadcast_go'] });
     const tell = () => {
       PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
       return PopLayerManager.gone(ViewConstantVals.TipsLayer_1);
     };
-    void turns.take(() => this.isValid && tell(), { isLarge: true, waitsFor: 'calm', longest: READS });
+    void turns.take(() => this.isValid && tell());
   }
 
   private isGuided(gold: number) {

@@ -1,28 +1,27 @@
 // Which sounds belong to which fish, by kind of room. The game reads only those that have to be ready when a table opens.
 import { normalBosses } from '../fish/endsOfFish';
-import { livesIn } from '../fish/fishOfRooms';
+import { zIndexes } from '../fish/fishOfRooms';
 import { SPECIES, type Species, speciesWith } from '../fish/species';
-import { ROOMS } from '../fish/spread';
 
 /** The gold of whoever has a badge for it. */
 const COINS = ['CoinLightMove', 'CoinLightMove_o'];
 /** The warning and the music of a boss of the room. */
 const BOSS = ['C34', 'C35'];
 
-function clipsOf({ type, sounds, cry, bursts, hasBadge, hasSmallBadge }: Species, room: number) {
+function clipsOf({ type, sounds, cry, bursts, hasName, hasSmallBadge }: Species, room: number) {
   if (sounds) return sounds.split(' ');
   if (normalBosses[room]?.includes(type)) return [...BOSS, 'explosion'];
-  const own = [bursts === 0 ? '' : 'explosion', cry ?? '', ...(hasBadge || hasSmallBadge ? COINS : [])];
+  const own = [bursts === 0 ? '' : 'explosion', cry ?? '', ...(hasName || hasSmallBadge ? COINS : [])];
   return [...new Set(own.filter(Boolean))];
 }
 
 export const FishSound = {
   /** A row for each fish that lives in a room. `Sound1`: clips below "sound/", joined by "|". */
-  data: ROOMS.flatMap((room) =>
-    SPECIES.filter(({ type }) => livesIn(type, room)).map((one) => ({
-      roomID: room,
+  data: Object.keys(zIndexes).flatMap((room) =>
+    SPECIES.filter(({ type }) => type in zIndexes[+room]!).map((one) => ({
+      roomID: Number(room),
       FishType: one.type,
-      Sound1: clipsOf(one, room).join('|'),
+      Sound1: clipsOf(one, Number(room)).join('|'),
     })),
   ),
 };

@@ -60,9 +60,6 @@ export function numberFonts(text: string, style: TextStyle): readonly string[] |
   return fonts.every(({ layer, name }) => install(name, layer, cut)) ? fonts.map(({ name }) => name) : undefined;
 }
 
-/** Has the digits of a style painted while there is time: otherwise the first great sum would hold up the game. */
-export const paintDigitsAhead = (style: TextStyle) => void numberFonts('0', style);
-
 const installed = new Map<string, boolean>();
 
 /** Paints the font of a style the first time; false until the letters that it is painted with have arrived. */

@@ -5,7 +5,7 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { contestHere } from './playedContest';
 
-export const contestNow = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
+const contestNow = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
 
 /** When the contest of this table closes today: its ranks are final then. */
 export function closingTime() {

@@ -6,8 +6,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { fireStops } from '#core/popups/fireStops';
-import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
@@ -28,8 +26,6 @@ const FAREWELL = 21;
  * place.
  */
 const PASSED = [7, 9, 11, 13, 17, 20];
-/** Steps that a player may be unable to follow, for lack of diamonds or items, and the step that comes instead. */
-const UNABLE: Readonly<Record<number, number>> = { 8: 10, 12: 14, 15: 16, 18: 19 };
 
 /** Steps in which the player claims a task's reward: the id of the task, and the progress that the server is told. */
 const TASKS: Readonly<Record<number, readonly [taskId: string, step: number]>> = {
@@ -43,15 +39,9 @@ const AFTER_AWARD = 2;
 /** The server's answer if the reward has been claimed already. */
 const CLAIMED = '2';
 
-/** After so many seconds in which nothing has happened, the tour looks for a way to go on. */
-const PATIENCE = 10;
-/** The same while he is after his first golden fish: that takes a while. */
-const HUNTS = 20;
-
 export class GameSceneGuide extends MyComponent {
   /** The id of the task that is shown over the sea. */
   private taskId = '';
-  private idle = 0;
 
   constructor(private readonly isGoldenNear: () => boolean) {
     super();
@@ -66,7 +56,6 @@ export class GameSceneGuide extends MyComponent {
 
   override start() {
     this.guide();
-    if (room.checkFirstMatch()) this.schedule(this.watch, 1);
   }
 
   /** Begins the tour or goes on with it. In any other than the first room, the tour is over. */
@@ -115,18 +104,6 @@ export class GameSceneGuide extends MyComponent {
       PlayerData.setGuideData({ id: step + AFTER_AWARD });
       this.resume();
     }
-  }
-
-  /** Called every second. If an answer has been lost, or the player can't follow a step, the tour goes on without it. */
-  private watch() {
-    const isBusy = fireStops.any || turns.isTeaching() || turns.isStaged() || !turns.isFree;
-    this.idle = isBusy ? 0 : this.idle + 1;
-    const patience = PlayerData.checkGuideById(FIRST_DRAW) ? HUNTS : PATIENCE;
-    if (this.idle < patience) return;
-    this.idle = 0;
-    const next = UNABLE[PlayerData.getGuideId()];
-    if (next) PlayerData.setGuideData({ id: next });
-    this.resume();
   }
 }
 

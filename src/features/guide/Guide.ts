@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { contentNode } from '#core/base/notices';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import type { Highlights } from '#engine/highlight';
@@ -23,21 +22,6 @@ const EXPLAINS_WINDOW = 2;
 const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
-
-/**
- * No step begins while a pop-up or a prize game waits for the player's taps, a boss has the stage, or something is being told, and
- * none stops the cannon while the time of the player's skill runs.
- */
-const isBusy = (step: GuideStep) => turns.isCovered || turns.isStaged() || turns.isTaken || wastesSkill(step);
-
-function wastesSkill({ id }: GuideStep) {
-  const { isInLockTime, isInRageTime } = GameUtil.instance;
-  const { mask, noSwallow } = guideData.getDataById(id) ?? {};
-  return (isInLockTime || isInRageTime) && !!mask && !noSwallow;
-}
-
-/** A question that is on the screen stays there, whoever swims in behind it: it must not go while the player reaches for the answer. */
-const mustGo = ({ id }: GuideStep) => turns.isCovered || (turns.isStaged() && !guideData.getDataById(id)?.showGo);
 
 /** Whether a step of the tour speaks of the table or the hall, and not of a window. */
 function isOfScene({ id, highlightNode, parentNode }: GuideStep) {
@@ -68,25 +52,6 @@ export class Guide extends MyComponent {
     for (const event of [ConstantVals.GUIDE_EVENT_CLOSE, ConstantVals.MODULE_EVENT_CLOSE]) {
       this.regEvent(event, this.close);
     }
-    turns.isTeaching = () =>
-      [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === OF_TOUR);
-  }
-
-  override onDestroy() {
-    turns.isTeaching = () => false;
-    super.onDestroy();
-  }
-
-  /**
-   * A step that something covers is taken down, and comes again afterwards; unless the player's tap on the step has opened that
-   * pop-up.
-   */
-  override update() {
-    for (const view of this.shown.values()) {
-      if (!view.isValid || view.hasTapped || !mustGo(view.guideTypeData) || !isOfScene(view.guideTypeData)) continue;
-      view.node.destroy();
-      this.wait(view.guideTypeData);
-    }
   }
 
   private setGuideNode(step: GuideStep) {
@@ -95,7 +60,7 @@ export class Guide extends MyComponent {
     const view = this.shown.get(id);
     if (!row || view?.isValid || view?.hasFailed) return;
     const isTaken = !!parentNode.find('guide');
-    if (isOfScene(step) && (isTaken || isBusy(step))) return this.wait(step);
+    if (isOfScene(step) && (isTaken || turns.isCovered)) return this.wait(step);
     if (isTaken) return;
     if (PlayerData.checkGuideTypeById(id) === EXPLAINS_WINDOW && windowHints.left-- < 1) return;
     const next = this.guidePrefab();
@@ -104,11 +69,11 @@ export class Guide extends MyComponent {
     parentNode.put(next.node.place({ name: 'guide' }));
   }
 
-  /** Shows a step when the pop-up over it has closed, unless the tour has gone on since. */
+  /** Shows a step when nothing fills the screen any more, unless the tour has gone on since. */
   private wait(step: GuideStep) {
     const since = PlayerData.getGuideId();
     const again = () => {
-      if (isBusy(step)) return;
+      if (turns.isCovered) return;
       this.unschedule(this.again!);
       if (PlayerData.getGuideId() === since) this.setGuideNode(step);
     };

@@ -64,7 +64,7 @@ export class GuideLogic extends PauseFire {
   private counted = 0;
   /** True if nothing has happened after the player's tap: then the step is not shown again. */
   hasFailed = false;
-  hasTapped = false;
+  private hasTapped = false;
   private checkTouch = false;
   private misses = 0;
 

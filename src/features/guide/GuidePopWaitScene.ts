@@ -81,7 +81,7 @@ export class GuidePopWaitScene extends MyComponent {
       const id = this.checkPopNewScene(); // he may have shot it away meanwhile
       if (id !== NONE) this.offer(id);
     };
-    void turns.take(offer, { isLarge: true, waitsFor: 'calm' });
+    void turns.take(() => this.isValid && offer());
   }
 
   private updateTreasure({ type, isSelf, score }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {

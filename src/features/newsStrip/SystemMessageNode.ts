@@ -33,6 +33,8 @@ export class SystemMessageNode extends MyComponent {
   readonly textLabel!: Label;
   /** The greeting in the hall's strip, until the first news come. */
   readonly greeting!: Node;
+  /** True while something else is shown in place of the news. */
+  isHeld = false;
   private queue: News[] = [];
   private runs = false;
   private target = NONE;
@@ -52,7 +54,7 @@ export class SystemMessageNode extends MyComponent {
 
   private showNext() {
     const [news] = this.queue;
-    if (!news || this.runs) return;
+    if (!news || this.runs || this.isHeld) return;
     // in the hall, the last news run again and again until there are others
     if (this.scene === 'Game' || this.queue.length > 1) this.queue.shift();
     this.target = news.contentType;

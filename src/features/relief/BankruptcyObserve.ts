@@ -4,13 +4,11 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import type { Treasure } from '#core/player/account';
 import { getRelativeChairId, isAcross } from '#core/player/chairs';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -62,26 +60,23 @@ export class BankruptcyObserve extends MyComponent {
     this._resp = resp;
     if (isAcross(resp.chairId)) this.upright = -1;
     this.regEvent(`FREE_GUN${resp.chairId}`, this.armed);
-    if (this.isOwn) this.watchPlayer(resp);
-    else this.watchOther(resp);
-  }
-
-  private watchPlayer({ chairId }: Seat) {
-    if (getRelativeChairId(chairId) === RIGHT) {
-      for (const panel of [this.tipsNode.node, this.relieveSuccess]) panel.x -= ASIDE;
+    if (this.isOwn) {
+      if (getRelativeChairId(resp.chairId) === RIGHT) {
+        for (const panel of [this.tipsNode.node, this.relieveSuccess]) panel.x -= ASIDE;
+      }
+      this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
+      this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
+      this.schedule(() => this.refreshBtn(), LOOK);
+      this.refreshBtn();
+      return;
     }
-    this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
-    this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
-    this.schedule(() => this.refreshBtn(), LOOK);
-    this.refreshBtn();
-  }
-
-  private watchOther({ chairId, userInfo }: Seat) {
     const { REFRESH_PLAYER_TREASURE, REFRESH_PLAYER_TREASURE_BYUUID } = ConstantVals;
-    this.showOtherBtn(userInfo?.userScore);
-    this.regEvent(`${REFRESH_PLAYER_TREASURE}${chairId}`, ({ gold }: { gold?: number }) => this.showOtherBtn(gold));
+    this.showOtherBtn(resp.userInfo?.userScore);
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${resp.chairId}`, ({ gold }: { gold?: number }) =>
+      this.showOtherBtn(gold),
+    );
     this.regEvent(REFRESH_PLAYER_TREASURE_BYUUID, ({ uid, score }: Treasure) => {
-      if (uid === userInfo?.userId) this.showOtherBtn(score);
+      if (uid === resp.userInfo?.userId) this.showOtherBtn(score);
     });
   }
 
@@ -97,19 +92,17 @@ export class BankruptcyObserve extends MyComponent {
     return gold < this._resp!.minCanoon;
   }
 
-  /** Another player's gold has changed: shows or hides his sign. */
   private showOtherBtn(gold = this._gold) {
     this._gold = gold;
-    this.showSign(this.isBroke(gold));
+    this.showBadge(this.isBroke(gold));
   }
 
-  /** The same for the player himself, with what the relief offers him. */
   private refreshBtn() {
     const { state, daytimes } = ReliefData.instance.reliefFundInfo;
     const broke = this.isBroke(PlayerData.getGold());
     const isOffered = state === ReliefState.State_POCHAN;
     const noneLeft = state === ReliefState.State_RERICH && daytimes >= MOST_RELIEFS;
-    this.showSign(broke);
+    this.showBadge(broke);
     if (broke && !isOffered && !noneLeft) this.report();
     else this.forgetReport();
 
@@ -121,10 +114,10 @@ export class BankruptcyObserve extends MyComponent {
 
   private armed(isFree: boolean) {
     this.hasFreeGun = isFree;
-    this.showSign();
+    this.showBadge();
   }
 
-  private showSign(broke = this.broke) {
+  private showBadge(broke = this.broke) {
     this.broke = broke;
     const { outNode } = this;
     const isShown = broke && !this.hasFreeGun;
@@ -158,8 +151,7 @@ export class BankruptcyObserve extends MyComponent {
     this.label_success.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
     this.relieveSuccess.active = true;
     this.scheduleOnce(this.confirmed, CONFIRMED);
-    const gain = heldBack.hold(GameUtil.instance.myChairId, { [ITEM.gold]: awardScore });
-    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN, gain);
+    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
     AudioManager.instance.playEffect(AudioManager.LEVELUP_AWARDS);
     this.refreshBtn();
   }

@@ -100,7 +100,7 @@ async function showSuccess(data: SuccessData, messages: string[]) {
     const open = () => stage.scene === scene && PopLayerManager.popView(RechargeSuccessLayer, bought);
     // if a window is open, it is the shop, and the pop-up comes at once
     if (PopLayerManager.isAnyOpen()) open();
-    else await turns.take(open, { isLarge: true, outlasts: true });
+    else await turns.take(open);
     for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManager.gone(view);
     if (stage.scene === scene) unseen.shift();
   }

@@ -1,9 +1,6 @@
 // Called when the server reports finished tasks: lights their red marks, and shows a banner.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { LISTS, listOf } from '#core/base/tasks';
-import { contentsOf } from '#core/items/contentsOf';
-import { ITEM } from '#core/items/ids';
-import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room, SCENE_ENTERED } from '#core/player/room';
@@ -13,9 +10,8 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
 import { stage } from '#engine/stage';
-import { NewTaskConf, type TaskConfRow } from './NewTaskConf';
+import { NewTaskConf } from './NewTaskConf';
 
 /** The red marks of tasks, by their lists. Features with a list of their own export theirs from `tasks.ts`. */
 export type TaskMarks = Readonly<Record<string, RedPointID>>;
@@ -25,16 +21,6 @@ const MARKS: TaskMarks = Object.assign(
   { [LISTS.daily]: RedPointID.RP_DAILY_TASK, [LISTS.growth]: RedPointID.RP_GROW_TASK },
   ...Object.values(files).map(({ taskMarks }) => taskMarks),
 );
-
-/** Seconds between two banners. What is done meanwhile lights the red mark of the tasks, and waits behind it. */
-const SELDOM = 300;
-let bannerAt = Number.NEGATIVE_INFINITY;
-
-/** At a table, nobody looks up for less gold than a shot costs him. */
-function isWorthAShot({ awards }: TaskConfRow) {
-  const [first] = contentsOf(awards);
-  return first?.itemId !== ITEM.gold || first.count >= (GameUtil.instance.myChairInfo?.nowCannoon ?? 0);
-}
 
 type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
 
@@ -70,11 +56,9 @@ async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
     LoginManager.pushTaskIds.add(taskId);
     return [Object.assign(row, { curVal, status })];
   });
-  const told = finished.find(isWorthAShot);
-  if (!told || frame.time < bannerAt + SELDOM) return;
-  bannerAt = frame.time;
+  if (!finished.length) return;
   LoginManager.isGrowthTasksGameExists = true;
-  await PopLayerManager.showGrowthTasksGame([told]);
+  await PopLayerManager.showGrowthTasksGame(finished.slice(0, 1));
   // if the banner couldn't be loaded, the next one may come
   LoginManager.isGrowthTasksGameExists = !!PopLayerManager.isGrowthTasksGameExists();
 }

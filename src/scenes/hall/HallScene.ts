@@ -10,7 +10,6 @@ import { heldBack } from '#core/player/heldBack';
 import { LoginManager } from '#core/player/LoginManager';
 import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { defaultRoom } from '#core/rooms/defaultRoom';
@@ -176,7 +175,6 @@ export class HallScene extends MyComponent {
    */
   private show(view: View, careful = true) {
     this.view = view;
-    turns.isInTheWay = () => view !== 'main'; // rooms have their prizes where the hall has free places
     const shown: readonly string[] = VIEWS[view];
     for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name), careful);
     this.systemMsgNode.active = view === 'main';

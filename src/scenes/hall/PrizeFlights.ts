@@ -13,7 +13,8 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { call, delay, moveTo, scaleTo, sequence } from '#engine/motion';
+import { pause } from '#engine/frame';
+import { delay, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -26,6 +27,11 @@ declare module '#engine/events' {
     PROP_TO_PACK: [items: readonly (readonly [id: number, count: number])[]];
   }
 }
+
+/** Seconds for which the prize is shown. */
+const SHOWN = 1;
+/** Seconds in which it then flies to the bag. */
+const FLIES = 1;
 
 interface Prize {
   id: number;
@@ -42,7 +48,7 @@ export class PrizeFlights extends MyComponent {
     super.onLoad();
     this.regEvent(ConstantVals.PROP_TO_PACK, this.flyItems);
     // a new level that the match has brought is shown first
-    const fly = (prize: Prize) => turns.take(() => this.isValid && this.flyPrize(prize), { isLarge: true });
+    const fly = (prize: Prize) => turns.take(() => this.isValid && this.flyPrize(prize));
     this.regEvent(ConstantVals.EIGHT_MATCH_AWARD, fly);
   }
 
@@ -74,11 +80,10 @@ export class PrizeFlights extends MyComponent {
     icon.picture = PackManager.loadPropSpriteFrame(id);
     (icon.find('label') as Label).text = `x${count}`;
     const { x, y } = icon.parent!.toLocal(this.packNode.toWorld(0, 0));
-    await new Promise((arrive) =>
-      icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(1), moveTo(1, x, y, easeIn(0.8)), call(arrive))),
-    );
+    icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(SHOWN), moveTo(FLIES, x, y, easeIn(0.8))));
+    await pause(0.4 + SHOWN + FLIES); // also if the player leaves the hall meanwhile
     node.destroy();
     landed();
-    openContests();
+    if (this.isValid) openContests();
   }
 }

@@ -34,7 +34,7 @@ function win(fishType: number, prize: Prize, isOwn = true) {
   const { myChairId } = GameUtil.instance;
   const chair = isOwn ? myChairId : (myChairId + 1) % 4;
   const state = create(FishStateItemSchema, { ...prize, scoreType: 1, catchFishItem: { fishType } });
-  prizeRoad.start(describe(state, chair, null, holdGain([state], chair)));
+  prizeRoad.start(describe(state, chair, null, holdGain(state, chair)));
 }
 
 const near = (place: number) => place + random(-250, 250);

@@ -14,7 +14,6 @@ import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EightState, RealNameNotice } from '#core/proto/enums';
@@ -121,15 +120,12 @@ export class GameScene extends MyComponent {
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    const isTooEarly = !!match && match !== EightState.plays;
-    if (isTooEarly) PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer);
-    else this.begin();
+    if (room.checkEightArena() && match && match !== EightState.plays) {
+      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has not begun yet
+    } else {
+      this.begin();
+    }
     this.tellAboutRealName();
-    this.offerCannon();
-  }
-
-  /** A cannon that was unlocked before the table was there. */
-  private offerCannon() {
     const { instance } = GameUtil;
     if (instance.cannon === -1) return;
     jumpFromLock(instance.cannon);
@@ -184,9 +180,7 @@ export class GameScene extends MyComponent {
     if (room.checkArena()) {
       AudioManager.instance.playEffect('sound/qmatch/eventStart');
       this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
-      const begun = turns.takeScreen(0);
       await this.play(ARENA_START);
-      begun();
     }
     this.showPanel();
   }

@@ -6,11 +6,15 @@ import { bus } from '#engine/events';
 import { Node } from '#engine/node';
 import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
-import { HEIGHT, RESIZE, WIDTH } from '#engine/stage';
+import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 import { face } from '#ui';
 import { STANDING } from '#ui/cast/seas/index';
 import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '#ui/paint';
-import { BAR, rimHeight } from './rim';
+
+/** Thickness of the golden bar between sea and rim. */
+const BAR = 14;
+/** Height of the rim above the sea, and of the one below. */
+const rimHeight = () => Math.max(0, (stage.visibleHeight - HEIGHT) / 2);
 
 /** The rim is laid from pieces that fit together. This is the width of one; it is painted a little wider than its place. */
 const PIECE = 142;

@@ -49,8 +49,6 @@ const BOASTS_EVERY = 8.5;
 const BOASTS = 1.3;
 /** Seconds in which it takes its last pose. */
 const FALLS = 0.5;
-/** It leaves that one so many times as fast. */
-const REVIVES = 2;
 /** Seconds in which it takes its winner's pose. */
 const RISES = 0.25;
 
@@ -62,9 +60,6 @@ const STRIKES = 0.15;
 const RESTS = 0.15;
 /** Seconds until it is up again. */
 const LIFTS = 0.25;
-
-/** Seconds in which it swallows. */
-const GULPS = 0.16;
 
 const smooth = (part: number) => part * part * (3 - 2 * part);
 /** Rises from 0 at the start, and falls back to it at the end. */
@@ -84,7 +79,6 @@ const paler = (colour: number) => 0x808080 + ((colour >> 1) & 0x7f7f7f);
 export class Puppet extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
-  lit = 0;
   readonly whole = new Whole();
   private readonly figure: Figure;
   private readonly limbs: Limbs;
@@ -97,8 +91,6 @@ export class Puppet extends Node {
     raise: 0,
     strike: 0,
     sweep: 0,
-    gulp: 0,
-    boil: 0,
     scold: 0,
   };
   private readonly shade?: PixiSprite;
@@ -115,12 +107,8 @@ export class Puppet extends Node {
   private strikesFor = BLOW + RESTS + LIFTS;
   /** From the ground to the height of its face: where that blow hits. */
   private strikesHigh = 0;
-  /** Seconds since it began to swallow. */
-  private gulpsFor = GULPS;
   /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
-  /** It gets over that: these seconds run backwards. */
-  private revives = false;
   private isAwake = false;
 
   constructor(
@@ -174,11 +162,6 @@ export class Puppet extends Node {
     if (this.art) this.art.tint = paler(colour);
   }
 
-  /** Gives another colour to all that it is made of. */
-  dye(colour: number) {
-    for (const part of this.limbs.parts) part.tint = colour;
-  }
-
   /** It has been hit. While it shows off, nothing can impress it. */
   flinch() {
     const unmoved = this.figure.poses.scold ? DEFIES : HARDENED;
@@ -198,26 +181,9 @@ export class Puppet extends Node {
     this.strikesHigh = high;
   }
 
-  /** It swallows something, even when it has been caught. */
-  gulp() {
-    if (this.gulpsFor >= GULPS) this.gulpsFor = 0;
-  }
-
-  /** It is so close to bursting, from 0 to 1. */
-  boil(part: number) {
-    this.stance.boil = part;
-  }
-
   /** It has been caught. */
   writhe() {
     if (this.deadFor < 0) this.deadFor = 0;
-    this.revives = false;
-  }
-
-  /** It has got over that. */
-  glare() {
-    this.deadFor = Math.min(this.deadFor, FALLS);
-    this.revives = true;
   }
 
   /** One frame of its life. */
@@ -229,13 +195,12 @@ export class Puppet extends Node {
     this.phase += (dt * this.pace * Math.PI * 2) / this.figure.beat;
     this.hitFor += dt;
     this.strikesFor += dt;
-    this.gulpsFor += dt;
     if (this.strikesFor > strikes && this.winsFor < 0) this.strike();
     if (this.winsFor >= 0) this.winsFor += dt;
     if (this.winsFor > this.winLasts) this.winsFor = -1;
-    if (this.deadFor >= 0) this.deadFor += this.revives ? -REVIVES * dt : dt;
+    if (this.deadFor >= 0) this.deadFor += dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
-    if (this.shade) this.shade.alpha = this.shadow * (1 - Math.max(die, this.lit)); // there is light behind whoever dies
+    if (this.shade) this.shade.alpha = this.shadow * (1 - die); // there is light behind whoever dies
     const hit = this.hitFor < FLINCH ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) * (1 - die) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
     const scold = this.hitFor < SCOLDS && !die ? 1 - hit : 0;
@@ -251,14 +216,13 @@ export class Puppet extends Node {
     stance.raise = raises ? strike / BACK : 0;
     stance.strike = raises ? 0 : strike * (1 - this.strikesHigh);
     stance.sweep = raises ? 0 : strike * this.strikesHigh;
-    stance.gulp = this.gulpsFor < GULPS ? Math.sin((Math.PI * this.gulpsFor) / GULPS) : 0;
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
   }
 
   /** How far it is in its winner's pose. Now and then it shows off without having won, unless it uses its weapon or has been caught. */
   private pride() {
     if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.winLasts - this.winsFor) / RISES, 0, 1));
-    if (this.figure.strikes || this.revives) return 0;
+    if (this.figure.strikes) return 0;
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

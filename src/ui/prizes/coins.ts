@@ -3,8 +3,7 @@ import { Component } from '#engine/component';
 import { type Picture, rowsFrom } from '#engine/picture';
 import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
-import STONES from '../cast/coins/stoneTurn.webp';
-import GOLD from '../cast/coins/turn.webp';
+import SHEET from '../cast/coins/turn.webp';
 import { once } from '../paint';
 import { icon } from '../pictures';
 
@@ -15,11 +14,8 @@ const COLUMNS = 5;
 /** Units that each is wide and high. */
 const SIZE = 64;
 
-const turnOn = (sheet: string) => once((): readonly Picture[] => rowsFrom(sheet, PICTURES, COLUMNS, SIZE, SIZE));
 /** The whole turn of a coin, all on one sheet. */
-export const coinTurn = turnOn(GOLD);
-/** The same of one in which a magic stone is set. */
-export const stoneTurn = turnOn(STONES);
+export const coinTurn = once((): readonly Picture[] => rowsFrom(SHEET, PICTURES, COLUMNS, SIZE, SIZE));
 
 class Turning extends Component {
   private turn = platform.random();

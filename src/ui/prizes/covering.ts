@@ -6,19 +6,6 @@ import type { Picture } from '#engine/picture';
 import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 import { face } from '../basics';
 
-const coverings = new Set<Node>();
-
-/** How dark it is where games and sums are shown, from 0 to 1. */
-export const darkness = (where: Node) => Math.max(0, ...[...coverings].map((dusk) => shownOf(dusk, where)));
-
-/** How much is seen of what lies somewhere in a node: all that is around it may fade. */
-function shownOf(dusk: Node, within: Node) {
-  let shown = 1;
-  let one: Node | null | undefined = dusk;
-  for (; one && one !== within; one = one.parent) shown *= one.opacity / 255;
-  return one ? shown : 0;
-}
-
 class Covering extends Component {
   constructor(private readonly reach: number) {
     super();
@@ -27,14 +14,6 @@ class Covering extends Component {
   override onLoad() {
     bus.on(RESIZE, this.fit, this);
     this.fit();
-  }
-
-  override onEnable() {
-    coverings.add(this.node);
-  }
-
-  override onDisable() {
-    coverings.delete(this.node);
   }
 
   /** Grows alike both ways, so that round light stays round. */

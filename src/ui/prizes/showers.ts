@@ -38,13 +38,9 @@ const WIDE = 64;
 
 /** Their pictures, in the order of a turn. */
 const TURNS = { coins: coinTurn, stones: () => [pictureOf('stoneViolet')] };
-/** What tables pay in. */
-export type Money = keyof typeof TURNS;
-/** One of them, a little turned. */
-export const pieceOf = (money: Money) => TURNS[money]()[1] ?? TURNS[money]()[0]!;
 
 export interface ShowerLook {
-  readonly what: Money | 'confetti';
+  readonly what: keyof typeof TURNS | 'confetti';
   /** A second. */
   readonly rate: number;
   /** Thrown out from the node's place instead of falling from above. */

@@ -1,13 +1,12 @@
 // Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
 import { type Ease, easeOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
-import { call, paced, rotateTo, sequence } from '#engine/motion';
+import { call, rotateTo, sequence } from '#engine/motion';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { styled, text } from '../letters';
-import { sparkle } from '../marks';
-import { glowing, moving } from '../moves';
+import { pill } from '../marks';
 import {
   BRONZE,
   type Ctx,
@@ -41,25 +40,6 @@ const PALETTES = {
 } as const;
 type Palette = keyof typeof PALETTES;
 const WON = ['#fff27a', '#ffa012'] as const;
-/** A field that pays the most is of polished gold, from one side to the other, with a line around it. */
-const CROWNED = ['#e08a10', '#ffd24a', '#fffbd0', '#ffd24a', '#e08a10'] as const;
-const CROWNED_LINE = { colour: '#7a0f1e', inside: 4, narrower: 1.1 };
-/** Its digits are so many times as large, and so wide, as parts of the field; they stand at its rim, where it is widest. */
-const CROWNED_DIGITS = { grows: 1.15, wide: 0.96, fromRim: 0.96 };
-/** The same for all others beside them. */
-const OTHER_DIGITS = { grows: 0.84, wide: 0.8, fromRim: 0.8 };
-/** How much larger one of them is when it has won: it stays clear of the golden one. */
-const WON_BESIDE_CROWNED = 1.08;
-/** Stars twinkle in it: at these parts of its width, and of the way from the hub to the rim. */
-const TWINKLES = [
-  [-0.2, 0.42],
-  [0.16, 0.3],
-  [0.02, 0.56],
-] as const;
-/** Over a field that can't win. */
-const SHUT = 'rgba(14,10,44,.78)';
-/** How much is seen of what stands there. */
-const SHUT_OPACITY = 110;
 
 /** Whole turns before a ring stops. */
 const TURNS = 5;
@@ -148,25 +128,6 @@ const wonFace = once((fields: number, rim: number, hub: number) =>
   }),
 );
 
-const crownedFace = once((fields: number, rim: number, hub: number) =>
-  paintRound(rim, 0, (ctx) => {
-    const { colour, inside, narrower } = CROWNED_LINE;
-    const half = rim * Math.sin(Math.PI / fields);
-    paintField(ctx, fields, rim, hub, colour);
-    paintField(
-      ctx,
-      fields * narrower,
-      rim - inside,
-      hub + inside,
-      evenStops(ctx.createLinearGradient(-half, 0, half, 0), CROWNED),
-    );
-  }),
-);
-
-const shutFace = once((fields: number, rim: number, hub: number) =>
-  paintRound(rim, 0, (ctx) => paintField(ctx, fields, rim, hub, SHUT)),
-);
-
 const hubFace = once((radius: number) =>
   paintRound(radius, 4, (ctx) => {
     fillCircle(ctx, 0, 0, radius + 3, BRONZE);
@@ -201,11 +162,7 @@ const pointerFace = once(() =>
 export interface SpinLook {
   readonly turns?: number;
   readonly ease?: Ease;
-  /** How many times as fast it turns; it may change meanwhile. */
-  readonly pace?: () => number;
 }
-
-const evenly = () => 1;
 
 export type WheelField = string | number | Item;
 const isPlain = (field: WheelField) => typeof field === 'string' || typeof field === 'number';
@@ -216,19 +173,15 @@ const DIGIT = 0.58;
 const LETTER = 1.05;
 /** Letters keep this much of a ring's width clear of its rims. */
 const CLEAR = 0.05;
-/** The number that has won is so much larger if its field has room for that. */
+/** The number that has won is so much larger. */
 const WON_GROWS = 1.2;
 
 /** One ring with its fields, which turn with it; the first stands on top at rest. */
 export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
-  private readonly golden = new Node();
-  private readonly shades = new Node();
-  /** The field that is lit; -1 for none. */
-  marked = -1;
-  /** The fields that pay the most, if they stand out. */
-  private crowned: readonly number[] = [];
+  /** Behind a number that is wider than its field, once it has won. */
+  private readonly plate = new Node().place({ z: 1 });
   /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
   private readonly runsOutwards: boolean;
 
@@ -242,10 +195,10 @@ export class WheelRing extends Node {
     const count = fields.length;
     this.setSize(rim * 2, rim * 2);
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
-    this.add(face(ringFace(count, rim, hub, palette)), this.golden, this.shades, this.light);
+    this.add(face(ringFace(count, rim, hub, palette)), this.light, this.plate);
     const along = rim - hub;
     const across = (2 * Math.PI * this.middle) / count;
-    this.runsOutwards = fields.every(isPlain) && along > across * 1.3;
+    this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
     const longest = Math.max(...fields.map((field) => (isPlain(field) ? String(field).length : 0)));
     // numbers that run outwards are so large that they just fit side by side where they begin
     const size = this.runsOutwards
@@ -256,7 +209,7 @@ export class WheelRing extends Node {
       isPlain(field) ? text(field, size, { style: 'white', maxWidth }) : nodeOf(field),
     );
     this.add(...this.fields);
-    for (const i of this.fields.keys()) this.seat(i);
+    this.fields.forEach((_, i) => void this.seat(i));
   }
 
   private get middle() {
@@ -268,27 +221,17 @@ export class WheelRing extends Node {
     return this.rim - (this.rim - this.hub) * CLEAR;
   }
 
-  /** Puts a field's content in its place. */
-  private seat(i: number) {
+  /** Puts a field's content in its place; one that has won stands upright below the pointer. */
+  private seat(i: number, isUpright = !this.runsOutwards) {
     const node = this.fields[i]!;
     const turn = (i * 360) / this.fields.length;
-    node.angle = this.runsOutwards ? 90 - turn : -turn;
-    this.standAt(i, this.runsOutwards ? this.outside - node.width / 2 : this.middle);
-  }
-
-  /** So far from the middle of the wheel. */
-  private standAt(i: number, away: number) {
-    const turn = ((i * 360) / this.fields.length) * DEGREE;
-    this.fields[i]!.at(Math.sin(turn) * away, Math.cos(turn) * away);
+    const away = isUpright ? this.middle : this.outside - node.width / 2;
+    const angle = isUpright ? -turn : 90 - turn;
+    return node.at(Math.sin(turn * DEGREE) * away, Math.cos(turn * DEGREE) * away, { angle });
   }
 
   /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
-  spinTo(
-    field: number,
-    seconds = 4,
-    then?: () => void,
-    { turns = -TURNS, ease = SLOWING, pace = evenly }: SpinLook = {},
-  ) {
+  spinTo(field: number, seconds = 4, then?: () => void, { turns = -TURNS, ease = SLOWING }: SpinLook = {}) {
     this.mark(-1);
     this.stop();
     this.angle %= 360;
@@ -298,68 +241,29 @@ export class WheelRing extends Node {
       this.mark(field);
       then?.();
     });
-    this.run(sequence(paced(pace, rotateTo(seconds, goal, ease)), settle));
-  }
-
-  /** Darkens all fields but the one that has won, if any has. */
-  shut() {
-    this.shades.clear();
-    this.fields.forEach((node, i) => {
-      const isShut = node instanceof Label && i !== this.marked;
-      node.opacity = isShut ? SHUT_OPACITY : 255;
-      if (!isShut) return;
-      const shade = face(shutFace(this.fields.length, this.rim, this.hub));
-      this.shades.add(shade.place({ angle: (-i * 360) / this.fields.length }));
-    });
-  }
-
-  /**
-   * Lets the fields stand out that pay the most, if there are any. All others are written in letters of one size: long numbers, which pay
-   * more, must not be smaller than short ones. It is for wide fields with numbers.
-   */
-  crown(...crowned: readonly number[]) {
-    this.crowned = crowned;
-    const count = this.fields.length;
-    const labels = this.fields as Label[];
-    const longest = Math.max(...labels.map(({ text }, i) => (crowned.includes(i) ? 0 : text.length)));
-    for (const [i, label] of labels.entries()) {
-      const isCrowned = crowned.includes(i);
-      const { grows, wide, fromRim } = isCrowned ? CROWNED_DIGITS : OTHER_DIGITS;
-      const away = this.rim - label.style.size * fromRim;
-      const width = ((2 * Math.PI * away) / count) * wide;
-      const digits = isCrowned ? label.text.length : longest;
-      const size = Math.min(label.style.size * grows, width / (digits * DIGIT));
-      label.maxWidth = width;
-      label.style = styled(isCrowned ? 'bigWin' : 'white', size);
-      this.standAt(i, away);
-    }
-    const long = this.rim - this.hub;
-    for (const field of crowned) {
-      const ground = new Node().add(face(crownedFace(count, this.rim, this.hub)));
-      for (const [i, [aside, out]] of TWINKLES.entries()) {
-        const star = moving(sparkle(long * 0.13), glowing(1.1 + i * 0.37));
-        ground.put(star).at(aside * long, this.hub + out * long);
-      }
-      this.golden.put(ground).angle = (-field * 360) / count;
-    }
+    this.run(sequence(rotateTo(seconds, goal, ease), settle));
   }
 
   /** Lights up a field; -1 for none. */
   mark(field: number) {
-    this.marked = field;
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
-    const usual = this.runsOutwards ? 1 : WON_GROWS;
-    const grown = this.crowned.length ? WON_BESIDE_CROWNED : usual;
+    this.plate.clear();
     this.fields.forEach((node, i) => {
       if (!(node instanceof Label)) return;
       const won = i === field;
-      const isCrowned = this.crowned.includes(i);
       const { size } = node.style;
       node.style = won
         ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }
-        : styled(isCrowned ? 'bigWin' : 'white', size);
-      node.place({ scale: won && !isCrowned ? grown : 1, z: won ? 2 : Number(isCrowned) });
+        : styled('white', size);
+      node.place({ scale: won ? WON_GROWS : 1, z: won ? 2 : 0 });
+      if (!this.runsOutwards) return;
+      const { x, y, angle } = this.seat(i, won);
+      if (!won) return;
+      const room = [node.width * WON_GROWS + size * 0.7, size * 1.6] as const;
+      this.plate.add(
+        pill(room, { fill: WON[1], line: '#fffbe0', lineWidth: 4, radius: size * 0.4 }).at(x, y, { angle }),
+      );
     });
   }
 }
@@ -370,13 +274,13 @@ export class Wheel extends Node {
   readonly hub = new Node();
   readonly pointer: Node;
 
-  /** `meet` and `hub`: where its rings meet, and how large its middle is, as parts of the radius. */
-  constructor(radius: number, rings: readonly (readonly WheelField[])[], { meet = 0.615, hub = 0.315 } = {}) {
+  /** `middle`: where its rings meet, as a part of the radius. */
+  constructor(radius: number, rings: readonly (readonly WheelField[])[], middle = 0.615) {
     super();
     this.setSize(radius * 2, radius * 2);
     const [outer, inner] = rings;
-    const heart = Math.round(radius * hub);
-    const border = inner ? Math.round(radius * meet) : heart;
+    const heart = Math.round(radius * 0.315);
+    const border = inner ? Math.round(radius * middle) : heart;
     const first = new WheelRing(outer ?? [], radius - 23, border, 'bright');
     const second = inner && new WheelRing(inner, border - 8, heart, 'night');
     this.rings = second ? [first, second] : [first];

@@ -13,24 +13,14 @@ export interface Living {
   readonly active: boolean;
   /** Speed of its strokes; 0 holds it still. */
   pace: number;
-  /** How much light is behind it, from 0 to 1: its shadow would be a grey patch there. */
-  lit: number;
   /** It has been hit. */
   flinch?(): void;
   /** It has won, and boasts for so many seconds, or from now on. */
   triumph?(seconds?: number): void;
   /** It raises its weapon, which comes down after `BLOW` seconds: on the ground, or with `high` 1 as high as its face. */
   strike?(high?: number): void;
-  /** It swallows something. */
-  gulp?(): void;
   /** It has been caught. */
   writhe?(): void;
-  /** It works for its winner now: its eyes are open again. */
-  glare?(): void;
-  /** Gives another colour to all that it is made of. */
-  dye?(colour: number): void;
-  /** It is so close to bursting, from 0 to 1. */
-  boil?(part: number): void;
   /** Told of its way, it turns by itself: degrees, the side that it swims to (1 is right), its place. */
   steer?(angle: number, side: number, x: number, y: number): void;
   /** Where it can be hit, from its middle, with y upwards, if that moves with it. */

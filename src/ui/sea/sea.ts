@@ -108,8 +108,7 @@ class Daylight extends Component {
     this.time += dt;
     this.shafts.forEach((shaft, i) => {
       shaft.angle = ((i + 0.5) / SHAFTS - 0.5) * FAN + Math.sin(this.time * 0.23 + i * 2.1) * 3.5;
-      shaft.opacity =
-        255 * this.strength * (this.node as Sea).brightness * (0.55 + 0.32 * Math.sin(this.time * 0.41 + i * 1.7));
+      shaft.opacity = 255 * this.strength * (0.55 + 0.32 * Math.sin(this.time * 0.41 + i * 1.7));
     });
     for (const net of this.nets) net.flow(this.time);
   }
@@ -128,8 +127,6 @@ function nearThing(it: Standing, { water, mist = water, dark = 0, dye: ofAll = '
 
 /** A sea that covers the window, however wide it is. Its place is the middle of the field. */
 export class Sea extends Node {
-  /** How much stronger its light is than usual. */
-  brightness = 1;
   /** What stands near, and where. */
   private readonly near: ReadonlyMap<Node, number>;
 
@@ -149,11 +146,6 @@ export class Sea extends Node {
     this.add(face(backdrop(mood)), ...nets, ...shafts, ...near);
     this.addBubbles();
     this.addComponent(new Daylight(shafts, 0.62 * sunlight, nets)).update(0);
-  }
-
-  /** What lies behind, without all that moves. */
-  get painting() {
-    return backdrop(this.mood);
   }
 
   private addBubbles() {

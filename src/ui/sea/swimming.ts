@@ -52,11 +52,9 @@ export const GLOW = 0.6;
 export class Fish extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
-  lit = 0;
   private readonly grid: MeshGeometry;
   private readonly body: Skin;
   private readonly shade?: Skin;
-  private readonly shadow: number;
   private readonly blinks: boolean;
   private readonly skin: Picture;
   private readonly lid?: Lid;
@@ -72,13 +70,13 @@ export class Fish extends Node {
     const { shadow = 0.28, pace = 1, glow, shield, company = 0, stares, blinks = false } = look;
     this.skin = typeof skin === 'string' ? pictureOf(skin) : skin;
     this.pace = pace;
-    this.shadow = shadow;
     this.blinks = blinks;
 
     const { texture, width, height } = this.skin;
     this.grid = gridOver(COLUMNS, ROWS);
     if (shadow) {
       this.shade = art.addChild(new Skin({ geometry: this.grid, texture: shadeOf(skin) }));
+      this.shade.alpha = shadow;
       this.shade.scale.set(SHADE_RIM);
     }
     if (glow) {
@@ -171,7 +169,6 @@ export class Fish extends Node {
   private castShade(shade: Skin) {
     const [x, y] = shadeFalls(this.art!, this.skin.width);
     shade.position.set(x, y);
-    shade.alpha = this.shadow * (1 - this.lit);
   }
 }
 

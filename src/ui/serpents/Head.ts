@@ -1,6 +1,5 @@
 // The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import type { Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
@@ -15,8 +14,6 @@ const NECK = [186, 150] as const;
 const HINGE = [168, 168] as const;
 /** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
-/** Within its open mouth. */
-export const MOUTH = { x: 92, y: 182 };
 /** Parts that are one picture each. */
 const TURNING = ['jaw', 'skull', 'lid', 'startled'] as const;
 /** So many units of the size of a serpent fill its head. */
@@ -80,8 +77,6 @@ export class Head {
   private readonly whiskers: readonly Band[];
   private readonly strands = [jointsOf(STRAND), jointsOf(STRAND)];
   private readonly line = new Line(STRAND);
-  /** Whatever it suffers, its eyes stay open. */
-  glares = false;
   isCaught = false;
   /** What it shows instead of its usual face, if it has that one. */
   face?: Face;
@@ -160,21 +155,15 @@ export class Head {
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, wide, phase);
   }
 
-  /** Where a place in the picture of a head is now, in that of the serpent. */
-  placeOf(place: Point) {
-    this.turned.updateLocalTransform();
-    return this.turned.localTransform.apply(place);
-  }
-
   private look(pain: number, age: number) {
-    const isHurt = pain > STARTLED && !this.glares;
+    const isHurt = pain > STARTLED;
     const face = this.face ?? (isHurt && !this.isCaught ? 'fierce' : undefined);
     const isUsual = !this.faces.some(({ name }) => name === face);
     const isStartled = this.isCaught || isHurt;
     for (const { name, art } of this.faces) art.alpha = name === face ? 1 : 0;
     this.jaw.alpha = this.skull.alpha = isUsual ? 1 : 0;
     this.startled.alpha = isUsual && isStartled ? 1 : 0;
-    this.lid.alpha = isUsual && !isStartled && !this.glares && isBlinking(age) ? 1 : 0;
+    this.lid.alpha = isUsual && !isStartled && isBlinking(age) ? 1 : 0;
   }
 
   private lookAhead({ x, y }: Joint, side: number, scale: number) {

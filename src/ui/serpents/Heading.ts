@@ -47,11 +47,6 @@ export class Heading {
     Object.assign(this, structuredClone({ ...former }));
   }
 
-  /** Whether its back is where its belly is when it swims to the left. */
-  get isRolled() {
-    return this.side < 0;
-  }
-
   /** It has been caught: wherever it was turning, it comes to lie upright, and looks straight to the side that is nearer. */
   settle() {
     const isRight = Math.cos(this.towards) > 0;

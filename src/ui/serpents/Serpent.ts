@@ -2,14 +2,14 @@
 // turns round: it looks round, always nearly level, and its body rolls. Whoever moves it tells it where it goes (`steer`).
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Component } from '#engine/component';
-import { clamp, DEGREE, lerp, type Point } from '#engine/geometry';
+import { clamp, DEGREE, lerp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
 import { Whole } from '../figures/Whole';
 import { evenStops, once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Edge } from './Band';
-import { Head, MOUTH, SHADOW } from './Head';
+import { Head, SHADOW } from './Head';
 import { Heading } from './Heading';
 import { type Joint, jointsOf, Line, markBends, PIECES, place, pointsOn, turnBetween } from './joints';
 import { boxOf, type Face, KINDS, type Kind, type Kit, kitsFor } from './kits';
@@ -140,7 +140,6 @@ const NECK_CREST = 2;
 export class Serpent extends Node {
   /** 0 holds it still, as ice does. */
   pace: number;
-  lit = 0;
   /** Where it can be hit, from its middle, with y upwards: the heads, then the body. They move with it. */
   readonly spots = Array.from({ length: SPOTS }, () => ({ x: 0, y: 0, r: 0 }));
   readonly whole = new Whole();
@@ -261,23 +260,6 @@ export class Serpent extends Node {
     this.heading.steer(-angle * DEGREE, side, x, y);
   }
 
-  /** Where it looks, in degrees, and whether it lies on its back when that is to the left. */
-  get looks() {
-    const { towards, isRolled } = this.heading;
-    return { angle: -towards / DEGREE, isRolled };
-  }
-
-  /** The middle of its open mouth, from its own, with y upwards. */
-  get mouth() {
-    return this.onHead(MOUTH);
-  }
-
-  /** Where a place in the picture of its head is now, from its own middle, with y upwards. */
-  onHead(place: Point) {
-    const { x, y } = this.heads[0]!.placeOf(place);
-    return { x, y: -y };
-  }
-
   /** Takes the place of another serpent, in the midst of its movement. */
   takesAfter(former: Serpent) {
     this.phase = former.phase;
@@ -301,14 +283,6 @@ export class Serpent extends Node {
     this.dying ||= 0.001;
     this.faceUntil = 0;
     for (const head of this.heads) head.isCaught = true;
-  }
-
-  /** It looks at its enemy, and no hit makes it start any more. */
-  glare() {
-    for (const head of this.heads) {
-      head.glares = true;
-      head.isCaught = false;
-    }
   }
 
   /** It throws what it has at its enemies, until it has won. */
@@ -362,7 +336,7 @@ export class Serpent extends Node {
 
   /** There is light behind whoever dies: a shadow on it would be a grey patch in the middle of the coil. */
   private castShade() {
-    const alpha = SHADOW * (1 - Math.max(this.dying, this.lit));
+    const alpha = SHADOW * (1 - this.dying);
     if (alpha !== this.shade.mesh.alpha) for (const it of this.shadows) it.alpha = alpha;
   }
 
@@ -534,12 +508,7 @@ class Life extends Component {
   }
 }
 
-/** How far it reaches from its middle when it has curled up, as parts of its size. */
-export const coilOf = (skin: string): readonly [aside: number, low: number, high: number] =>
-  isTwoHeaded(skin) ? [0.68, 0.48, 0.65] : [0.5, 0.5, 0.5];
-
 export const isSerpent = (skin: string) => skin in KINDS;
-export const isTwoHeaded = (skin: string) => KINDS[skin]!.heads.length > 1;
 
 /** One whose body is a little more than twice as long as `size`. */
 export const serpent = (skin: string, size: number, look?: { pace?: number }) => new Serpent(KINDS[skin]!, size, look);

@@ -1,7 +1,7 @@
-// Coins that turn: half a turn in pictures on one sheet; the other half looks the same.
+// A coin that turns: half a turn in pictures on one sheet; the other half looks the same.
 import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
-import { starCoin, stoneCoin, view } from '../shapes/solids.mjs';
+import { starCoin, view } from '../shapes/solids.mjs';
 
 // as the game knows them (`src/ui/prizes/coins.ts`)
 /** Pictures of half a turn. */
@@ -13,17 +13,14 @@ const CELL = 70;
 /** It is never seen from its edge, where it would be a stick: so far it turns at most, before its back comes. */
 const FURTHEST = 1.2;
 
-/** What each is stamped with. */
-const COINS = { turn: starCoin, stoneTurn: stoneCoin };
+export const jobs = () => [{ name: 'turn' }];
 
-export const jobs = () => Object.keys(COINS).map((name) => ({ name }));
-
-export async function bake({ name }, file) {
+export async function bake(_, file) {
   const sheet = blank(CELL * COLUMNS, CELL * (PICTURES / COLUMNS));
   for (let i = 0; i < PICTURES; i++) {
     // its back is like its front
     const turn = (i > PICTURES / 2 ? i - PICTURES : i) * (2 / PICTURES) * FURTHEST;
-    const coin = COINS[name](view(128, 128, 118, turn, 0.08), 0, { side: '#ffae12', thick: 0.15 });
+    const coin = starCoin(view(128, 128, 118, turn, 0.08), 0, { side: '#ffae12', thick: 0.15 });
     const picture = modelled(coin, [256, 256], CELL / 256);
     draw(sheet, picture, [0, 0, CELL, CELL], (i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL);
   }

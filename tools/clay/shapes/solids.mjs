@@ -145,23 +145,6 @@ export const starCoin = (to, z = 0, { emblem = '#ffec7a', ...more } = {}) => {
   const stamp = { round: size * 0.13, gloss: look.gloss, glow: 0.3 };
   return [...blankCoin(to, z, look), plate(star, to, z + size * 0.07, emblem, emblem, stamp)];
 };
-/** The sides of a magic stone on a coin, and their corners from its middle. */
-const FACETS = [
-  ['#e6baff', [0, -0.66], [0.06, -0.14], [-0.46, -0.26]],
-  ['#a85cf4', [0, -0.66], [0.46, -0.26], [0.06, -0.14]],
-  ['#b46cff', [-0.46, -0.26], [0.06, -0.14], [0.06, 0.4], [-0.46, 0.3]],
-  ['#7a2cd8', [0.06, -0.14], [0.46, -0.26], [0.46, 0.3], [0.06, 0.4]],
-  ['#5a18b8', [-0.46, 0.3], [0.06, 0.4], [0.46, 0.3], [0, 0.66]],
-];
-/** A coin in which such a stone is set. */
-export const stoneCoin = (to, z = 0, more = {}) => {
-  const look = { ...GOLD, field: '#fff0c0', ...more };
-  const facet = ([colour, ...corners]) => {
-    const places = corners.map((corner) => [...corner, look.thick]);
-    return plate(places, to, z, colour, colour, { paint: true, glow: 0.6, gloss: look.gloss });
-  };
-  return [...blankCoin(to, z, look), ...FACETS.map(facet)];
-};
 const ring = (i, r, y) => [Math.cos(((i + 0.5) * Math.PI) / 4) * r, y, Math.sin(((i + 0.5) * Math.PI) / 4) * r];
 const EIGHT = [0, 1, 2, 3, 4, 5, 6, 7];
 /** A cut stone. */

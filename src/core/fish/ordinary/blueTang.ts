@@ -2,7 +2,7 @@ import type { Species } from '../species';
 
 export const species = {
   type: 86,
-  look: { skin: 'blueTang', size: 50, pace: 1.2 },
+  look: { skin: 'tropicalFish', size: 50, pace: 1.2 },
   pays: '4',
   rank: '4',
   comes: 'always',

@@ -9,7 +9,6 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  debut: 'snap',
   finale: 'deathRoll',
   badge: 'violet',
   cry: 'deadfish_gold_9',

@@ -15,15 +15,6 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   at: (frame) => points[frame],
 });
 
-/** The same way with each of its places moved. */
-export const bent = (way: Track, move: (place: TrackPoint) => TrackPoint): Track => ({
-  length: way.length,
-  at(frame) {
-    const place = way.at(frame);
-    return place && move(place);
-  },
-});
-
 /** How far a place lies outside the sea; below 0 it is inside. A wide window shows so much more at both sides. */
 export const outside = (x: number, y: number, aside = 0) => Math.max(-x - aside, x - WIDTH - aside, -y, y - HEIGHT);
 
@@ -38,9 +29,9 @@ const GLIDES = 160;
 /**
  * The places of a fish that swims along the points with `speed` units a frame. The curve goes through the first and the
  * last point, and near the others, without sharp turns. `pulse` is the part by which the speed goes up and down.
- * Outside the sea, the fish swims up to `haste` times as fast, and `glides` units inside as usual.
+ * Outside the sea, the fish swims up to `haste` times as fast.
  */
-export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1, glides = GLIDES): TrackPoint[] {
+export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
   const [first, last] = [points[0]!, points.at(-1)!];
   const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
   const places: TrackPoint[] = [];
@@ -53,7 +44,7 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
     while (way <= step) {
       const place = along(all, (i - 1 + way / step) / FINE);
       places.push(place);
-      const hurry = clamp(1 + outside(place[0], place[1]) / glides, 0, 1);
+      const hurry = clamp(1 + outside(place[0], place[1]) / GLIDES, 0, 1);
       way += speed * (1 + (haste - 1) * hurry) * (1 + pulse * Math.sin((gone + way) / 90));
     }
     way -= step;

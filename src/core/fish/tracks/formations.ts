@@ -103,10 +103,15 @@ function arrow([first, ...others]: readonly [number, ...number[]], track: number
   return [...one(first, track), ...pairs];
 }
 
+function rowsOf(count: number) {
+  if (count < 4) return count;
+  return count > 9 ? 3 : 2;
+}
+
 /** A school in staggered rows. No two fish overlap, whichever way the school turns. */
 function school(type: number, count: number): Rows {
   const size = sizeOf(type);
-  const rows = count > 9 ? 3 : 2;
+  const rows = rowsOf(count);
   const columns = Math.ceil(count / rows);
   return times(count, (i) => {
     const [column, row] = [Math.floor(i / rows), i % rows];

@@ -42,16 +42,7 @@ function drawnTrack(id: number) {
  * Large fish swim slowly, but at the edges nobody can hit them, because buttons are there. So they swim so many times
  * as fast there.
  */
-const HASTE: Readonly<Record<string, number>> = {
-  large: 2,
-  special: 3.2,
-  centre: 3.6,
-  winding: 3.6,
-  boss: 4.2,
-  long: 4.2,
-};
-/** So far from the edge has a fish reached its usual speed: who stays between the cannons soon passes them. */
-const GLIDES: Readonly<Record<string, number>> = { centre: 320, boss: 320 };
+const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, boss: 4.2 };
 
 /** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
@@ -82,44 +73,35 @@ class DrawnTrack implements Track {
       const [x, y] = point.split(',').map(Number) as [number, number];
       return [side & FROM_RIGHT ? WIDTH - x : x, side & UPSIDE_DOWN ? HEIGHT - y : y];
     });
-    return curve(places, Number(speed), 0.12, HASTE[kind!], GLIDES[kind!]);
+    return curve(places, Number(speed), 0.12, HASTE[kind!]);
   }
 }
 
 // ── which tracks suit which fish ──
 
-type Kind = 'small' | 'medium' | 'middle' | 'large' | 'special' | 'boss' | 'long' | 'centre' | 'winding';
+type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
 
-const ofKind = (kind: string, sides = [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS]) =>
+const ofKind = (kind: Kind) =>
   Object.entries(curves)
     .filter(([, way]) => way.startsWith(kind))
-    .flatMap(([id]) => sides.map((side) => Number(id) + side));
+    .flatMap(([id]) => [0, FROM_RIGHT, UPSIDE_DOWN, BOTH_WAYS].map((side) => Number(id) + side));
 
 const KINDS = {
   small: ofKind('small'),
-  medium: [...ofKind('middle'), ...ofKind('upright')],
   middle: ofKind('middle'),
   large: ofKind('large'),
   special: ofKind('special'),
   boss: ofKind('boss'),
-  long: ofKind('long'),
   centre: ofKind('centre'),
-  winding: ofKind('winding', [0, BOTH_WAYS]), // on the others, its head would swim low towards the player's cannon, and hide behind that
 };
 
-/**
- * The kind of track for a fish. Announced fish get tracks through the open field. There all but serpents stay between the cannons,
- * and pass them half-way up: above one, they would sit on its muzzle, and no shot would be seen to fly. Serpents need a "long" way,
- * but the head is far ahead of the middle: after its entrance in the centre, one winds through less of the sea. Large fish come and
- * go at the sides, on "middle" ways: on those "upright" they would be behind the tray of skills.
- */
+/** The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss" and "centre". */
 function kindOf(type: number): Kind {
-  const { size, nose = 0 } = LOOKS[type] ?? { size: 0 };
-  if (FishConfig.showTimeConfig[type]) return nose ? 'winding' : 'centre'; // its entrance takes place in the middle
-  if (isBoss(type)) return nose ? 'long' : 'boss';
+  if (FishConfig.showTimeConfig[type]) return 'centre'; // its entrance takes place in the middle
+  if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';
-  if (size < 90) return 'small';
-  if (size < 105) return 'medium';
+  const { size } = LOOKS[type] ?? { size: 0 };
+  if (size < 100) return 'small';
   return size < 160 ? 'middle' : 'large';
 }
 

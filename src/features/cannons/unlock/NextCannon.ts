@@ -8,7 +8,6 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -37,8 +36,6 @@ const MAIN = 0;
  * to step 22.
  */
 const AUTOMATIC = { below: 1000, after: 10, guide: 22 };
-/** If something else is being shown then, it is tried again after so many seconds. */
-const LOOKS_AGAIN = 1;
 /** Players with a cannon below this see the offer for the first purchase before the others. */
 const BEGINNER = 300;
 /** The step of the tour in which the player unlocks a cannon. */
@@ -63,11 +60,6 @@ export class NextCannon extends MyComponent {
   readonly board!: Sprite;
   /** The grounds: while the player can't pay, and while he can. */
   readonly boardSpriteFrameList!: readonly [Picture, Picture];
-  /** The drawer, and what it folds to: a tag with the cannon and its price. */
-  readonly whole!: Node;
-  readonly tag!: Node;
-  readonly tagLabel!: Label;
-  readonly tagPrice!: Label;
   /** Nodes that are shown only while the player can pay. */
   readonly animationNodeList!: readonly Node[];
 
@@ -75,8 +67,6 @@ export class NextCannon extends MyComponent {
   serverData?: Step;
   itemData?: Ladder;
   isCountingDown = false;
-  /** The last cannon that was unlocked by itself. If that failed, it isn't tried again. */
-  private tried = 0;
   /** The player's cannon when the ladder was last asked for. */
   private cannon = 0;
 
@@ -104,7 +94,6 @@ export class NextCannon extends MyComponent {
     if (!room.checkArena()) void learnSteps();
   }
 
-  /** Receives the ladder. */
   private recycleServer(ladder: Ladder) {
     this.serverData = ladder.items.findLast((step) => isNext(step) && step.type === MAIN);
     this.itemData = ladder;
@@ -138,8 +127,7 @@ export class NextCannon extends MyComponent {
     const isReady = canPay(step);
     const { board, boardSpriteFrameList: looks } = this;
     this.node.opacity = 255;
-    this.timeLabel.text = this.tagLabel.text = step.num;
-    this.tagPrice.text = step.costDiamond;
+    this.timeLabel.text = step.num;
     this.showDiamonds(step);
     this.lockNode.active = isReady;
     this.unlockNode.active = !isReady;
@@ -149,14 +137,7 @@ export class NextCannon extends MyComponent {
     if (!isReady) return moves.reset();
     this.sendGold.text = step.winGold;
     if (!moves.playing()) moves.play('nine_x2');
-    this.arm(step);
-  }
-
-  fold(isFolded: boolean) {
-    const { whole, tag } = this;
-    whole.active = !isFolded;
-    tag.active = isFolded;
-    (isFolded ? tag : whole).run(sequence(scaleTo(0, 0.8), scaleTo(0.2, 1, 1, backOut)));
+    this.arm();
   }
 
   private showDiamonds({ costDiamond }: Step) {
@@ -188,38 +169,31 @@ export class NextCannon extends MyComponent {
     return 0;
   }
 
-  private arm({ num }: Step) {
-    if (this.isCountingDown || num === this.tried) return;
+  private arm() {
+    if (this.isCountingDown) return;
     const isSmall = PlayerData.getUnLockedCannon() < AUTOMATIC.below;
     if (!isSmall || !guideReached(AUTOMATIC.guide) || !PlayerData.checkAutoUpBatteryOpen()) return;
     this.isCountingDown = true;
     console.info('开启自动升炮计时器');
-    this.scheduleOnce(this.unlockByItself, AUTOMATIC.after);
+    this.scheduleOnce(this.startCountDown, AUTOMATIC.after);
   }
 
   cancelCountDown() {
     console.info('取消自动升炮计时器');
     this.isCountingDown = false;
-    this.unschedule(this.unlockByItself);
+    this.unschedule(this.startCountDown);
   }
 
-  private unlockByItself() {
-    // a boss on stage, or anything that the last cannon has led to, is shown first
-    if (!turns.isIdle) return this.scheduleOnce(this.unlockByItself, LOOKS_AGAIN);
+  private startCountDown() {
     this.isCountingDown = false;
     const { serverData: step } = this;
-    if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;
-    this.tried = step.num;
-    void unlock(step);
+    if (step && PlayerData.getUnLockedCannon() < AUTOMATIC.below && canPay(step)) void unlock(step);
   }
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== GameUtil.instance.userInfo.userId) return;
-    const { serverData: step, tried } = this;
-    if (!directUp && step) {
-      const unlocked = { cannon, price: step.costDiamond, isAutomatic: cannon === tried };
-      bus.emit(ConstantVals.COLLECT_GOLD_ACT, step.winGold, false, unlocked);
-    }
+    const { winGold } = this.serverData ?? {};
+    if (!directUp && winGold !== undefined) bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
     PlayerData.decode({ unlockedCannon: cannon });
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);

@@ -1,5 +1,6 @@
 // The offers that follow when a cannon has been unlocked.
 import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -23,5 +24,5 @@ const offers: Record<number, () => unknown> = {
 /** Shows the offer that belongs to the cannon which has just been unlocked, if there is one. */
 export function jumpFromLock(multiple: number) {
   const offer = offers[multiple];
-  if (offer) void turns.take(offer, { isLarge: true, waitsFor: 'calm' });
+  if (offer) void turns.take(() => room.checkInGame() && void offer());
 }

@@ -5,13 +5,11 @@
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import type { DropItem } from '#core/proto/schema';
 import type { Component } from '#engine/component';
-import type { PictureName } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
 import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
 import type { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
-import type { CaughtWords } from './caughtTitle';
 
 export interface Boss {
   readonly type: number;
@@ -24,20 +22,24 @@ export interface Boss {
 
   // ── the boss comes ──
 
-  /** What he may pay besides so many times the shot: `{1}` in his words `fishWins_<type>`. */
-  readonly mayAdd?: () => string;
   /** The boss is shown even if it has hardly any time left. */
   readonly isNeverLate?: true;
   /** The sound when the boss comes. */
   readonly greeting?: string;
   /** The music while the boss is there. */
   readonly music?: string;
-  /** Seconds from his first frame for which something hides him: his bar comes after that. */
-  readonly hides?: number;
   /** Path of the boss's bar, if it does more than count down. */
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
+  /**
+   * Path of the boss's entrance. It is fetched soon after the table has opened, so that it begins in time.
+   */
+  readonly entrance?: string;
+  /** The sound of the entrance. */
+  readonly entranceSound?: string;
+  /** Called as the entrance begins, for whatever else begins then. */
+  readonly enter?: (fish: ClientFish) => void;
   /** Called when the boss's node has been built. Return false if there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;
 
@@ -66,20 +68,12 @@ export interface Boss {
   /** Called as soon as the server says so, whether or not the boss is still on this screen. */
   readonly caught?: (fish: CaughtFish) => void;
   /**
-   * Shows itself what has been won beside the gold. The player's is kept out of his shown balance until the boss releases it. False if it
-   * shall fall like anything else.
+   * Shows the dropped items itself. Each one is kept out of the shown balance until its `SHOW_DROP_OUT_PROP` has
+   * landed.
    */
-  readonly letsFall?: (things: readonly DropItem[], chairId: number) => boolean;
-  /** How the boss takes others along, in place of lightning. It may say how each of them dies, as its `fate`. */
-  readonly takes?: (boss: CaughtFish, others: readonly CaughtFish[]) => void;
-  /** The boss tells its winner himself whom he has caught, where others with a prize game do. */
-  readonly tellsWinner?: true;
-  /** Whether the boss lets the gold of this catch fly itself, after it has shown what it is for. */
-  readonly paysItself?: (fish: CaughtFish) => boolean;
-  /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */
-  readonly isSummed?: (fish: CaughtFish) => boolean;
-  /** Each layer of the shield pays when it breaks: the picture of what that is. */
-  readonly paidLayer?: PictureName;
+  readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
+  /** Each layer of the shield pays when it breaks. */
+  readonly isPaidByLayer?: true;
   /**
    * Games for the prize, one after the other; `prizeGames.ts` makes the usual ones. Without any, the gold flies as for other
    * fish.
@@ -95,24 +89,12 @@ export interface PrizeGame {
   readonly longest?: number;
   /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
   readonly opens?: string;
-  /**
-   * What the winner reads while the boss dies: usually whom he has caught, and that his game follows. Undefined if the game says it
-   * itself.
-   */
-  readonly answers?: (fish: CaughtFish) => CaughtWords | undefined;
-  /**
-   * For a game that follows another one: whether it comes. The winner goes straight on to it, and the sea stays dark for it. The gold of
-   * the last one flies home afterwards.
-   */
-  readonly comesNext?: (fish: CaughtFish) => boolean;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
-  /** The same for the other players, if they see it while the boss still dies: they have no words and no game to wait for. */
-  readonly watchedAfter?: number;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */
   readonly watch?: (prize: Prize) => Promise<unknown>;
-  /** The winner's client does not tell them when this game is over: for them, it ends with what they see. */
-  readonly othersDontWait?: true;
+  /** The winner's client does not report the end of this game. For the others, it ends with what they see. */
+  readonly isUntold?: true;
   /** Items that balances show after this game; everything that is left if this is missing. */
   readonly pays?: readonly number[];
   /** Shows the gain in another way than by coins. `landed` makes the balance show it. */

@@ -3,8 +3,6 @@
 
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
-import { resources } from '#engine/resources';
-import { type Living, livingIn } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
@@ -14,26 +12,18 @@ import { FishUtil } from '../sea/FishUtil';
 import type { SeaWeapon } from './SeaWeapon';
 
 export class CarrierFish extends Fish {
-  /** As it swam when it was caught: the figure of the weapon goes on from there. */
-  swam?: Living;
-
   override die(state?: FishStateItem) {
-    if (state?.fishScore) return super.die(state);
-    livingIn(this.fishNode, (it) => (this.swam = it));
-    FishUtil.removeFish(this.node);
+    if (state?.fishScore) super.die(state);
+    else FishUtil.removeFish(this.node);
   }
 }
 
-/** For the record of such a fish: puts the figure of the weapon in the fish's place. It is fetched while the fish swims in. */
-export const goesOnAs = (path: string) => ({
-  Fish: CarrierFish,
-  appear: () => void resources.load(path),
-  caught: (fish: CaughtFish) => {
-    if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
-  },
-});
+/** For `caught` in the record of such a fish: puts the figure of the weapon in the fish's place. */
+export const goesOnAs = (path: string) => (fish: CaughtFish) => {
+  if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
+};
 
-async function putFigure(path: string, { chairId, fishPos: at, node }: CaughtFish) {
+async function putFigure(path: string, { chairId, fishPos: at }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
-  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId, node?.get(CarrierFish)?.swam);
+  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId);
 }

@@ -1,10 +1,9 @@
 // Animations of the bosses in the classic rooms. A boss can replace single ones.
 import type { Clip, Key } from '#engine/clips';
-import { backOut, quadOut, sineIn } from '#engine/ease';
+import { backOut, sineIn, sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { Skeleton, type SkeletonData } from '#engine/skeleton';
 import { clip, floating, group, shake } from '#ui';
-import { DASHES, dashing } from './gettingAway';
 
 const keys = (...all: Key[]) => all;
 
@@ -31,9 +30,21 @@ const ANIMATIONS = {
     light: { opacity: keys([0, 0], [0.7, 0], [1, 1]) },
   }),
   idle: clip({ body: floating(10, 2.6) }),
-  disappear: dashing({ scaleX: keys([0, 1], [DASHES.after - 0.1, 0.86, quadOut], [DASHES.after + 0.1, 1.06, sineIn]) }),
+  disappear: clip({
+    body: { y: keys([0, 0], [0.3, -20, sineInOut], [1.1, 320, sineIn]), opacity: keys([0.5, 1], [1.1, 0]) },
+    light: { opacity: keys([0, 1], [0.3, 0]) },
+  }),
   die: dying(1.6),
 };
+
+/**
+ * Used instead of `disappear` if a banner shows the boss again while it leaves: the boss is gone before the banner
+ * appears.
+ */
+export const vanishing = clip({
+  body: { scale: keys([0, 1], [0.2, 0.6, sineIn]), opacity: keys([0, 1], [0.2, 0]) },
+  light: { opacity: keys([0, 1], [0.2, 0]) },
+});
 
 /** A boss's figure with its animations, in front of a light; for `asFish`. */
 export function classicFigure(body: () => Node, light: () => Node, own: SkeletonData['animations'] = {}) {

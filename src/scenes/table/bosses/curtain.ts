@@ -1,5 +1,5 @@
 // The dark layer between the table and a prize game. It can also keep touches from the sea.
-import { delay, fadeOut, fadeTo, leave, sequence } from '#engine/motion';
+import { fadeOut, fadeTo, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { once, painted, radialGradient, wash } from '#ui/paint';
@@ -27,9 +27,9 @@ export const DUSK = {
 type Colour = keyof typeof DUSK;
 
 /** Only the dark layer: touches go through it, so that the player can still fire. */
-export function nightfall(colour: Colour = 'violet', strength = 1) {
+export function nightfall(colour: Colour = 'violet') {
   const node = covering(DUSK[colour](), 1.05).place({ name: 'dusk', opacity: 0 });
-  node.run(fadeTo(0.3, 255 * strength));
+  node.run(fadeTo(0.3, 255));
   return node;
 }
 
@@ -40,8 +40,5 @@ export function curtain(colour?: Colour) {
   return node;
 }
 
-/**
- * Fades a finished game out. The sum that follows has its own dark layer, so the game stays until that has appeared, or
- * the sea would flash up in between.
- */
-export const lift = (game: Node) => void game.run(sequence(delay(0.45), fadeOut(0.3), leave()));
+/** Fades a finished game out. */
+export const lift = (game: Node) => void game.run(sequence(fadeOut(0.3), leave()));

@@ -2,11 +2,8 @@
 import type { Key, Track } from '#engine/clips';
 import { quadOut, sineIn } from '#engine/ease';
 
-/** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
+/** Seconds at the end in which a boss is hardly seen any more. His game appears meanwhile. */
 export const FADES = 0.5;
-
-/** Before that, it swells to so many times its size. */
-export const SWELLS_TO = 1.25;
 
 /** Seconds until the figure is back from its leap. Then it trembles to both sides, further and further. */
 const LANDS = 0.5;
@@ -28,7 +25,7 @@ export function bursting(seconds: number): Track {
     ],
     scale: [
       [LANDS, 1],
-      [bang, SWELLS_TO, sineIn],
+      [bang, 1.25, sineIn],
       [bang + 0.1, 0.3],
     ],
     opacity: [

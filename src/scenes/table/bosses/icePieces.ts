@@ -1,45 +1,116 @@
-// What the bosses of the glacier room share: the rules and the background of their prize games.
+// What the bosses of the glacier room share: their announcements, and the background of their prize games.
 
-import { formatNum } from '#core/base/amounts';
-import { ask } from '#core/net/requests';
-import { ClientCmd } from '#core/proto/ClientCmd';
+import { ANNOUNCED } from '#core/fish/coming';
 import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
-import type { Node } from '#engine/node';
+import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
-import type { Label } from '#engine/text/label';
-import { group, icon, moving, pill, rays, row, spin, text, wordsOf } from '#ui';
+import { group, icon, moving, type PictureName, pill, rays, row, spin, text, wordsOf } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
-import { covering } from '#ui/table';
-import { loadWorths } from './warheadShow';
+import { character, covering, strike } from '#ui/table';
+import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
+import { passing } from '../effects/passing';
+import { fishPortrait } from '../resources/game/table/fishArt';
+import { fishName, fishWins } from '../sea/fishName';
 
-/** Says what points are good for: that they buy rockets, until `tellPointsWorth` says more. */
-export const pointsUse = (size: number) => text('glacier_pointsBuy', size, { maxWidth: 530 });
-export const starred = (use: Label) => row(6, [icon('star', 28), use]);
-
-/** Says what the rockets that such points buy win on average: that can be compared with the gold that the boss has paid. */
-export async function tellPointsWorth(points: number, label: Label) {
-  const [shop, rockets] = await Promise.all([ask(ClientCmd.INTEGRAL_MALL_INFO), loadWorths()]);
-  const [{ itemId = 0, number = 0, price = 1 } = {}] = shop?.goods ?? [];
-  const worth = (number * (rockets?.[itemId]?.proportion ?? 0)) / price;
-  if (!worth || !label.isValid) return;
-  label.text = wordsOf('glacier_rocketsWorth', [formatNum(Math.round(points * worth))]);
+interface Coming {
+  readonly type: number;
+  /** Colour of the lightning. */
+  readonly light: string;
+  /** Colour of the band behind the words. */
+  readonly band: string;
 }
 
-/** The rule of a game for points. What they are good for is told with those that he wins. */
+/** Seconds until an announcement begins to leave. */
+const LEAVES = ANNOUNCED - 0.25;
+
+/** How the parts of an announcement move. */
+const COMING: Readonly<Record<string, Track>> = {
+  ground: {
+    scaleY: [
+      [0, 0],
+      [0.2, 1, sineOut],
+      [LEAVES, 1],
+      [ANNOUNCED, 0, sineIn],
+    ],
+  },
+  words: {
+    x: [
+      [0.1, 900],
+      [0.5, 0, quadOut],
+      [LEAVES, -24],
+      [ANNOUNCED, -1100, sineIn],
+    ],
+  },
+  face: {
+    scale: [
+      [0, 3],
+      [0.4, 1, quadOut],
+      [0.55, 1.12],
+      [0.75, 1, backOut],
+      [LEAVES, 1.05],
+      [ANNOUNCED, 2.4, sineIn],
+    ],
+    opacity: [
+      [0, 0],
+      [0.12, 1],
+      [LEAVES, 1],
+      [ANNOUNCED, 0],
+    ],
+  },
+};
+
+/** Announces a boss: lightning across the screen, a large face, and its name. */
+export const comingPrefab = ({ type, light, band }: Coming) =>
+  plainPrefab(() => {
+    const width = stage.visibleWidth + 60;
+    const ground = pill([width, 178], { fill: band, line: '#dff6ff', lineWidth: 4, radius: 16 });
+    const bolts = [-1, 1].map((side) => {
+      const bolt = strike(light).at(side * width * 0.27, side * 62, { name: side < 0 ? 'left' : 'right' });
+      bolt.setSize(width * 0.5, 90);
+      return bolt;
+    });
+    const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
+    const title = text('', 64, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 26);
+    title.text = wordsOf('boss_coming', [fishName(type)]);
+    const promise = text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -48);
+    const words = new Node().add(title, promise);
+    const face = new Node().add(shine, fishPortrait(type, LARGE)!.at(0, 14));
+    const node = new Node().add(
+      ground.place({ name: 'ground' }),
+      ...bolts,
+      words.place({ name: 'words' }),
+      face.at(FACE, 0, { name: 'face' }),
+    );
+    return moving(node, COMING, { loop: false });
+  });
+
+/** The rule of a game for points, and what points are good for. */
 export function pointsRule(rule: string) {
-  const size = [600, 52] as const;
+  const size = [600, 78] as const;
   const ground = pill(size, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff', radius: 24 });
-  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 560 }));
+  const use = row(6, [icon('star', 28), text('glacier_pointsBuy', 23, { maxWidth: 530 })]);
+  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), use.at(0, -18));
 }
 
-/** Turns a coin or a card, so many times as fast. Resolves when it lies still again. */
-export function playClip(thing: Node, clip: string, pace = 1) {
+/** Turns a coin or a card. Resolves when it lies still again. */
+export function playClip(thing: Node, clip: string) {
   const animation = thing.get(Animation)!;
-  animation.speed = pace;
   animation.play(clip);
   return animation.over();
 }
+
+/** Says that the boss has escaped. */
+export const leavingPrefab = (type: number, figure: PictureName) =>
+  plainPrefab(() => {
+    const size = [470, 84] as const;
+    const words = text('', 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
+    words.text = wordsOf('glacier_left', [fishName(type)]);
+    const ground = pill(size, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
+    return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 70)), 2.4);
+  });
 
 const nightFace = once(() =>
   painted(

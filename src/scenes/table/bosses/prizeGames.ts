@@ -1,16 +1,20 @@
 // What the prize games of most bosses have in common: the winner plays, and his sum follows. A boss's record names the game, and
 // adds only what is its own.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { ITEM } from '#core/items/ids';
 import type { Component } from '#engine/component';
-import { fadeOut } from '#engine/motion';
+import { bus } from '#engine/events';
+import { playBanner } from '../effects/banners';
+import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
+import { flyCoins } from '../effects/prizeRoad';
 import { flyPoints } from '../points/flyPoints';
-import type { CaughtFish } from '../sea/caught';
 import type { PrizeGame } from './Boss';
-import { WATCHED } from './bossBadge';
+import { watchGame, watchPoints } from './bossBadge';
 import { lift } from './curtain';
-import { greatWin } from './GreatWin';
+
+const { PLAY_EXCELLENT, PLAY_GOTRICH } = ConstantVals;
 
 interface Played extends Omit<PrizeGame, 'play'> {
   readonly opens: string;
@@ -19,44 +23,50 @@ interface Played extends Omit<PrizeGame, 'play'> {
 }
 
 interface PlayedForSum extends Played {
-  /** Shows the sum while the game fades; usually with the boss's figure. */
-  readonly sum?: (prize: Prize) => Promise<unknown>;
-}
-
-/** Seconds in which the numbers of a game go. */
-const CLEARS = 0.15;
-
-/** What stands beside the boss in his finished game goes: his sum comes to the same place. The light behind him stays. */
-async function clearAround({ host, hub }: Prize) {
-  if (!host?.isValid) return;
-  for (const one of host.parent!.children) if (one !== host) one.run(fadeOut(CLEARS));
-  await hub.pause(CLEARS);
+  /** Shows the sum while the game fades. */
+  readonly sum: (prize: Prize) => Promise<unknown>;
 }
 
 /** The winner plays for the sum that the boss pays. The others see his badge, unless `watch` says otherwise. */
-export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): PrizeGame => ({
-  ...(own.watch ? undefined : WATCHED),
+export const gameForSum = ({ Game, sum, ...own }: PlayedForSum): PrizeGame => ({
+  watch: watchGame,
   ...own,
   play: async (prize) => {
     const game = await prize.open(own.opens, Game);
     await game?.play(prize);
     prize.settle();
-    await clearAround(prize);
     if (game) lift(game.node);
     await sum(prize);
   },
 });
 
-const hasPoints = ({ fishStateItem }: CaughtFish) => fishStateItem.addIntegral > 0;
+/** For `sum`: a banner that this event asks for. */
+export const bannerOf =
+  (event: typeof PLAY_EXCELLENT | typeof PLAY_GOTRICH) =>
+  ({ fish }: Prize) =>
+    new Promise<void>((over) => bus.offer(event, fish.fishScore, over) || over());
 
-/** After his gold has been won: the winner plays for the points that the boss pays, too, if there are any. */
+/** For `sum`: the boss's own banner. */
+export const bannerAt =
+  (path: string) =>
+  ({ hub, fish }: Prize) =>
+    playBanner(hub, path, fish.fishScore);
+
+/** For `pay`: the others only see the winner's badge, and no coins. */
+export const payWinner: PrizeGame['pay'] = ({ fish, isOwn }, landed) =>
+  isOwn ? flyCoins(fish, CENTRE, { release: landed }) : landed();
+
+/** For `pay`: the coins fly from where the boss was caught. */
+export const payFromFish: PrizeGame['pay'] = ({ fish }, landed) => flyCoins(fish, fish.fishPos, { release: landed });
+
+/** The winner plays for the points that the boss pays besides his gold, if there are any. */
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
-  comesNext: hasPoints,
+  watch: watchPoints,
   pays: [ITEM.points],
   pay: flyPoints,
   ...own,
   play: async (prize) => {
-    if (!hasPoints(prize.fish)) return;
+    if (!prize.fish.fishStateItem.addIntegral) return;
     const game = await prize.open(own.opens, Game);
     await game?.play(prize);
   },

@@ -1,9 +1,11 @@
-// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and the banner with the sum.
+// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and banners.
 
+import { ANNOUNCED } from '#core/fish/coming';
+import { backOut, bounceOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
-import { stage } from '#engine/stage';
-import { moving, rays, spin } from '#ui';
+import { plainPrefab } from '#engine/prefab';
+import { stage, WIDTH } from '#engine/stage';
+import { moving, pill, rays, spin, text, wordsOf } from '#ui';
 import {
   BRONZE,
   fillBox,
@@ -19,9 +21,10 @@ import {
   withShadow,
 } from '#ui/paint';
 import { shower } from '#ui/table';
+import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
+import { fishPortrait } from '../resources/game/table/fishArt';
+import { fishName, fishWins } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
-import { GreatWin } from './GreatWin';
-import { greatFigure } from './greatFigure';
 
 /** The dark background of a prize game, with turning light and confetti. It stops touches. */
 export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
@@ -60,9 +63,49 @@ export const drumFace = once(() =>
   }),
 );
 
-/** The banner with the sum at the end of a game, and the boss. */
-export const tribalWinPrefab = (type: number, figure = greatFigure) =>
-  prefab(GreatWin, () => ({ node: new Node(), above: () => figure(type) }));
+/** How the parts of an announcement move. */
+const ANNOUNCING = {
+  band: {
+    scaleY: [
+      [0, 0],
+      [0.2, 1, backOut],
+      [ANNOUNCED - 0.2, 1],
+      [ANNOUNCED, 0, sineIn],
+    ],
+  },
+  figures: {
+    scale: [
+      [0.1, 2.6],
+      [0.4, 1, bounceOut],
+      [ANNOUNCED - 0.25, 1.04],
+      [ANNOUNCED, 0.2, sineIn],
+    ],
+    opacity: [
+      [0.1, 0],
+      [0.25, 1],
+      [ANNOUNCED - 0.15, 1],
+      [ANNOUNCED, 0],
+    ],
+  },
+} as const;
+
+/** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
+export const tribalScreen = (says: string, type: number, light: string, ground: string) =>
+  plainPrefab(() => {
+    const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
+    const words = new Node().at(WORDS.x, 0);
+    const title = text('', 62, { style: 'banner', maxWidth: WORDS.width });
+    title.text = wordsOf(says, [fishName(type)]);
+    words.put(title);
+    if (says === 'boss_coming') {
+      title.y = 28;
+      words.put(text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(0, -46));
+    }
+    const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
+    const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
+    const node = new Node().add(band.place({ name: 'band' }), figures);
+    return moving(node, ANNOUNCING, { loop: false });
+  });
 
 /** The frame of the chief's gallery: gold with lamps, around a dark field. */
 export const galleryFace = once(() => {

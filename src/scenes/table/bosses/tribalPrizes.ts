@@ -1,7 +1,43 @@
-// What the bosses of the tribal war have in common at the end of their games: the great sum, with the warheads that they drop.
+// What the bosses of the tribal war share after their catch: the items that fly to the winner.
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
-import { warheadsIn } from './warheadShow';
-import { winWithWarheads } from './winWithWarheads';
+import { FishUtil } from '../sea/FishUtil';
+import type { PrizeGame } from './Boss';
 
-/** Shows the gold at that path, and the warheads beside it. */
-export const tribalSum = (path: string) => (prize: Prize) => winWithWarheads(prize, warheadsIn(prize.fish), path);
+/** From so many items on, they are scattered over a wider area. */
+const MANY = 10;
+/** Width and height of the area. */
+const AREA = { few: 300, many: 500 };
+/** At most so many icons of one item are shown. */
+const MOST_ICONS = 20;
+/** Seconds until the last item has landed. */
+const LANDS = 2.2;
+
+function scatter({ fish }: Prize, landed: () => void) {
+  const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+  const size = things.reduce((sum, { count }) => sum + count, 0) < MANY ? AREA.few : AREA.many;
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
+  const scattered = (middle: number) => middle + random(-size / 2, size / 2);
+  for (const { id, count } of things) {
+    for (let i = 0; i < Math.min(count, MOST_ICONS); i++) {
+      const from = { x: scattered(CENTRE.x), y: scattered(CENTRE.y) };
+      bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false);
+    }
+  }
+  frame.after(things.length ? LANDS : 0, landed);
+}
+
+const follow = (pay: PrizeGame['pay']): PrizeGame => ({ after: 0.6, isUntold: true, pay });
+
+/** After the game: the items that the boss has dropped fly to the winner. Everybody sees them. */
+export const thingsFollow = follow(scatter);
+
+/** The same, but only the winner sees them. */
+export const ownThingsFollow = follow((prize, landed) => (prize.isOwn ? scatter(prize, landed) : landed()));

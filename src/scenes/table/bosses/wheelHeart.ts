@@ -1,11 +1,9 @@
-// The middle of a boss's prize wheel: the multiple.
+// The middle of a boss's prize wheel: the multiple, with its unit.
 import { Node } from '#engine/node';
 import { text } from '#ui';
 
-/** As it stands there. */
-export const multipleText = (multiple: number) => `×${multiple}`;
-
-export function wheelHeart(multiple = '') {
-  const label = text(multiple, 54, { style: 'bigWin', maxWidth: 116 });
-  return { node: new Node().add(label), label };
+export function wheelHeart(multiple: string | number = '') {
+  const label = text(multiple, 50, { style: 'bigWin', maxWidth: 104 });
+  const unit = text('boss_unit', 20, { style: 'white', maxWidth: 90 });
+  return { node: new Node().add(label.at(0, 9), unit.at(0, -30)), label };
 }

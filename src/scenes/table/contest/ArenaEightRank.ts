@@ -21,7 +21,6 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { ProgressBar, Tab } from '#ui';
 import { prizeRoad } from '../effects/prizeRoad';
-import { Spotlight } from '../sea/Spotlight';
 import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
 import { type Ranking, ranked, rowsOf } from './eightRows';
 
@@ -63,7 +62,7 @@ const GREEN_TIME = 60;
 const YELLOW_TIME = 30;
 /** Each of the last seconds has a sound. */
 const TICKING = 10;
-/** The number of bullets is green above this, up to the usual budget. */
+/** The number of bullets is green above this. */
 const GREEN_BULLETS = 200;
 /** It is yellow above this, and below red. */
 const YELLOW_BULLETS = 100;
@@ -73,16 +72,15 @@ const BUDGET = 300;
 const RESULT_AFTER = 1;
 
 export class ArenaEightRank extends MyComponent {
-  /** The list of the leaders, which the tab `scoreBtn` opens. */
   readonly rankNode!: Node;
-  readonly scoreBtn!: Tab;
-  /** The player's own rank, which the tab `rankBtn` opens. */
   readonly scoreNode!: Node;
   readonly rankBtn!: Tab;
+  readonly scoreBtn!: Tab;
   readonly rankLeftTimeLabel!: Label;
   readonly scoreLeftTimeLabel!: Label;
   readonly rankEffectNode!: Node;
   readonly scoreEffectNode!: Node;
+  /** The player's own rank. */
   readonly scoreLabel!: Label;
   readonly rows!: readonly RankRow[];
   readonly looks!: readonly [others: RowLook, own: RowLook];
@@ -242,7 +240,6 @@ export class ArenaEightRank extends MyComponent {
   private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
     room.isExchangingScene = true; // no more banners of tasks
     prizeRoad.stop();
-    Spotlight.instance?.close();
     this.timeIsUp();
     this.waits = false;
     this.waitNode?.node.destroy();
@@ -254,16 +251,16 @@ export class ArenaEightRank extends MyComponent {
   // ── tabs ──
 
   scoreBtnListener() {
-    this.showList(true);
+    this.choose(true);
   }
 
   rankBtnListener() {
-    this.showList(false);
+    this.choose(false);
   }
 
-  private showList(isShown: boolean) {
-    this.rankNode.active = this.scoreBtn.isChecked = isShown;
-    this.scoreNode.active = this.rankBtn.isChecked = !isShown;
+  private choose(all: boolean) {
+    this.rankNode.active = this.scoreBtn.isChecked = all;
+    this.scoreNode.active = this.rankBtn.isChecked = !all;
   }
 }
 

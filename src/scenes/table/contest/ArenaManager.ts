@@ -8,7 +8,6 @@ import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { turns } from '#core/popups/turns';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -16,32 +15,29 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { moveBy } from '#engine/motion';
-import { resources } from '#engine/resources';
+import { delay, fadeTo, moveBy, sequence } from '#engine/motion';
 import type { ContestKind } from '#features/arena/contestKinds';
 import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { playedContest } from '#features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
 import { FishLayer } from '../sea/FishLayer';
-import { Spotlight } from '../sea/Spotlight';
 import { RageSkill } from '../skills/RageSkill';
 import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/** Where the panel begins to slide in, from the middle of the field: at the edge, right above the balances of the right seat. */
-const PLACE = { x: 520, y: -159 };
+/** Where the panel begins to slide in, from the middle of the field: at the edge, above the balances of the right seat. */
+const PLACE = { x: 504, y: -156 };
+/** Seconds at the table before it comes. */
+const COMES_AFTER = 2;
 /** Seconds of its slide. */
 const SLIDES_IN = 0.5;
 /** How far it slides: to the left. */
 const SLIDES_BY = -40;
-/** Opacity of the shade behind the result: it is there at once, where that of the end animation has been. */
-const SHADE = 200;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
-  private progress?: ArenaShowProgress | null;
 
   override onLoad() {
     super.onLoad();
@@ -61,52 +57,42 @@ export class ArenaManager extends MyComponent {
 
   /** The server sends this when the player sits down, and again when he reconnects. */
   private async recvAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
-    const place = this.node.find('btnNode')!;
-    const buttons = place.getBelow(BtnPanel);
-    if (this.hasBegun || !buttons) return;
+    const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
+    if (this.hasBegun || !panel) return;
     this.hasBegun = true;
-    buttons.crazyNode.get(RageSkill)?.setFree(message.freeCount);
+    panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
     const prepare = (it: ArenaShowProgress) => it.begin(message);
-    const look = { at: PLACE, name: 'arenaShowProgress', prepare };
-    // beside the buttons, which come after the greeting: the first shots count, too
-    this.progress = await bring<ArenaShowProgress>(PROGRESS, place, look);
-    this.progress?.node.run(moveBy(SLIDES_IN, SLIDES_BY, 0));
+    const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
+    const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
+    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(SLIDES_IN, SLIDES_BY, 0)));
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
-    const celebration = await this.end(playedContest(false), views.ArenaResultLayer);
-    PopLayerManager.popView(views.ArenaResultLayer, result, undefined, SHADE);
-    celebration?.destroy();
+    await this.end(playedContest(false));
+    PopLayerManager.popView(views.ArenaResultLayer, result);
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
     room.isExchangingScene = true; // no more banners of tasks
-    const celebration = await this.end(playedContest(true), views.ArenaBigResultLayer);
-    PopLayerManager.popView(views.ArenaBigResultLayer, result, undefined, SHADE);
-    celebration?.destroy();
+    await this.end(playedContest(true));
+    PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
   /**
-   * Ends the match: shows the end animation, while nothing can be touched. It stays until the result takes its place. The stored
-   * results are cleared, so that the next table does not show them again.
+   * Ends the match: shows the end animation, while nothing can be touched. The stored results are cleared, so that the
+   * next table does not show them again.
    */
-  private async end({ page }: ContestKind, { path }: { readonly path: string }) {
-    const resultLoads = resources.load(path); // it follows at once
+  private async end({ page }: ContestKind) {
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
-    fireStops.hold(this, { isPlain: true }); // a finger may still be down
+    fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
     FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
-    Spotlight.instance?.close();
-    const ended = turns.takeScreen(0);
     for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     const celebration = await this.alive(bring(END, this.node));
-    if (this.progress?.isValid) celebration?.node.adopt(this.progress.node); // lit until it has counted all, and gone with the banner
     const animation = celebration?.node.getBelow(Animation);
     if (animation) await this.alive(animation.over());
-    await this.alive(resultLoads);
-    ended();
-    return celebration?.node;
+    celebration?.node.destroy();
   }
 }

@@ -5,7 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo } from '#core/player/account';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -30,8 +30,6 @@ const BULLET = [17, 25] as const;
 const GOLD_LIGHT = 255;
 /** The same behind the diamonds. */
 const DIAMOND_LIGHT = 150;
-/** A few notes from high to low, which a lost rank has, too: here, the new points drop into the purse. */
-const POINTS_DROP = AudioManager.ARENA_RANKDOWN;
 
 export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;
@@ -49,7 +47,7 @@ export class ArenaPlayer extends MyComponent {
   private announcedPoints = 0;
 
   private get isOwn() {
-    return isOwn(this.chairId);
+    return this.chairId === GameUtil.instance.myChairId;
   }
 
   /** Called once, when a player has sat down. */
@@ -69,11 +67,6 @@ export class ArenaPlayer extends MyComponent {
     this.refreshProperty();
   }
 
-  /** The sign before the balance that counts an item. */
-  iconOf(item: number) {
-    return item === ITEM.diamond ? this.diamondIcon : this.goldIcon;
-  }
-
   refresh({ integral, bulletCount }: ChairInfo) {
     if (!this.isOwn) {
       if (integral !== undefined) this.goldLabel.text = integral;
@@ -82,7 +75,7 @@ export class ArenaPlayer extends MyComponent {
     }
     if (room.checkEightArena() && integral !== undefined) {
       this.announcedPoints = integral;
-      AudioManager.instance.playEffect(POINTS_DROP);
+      AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
       bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
     }
     this.refreshProperty();

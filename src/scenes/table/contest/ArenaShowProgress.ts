@@ -1,153 +1,92 @@
-// The progress of a contest, on a small panel above the player's purse: his rank, his points, the shots that he has left, and how far
-// the next prize is. In its place stands what his rank wins: for a moment after it has won more, and for as long as he leads. A match
-// ends with its last bullet: the time is only told when the contest closes soon.
+// The progress of a contest, on a small panel at the edge of the table: rank, time left, points, bullets and the next
+// goal. The first goal is the prize of the contest, and after that one rank after the other.
 
-import { create } from '@bufbuild/protobuf';
-import { getWan } from '#core/base/amounts';
+import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { openingOn } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
-import { PackManager } from '#core/items/PackManager';
+import { TableConfig } from '#core/fish/TableConfig';
 import type { ChairInfo } from '#core/player/account';
+import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
-import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Goals } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
-import { ToolItemSchema } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { audio } from '#engine/audio';
 import type { Animation } from '#engine/clips';
-import { frame, pause } from '#engine/frame';
-import { scaleTo, sequence } from '#engine/motion';
+import { easeIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, curveTo, delay, fadeOut, fadeTo, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
-import type { Sprite } from '#engine/sprite';
-import { stage } from '#engine/stage';
+import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { bandOf, contestNow } from '#features/arena/bandAbove';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
-import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
-import { type ProgressBar, swell, wordsOf } from '#ui';
-import { showFace, written } from '../effects/gainLook';
-import { ArenaPlayer } from './ArenaPlayer';
-import { GOAL_READ, type GoalArt, showGoalPrize } from './goalPrize';
-import { nextPrize } from './nextPrize';
-import { BulletsLeft, countToClosing } from './runningOut';
-import { showRank } from './showRank';
+import { type ProgressBar, text } from '#ui';
+import { FishUtil } from '../sea/FishUtil';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
-type Result = Partial<NonNullable<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>['arenaResultInfo']>>;
 type Items = Readonly<Record<string, number>>;
-
-type Prize = Begin['award'];
-type PrizeParts = Pick<ArenaShowProgress, 'prizeIcon' | 'prizeLabel'>;
-
-/** The ranks of the contest, and the points of the player's that they count. */
-interface Standings {
-  readonly info: Answer<ClientCmd.QUERY_MATCH_INFO>;
-  readonly points: number;
-}
-
-interface Won {
-  readonly items: Items;
-  /** Keeps it out of the balance until it has landed there. */
-  readonly held: Hold;
-  /** His points after the catch that has won them. */
-  readonly points: number;
-}
-
-interface Reached extends Won {
-  /** The points of the goal. */
-  readonly goal: number;
-}
 
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
-/** Seconds after which the panel asks for the player's rank again. */
-const RANKS_EVERY = 3;
-/** How much the points swell with every gain: their name stands right before them. */
-const SCORE_BEAT = 1.08;
-/** Seconds for which the panel tells what the rank wins now, when that is more than before. */
-const PRIZE_READ = 2.5;
-/** Seconds in which he reads what he has won, after it has been counted: nobody tells him meanwhile that he falls. */
-const GAIN_READ = 1.5;
-/** Seconds until the end of the match is announced, which comes before everything that has waited. */
-const END_COMES = 0.3;
-/** Height of the words about a reached goal: below the last seconds, and lower still while the end of the match is announced. */
-const GOAL_SAID = -30;
-const BELOW_END = -100;
+/** How far above the panel a gain appears. */
+const GAIN_ABOVE = 18;
+/** An alarm sounds from here down to the last bullet. */
+const FEW_BULLETS = 30;
+/** Stands for the alarm's number while it does not sound. */
+const SILENT = -1;
+/** Seconds in which the prize flies from the panel to the middle of the sea. */
+const PRIZE_FLIES = 1;
+/** Seconds in which it grows and fades there. */
+const PRIZE_FADES = 0.5;
+/** Seconds from then until the balance shows it. */
+const PRIZE_COUNTED_AFTER = 5;
+/** How high the bow of its flight bends. */
+const FLIGHT_HEIGHT = 400;
 
-const { RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, GAME_NET_CUTDOWN } = ConstantVals;
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** Label of the player's rank today. */
+  /** Label of the ranks that the player's points would reach, and of the time until the contest closes. */
   readonly rankLabel!: Label;
-  /** Stands before it after a change. */
-  readonly rankArrow!: Sprite;
-  readonly rankArrows!: readonly [down: Picture, up: Picture];
-  /** Flashes when the player has climbed to a better prize, and swells. */
-  readonly flash!: Node;
-  readonly whole!: Node;
-  /** What his rank wins: stands in the place of the next prize. */
-  readonly rankPrize!: Node;
-  readonly prizeIcon!: Sprite;
-  readonly prizeLabel!: Label;
-  /** Says when the contest closes. */
-  readonly closing!: Node;
-  /** What the last catches have won, in its place: the match has ended before their sums were read in the sea. */
-  readonly lastGain!: Label;
   readonly timeLabel!: Label;
-  /** The next prize: the points that it still takes, how near the player is, and what he gets. */
+  /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
+  /** Shown when nobody has more points. */
+  readonly leads!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
-  readonly awardNode!: Sprite;
+  readonly awardNode!: Node;
   readonly awardLabel!: Label;
+  readonly rankNode!: Sprite;
+  readonly rankSpriteFrameList!: readonly Picture[];
   /** Flashes with every gain. */
   readonly awardGlow!: Animation;
   /** Flashes when a prize is won, and then keeps glowing. */
   readonly light!: Animation;
 
-  /** One of the last seconds. */
-  readonly digit!: (seconds: number) => Node;
-  /** Says that a goal has been reached, and what that wins. */
-  readonly reached!: (points: number, prize: Picture, count: string) => GoalArt;
-
   private serverData!: Begin;
   private points = 0;
-  /** What the counter tells of them: each catch counts when its sum has been read. */
-  private landed = 0;
-  /** When it has last told more of them. */
-  private gainedAt = Number.NEGATIVE_INFINITY;
-  /** The next prize, and the points that win it. */
-  private next?: ReturnType<typeof nextPrize>;
-  /** The player has just climbed to a better prize. */
-  private isPrizeNew = false;
-  /** The last ranks, while points that they count are still flying: they change with the points. */
-  private standings: Standings[] = [];
-  /** Prizes that fly when the counter has reached these points. */
-  private won: Won[] = [];
-  /** Those whose goal has been reached while something larger is shown. */
-  private readonly unseen = new Set<Reached>();
-  /** All that he has won here. */
-  private readonly held: Hold[] = [];
-  /** Lets the last of them fly to the balance, if it is still being read. */
-  private sendHome = () => {};
-  isOver = false;
-  private readonly bullets = new BulletsLeft(this);
+  private maxBullet = 1;
+  /** The alarm for few bullets, as the sound system numbers it. */
+  private loadedMusic = SILENT;
   private _waitAnimation = false;
-  private stopClock = () => {};
+  private showAddNode?: Label;
   private readonly countStep = (elapsed: number) => this.count(elapsed);
 
   /** Called before the panel is on the screen. */
   begin(message: Begin) {
     this.serverData = { ...message };
+    this.progress.text = message.integral;
   }
 
   override start() {
@@ -155,20 +94,17 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
-    this.regEvent(GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.regEvent(RESERVE_ITEM_SUB, ({ integral, integralAdd }: Items) => {
-      if (integral || integralAdd) this.refresh({ integral: this.points });
-    });
-    this.stopClock = countToClosing(this);
-    this.schedule(this.askRank, RANKS_EVERY);
-    void this.askRank();
-    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, (result) => this.finish(result.arenaResultInfo));
+    // the panel always shows all points, including those that are still flying
+    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.points }));
+    this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
+    const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
+    if (budget) this.maxBullet = budget;
+    countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
   }
 
   override onDestroy() {
-    this.bullets.stopAlarm();
+    this.warn(false);
     super.onDestroy();
-    for (const prize of this.held) prize.release();
   }
 
   /** The counter stands still while the chef's sign flies to it. */
@@ -179,137 +115,110 @@ export class ArenaShowProgress extends MyComponent {
   continueAnimation() {
     this.playLight();
     this._waitAnimation = false;
-    this.scheduleOnce(this.showPoints); // some may have landed meanwhile
   }
 
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
-      const hasGained = integral > this.points && !initial && !this.isOver;
+      if (!this._waitAnimation) this.showPoints(integral, initial);
       this.points = integral;
-      if (hasGained) void this.askRank(); // the answer is there before the points have landed
       if (this._waitAnimation) return;
-      if (initial) this.goldLabel.text = this.landed = integral;
-      else this.scheduleOnce(this.showPoints); // a catch holds its points back right after they are announced
     }
-    if (bulletCount !== undefined && !this.isOver) this.bullets.show(bulletCount); // what was left is void, but no news
-    this.showStanding();
-  }
-
-  /** The player sees what he has just won. */
-  private get isGaining() {
-    return this.points > this.landed || frame.time < this.gainedAt + GAIN_READ;
-  }
-
-  /**
-   * Rank, its prize and the next one: all three tell of the points that the counter shows. The others win points meanwhile; who has passed
-   * the player is told when he has read his own.
-   */
-  private showStanding() {
-    const known = this.standings.findLastIndex(({ points }) => points <= this.landed);
-    const info = this.standings[known]?.info;
-    const { isGaining } = this;
-    const falls = !!info && info.rank > (rankNow() ?? info.rank);
-    if (info && !(falls && isGaining)) {
-      PlayerData.setMatchData(info);
-      this.standings = this.standings.slice(known + 1);
-    }
-    const winsMore = showRank(this, rankNow(), isGaining);
-    showPrize(this, bandOf(rankNow())?.award);
-    if (winsMore) this.tellRankPrize();
-    this.showNext();
+    if (bulletCount !== undefined) this.showBullets(bulletCount);
+    this.showRank();
+    if (this.serverData.isAward === Goals.oneAhead) this.showAward();
+    else this.showNextRank();
   }
 
   // ── points ──
 
-  private readonly showPoints = () => {
-    const before = this.landed;
-    const flying = (points: string) => (this.isOver ? 0 : heldBack.amount(GameUtil.instance.myChairId, points));
-    const landed = this.points - flying('integral') - flying('integralAdd');
-    if (landed <= before) return;
-    this.landed = landed;
-    this.gainedAt = frame.time;
-    this.showStanding();
+  private showPoints(points: number, initial: boolean) {
+    const shown = Number(this.goldLabel.text);
+    if (initial || shown >= points) {
+      this.unschedule(this.countStep);
+      this.goldLabel.text = initial ? points : this.points;
+      return;
+    }
+    this.showGain(points - shown);
     this.awardGlow.play();
     this.goldLabel.stop();
-    this.goldLabel.text = before; // it counts up from there
-    this.goldLabel.run(sequence(scaleTo(0.2, SCORE_BEAT), scaleTo(0.2, 1)));
+    this.goldLabel.text = this.points;
+    this.goldLabel.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
     this.schedule(this.countStep, STEP);
-  };
+  }
 
   private count(elapsed: number) {
     if (this._waitAnimation) return;
     const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
-    if (next >= this.landed) this.unschedule(this.countStep);
-    this.goldLabel.text = Math.min(next, this.landed);
-    this.approach();
-    this.givePrizes();
+    if (next >= this.points) this.unschedule(this.countStep);
+    this.goldLabel.text = Math.min(next, this.points);
   }
 
-  // ── what the rank wins, and the next prize ──
-
-  private tellRankPrize() {
-    this.isPrizeNew = true;
-    this.scheduleOnce(this.prizeRead, PRIZE_READ);
+  private showGain(points: number) {
+    const place = this.node.parent;
+    if (!place) return;
+    this.showAddNode ??= place.put(text('', 28, { style: 'white', colour: '#f7ff00', maxWidth: 90 }));
+    const label = this.showAddNode;
+    label.stop();
+    label.text = `+${points}`;
+    const { x, y, height } = this.node;
+    label.at(x, y + height / 2 + GAIN_ABOVE, { opacity: 255 });
+    label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 
-  private readonly prizeRead = () => {
-    this.isPrizeNew = false;
-    this.showNext();
-  };
+  // ── bullets ──
 
-  private showNext() {
-    const next = nextPrize(this.serverData, rankNow());
-    this.next = next;
-    this.rankPrize.active = this.prizeIcon.active && (this.isPrizeNew || this.isOver || !next);
-    this.target.active = !!next && !this.rankPrize.active;
-    if (!next) return;
-    showPrize({ prizeIcon: this.awardNode, prizeLabel: this.awardLabel }, next.award, next.isGoal ? '+' : '');
-    this.approach();
+  private showBullets(count: number) {
+    this.bulletLabel.text = count;
+    this.bulletProgress.progress = count / this.maxBullet;
+    if (count <= 0) this.warn(false);
+    else if (count <= FEW_BULLETS) this.warn(true);
   }
 
-  /** Tells the way from the points that the counter shows right now. */
-  private approach() {
-    if (!this.next) return;
-    const { points } = this.next;
-    const shown = Number(this.goldLabel.text);
-    this.targetBar.progress = shown / points;
-    this.progress.text = wordsOf('contest_next', [Math.max(1, points - shown)]);
+  private warn(on: boolean) {
+    if (on && this.loadedMusic === SILENT && AudioManager.instance.effectOpen) {
+      this.loadedMusic = audio.playEffect(AudioManager.ARENA_BULLET_WARM, { loop: true });
+    }
+    if (on || this.loadedMusic === SILENT) return;
+    audio.stopEffect(this.loadedMusic);
+    this.loadedMusic = SILENT;
   }
 
-  /** The others play on, too: their points change the player's rank. */
-  private readonly askRank = async () => {
-    const type = contestHere()?.type;
-    const { points } = this;
-    const info = type && (await this.ask(ClientCmd.QUERY_MATCH_INFO, { type }, { quiet: true }));
-    if (!info || this.isOver) return; // the next contest may have begun
-    this.standings.push({ info, points: this.points });
-    this.showStanding();
-    if (this.points > points) void this.askRank(); // it may not count them yet
-  };
+  // ── the next goal ──
 
-  /** The match is over: the panel counts at once what its result will tell. */
-  private finish({ nowIntegral = this.points, myRankItem }: Result = {}) {
-    this.isOver = true;
-    this._waitAnimation = false;
-    this.unschedule(this.askRank);
-    this.stopClock();
-    this.bullets.stopAlarm();
-    this.closing.active = false;
-    this.sendHome();
-    this.scheduleOnce(() => this.unseen.forEach((prize) => this.announce(prize)), END_COMES);
-    const contest = this.standings.at(-1)?.info ?? contestNow();
-    this.standings = [];
-    if (contest) PlayerData.setMatchData(myRankItem ? { ...contest, rank: myRankItem.minRank } : contest);
-    if (nowIntegral > this.landed) this.tellLastGain(nowIntegral - this.landed);
-    this.refresh({ integral: nowIntegral });
+  private showAward() {
+    const { integral: needed, award } = this.serverData;
+    this.awardNode.active = true;
+    this.rankNode.active = false;
+    this.awardLabel.text = prizeCount(award?.count);
+    this.approach(needed);
   }
 
-  /** It stays for as long as the panel. */
-  private tellLastGain(points: number) {
-    const { lastGain } = this;
-    lastGain.text = written(points);
-    showFace(lastGain, 'trophy');
-    lastGain.place({ opacity: 255 }).run(swell());
+  /** Shows the nearest rank above the player's points. If there is none, he leads. */
+  private showNextRank() {
+    const ranks = bandsOfRanks();
+    const above = ranks.filter(({ integral }) => integral >= this.points);
+    const needed = Math.min(...above.map(({ integral }) => integral));
+    const index = ranks.findIndex(({ integral }) => integral === needed);
+    this.target.active = index >= 0;
+    this.leads.active = index < 0;
+    this.awardNode.active = false;
+    this.awardLabel.text = '';
+    if (index < 0) return;
+    this.rankNode.active = true;
+    this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
+    this.progress.text = needed;
+    this.approach(needed);
+  }
+
+  private approach(needed: number) {
+    this.targetBar.progress = needed > 0 ? this.points / needed : 0;
+  }
+
+  /** Shows the rank for the player's points, by the ranking from when he signed up. */
+  private showRank() {
+    const { minRank, maxRank } = bandsOfRanks().find(({ integral }) => this.points >= integral)?.rankItem ?? {};
+    const band = minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
+    this.rankLabel.text = this.points && minRank ? band : '--';
   }
 
   // ── the prize ──
@@ -318,57 +227,41 @@ export class ArenaShowProgress extends MyComponent {
     const { chairId, addItems, treasureUpdate } = taken;
     if (chairId !== GameUtil.instance.myChairId) return;
     const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
-    const held = heldBack.hold(chairId, items);
-    this.held.push(held);
+    bus.emit(RESERVE_ITEM_ADD, items);
+    this.serverData.isAward = Goals.allReached;
     if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
-    this.won.push({ items, held, points: this.points }); // the catch has been told right before
-    this.givePrizes();
+    this.playDiamond(chairId, items);
   }
 
-  /** A prize is shown when the player sees that he has reached its goal. */
-  private givePrizes() {
-    const shown = Number(this.goldLabel.text);
-    const isReached = ({ points }: Won) => points <= shown;
-    const reached = this.won.filter(isReached);
-    this.won = this.won.filter((prize) => !isReached(prize));
-    for (const prize of reached) this.winPrize(prize);
-  }
-
-  private winPrize(won: Won) {
-    const prize = { ...won, goal: this.serverData.integral };
-    this.aimHigher();
+  private playDiamond(chair: number, items: Items) {
+    const flying = this.copyOfAward();
     this.refresh();
     this.playLight();
-    if (this.isOver) return this.announce(prize);
-    this.unseen.add(prize);
-    const show = () => {
-      if (!this.isValid || !this.unseen.has(prize)) return undefined;
-      this.announce(prize);
-      return pause(GOAL_READ);
-    };
-    void turns.take(show); // a boss may just have been caught: his sum covers the sea
+    const place = this.node.parent!;
+    const middle = { x: 0, y: 0 };
+    const bend = [(flying.x + middle.x) / 2, FLIGHT_HEIGHT] as const;
+    flying.run(
+      sequence(
+        curveTo(PRIZE_FLIES, [[flying.x, flying.y], bend, [middle.x, middle.y]], easeIn(1)),
+        call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
+        parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
+        call((node) => {
+          node.destroy();
+          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!);
+        }),
+      ),
+    );
+    place.put(flying);
+    // if he leaves before that, the end of the scene releases everything
+    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
   }
 
-  private announce(prize: Reached) {
-    const { items, held, goal } = prize;
-    this.unseen.delete(prize);
-    this.sendHome();
-    const [[id, count] = [0, 0]] = Object.entries(items);
-    const art = this.reached(goal, PackManager.loadPropSpriteFrame(Number(id)), prizeCount(count));
-    art.node.at(0, this.isOver ? BELOW_END : GOAL_SAID);
-    const home = () => ownPurse()?.iconOf(Number(id));
-    this.sendHome = showGoalPrize(art, this.node.parent!, home, () => held.release(), this.isOver);
-  }
-
-  /** The contest's next goal, or the next rank behind the last one. */
-  private aimHigher() {
-    const next = contestHere()?.goals.find(({ points }) => points > this.serverData.integral);
-    if (!next) {
-      this.serverData.isAward = Goals.allReached;
-      return;
-    }
-    const [id, count] = next.prize;
-    this.serverData = { ...this.serverData, integral: next.points, award: create(ToolItemSchema, { id, count }) };
+  /** A copy of the prize's picture, which flies away from the panel. */
+  private copyOfAward() {
+    const picture = this.awardNode.children[0] as Sprite;
+    const place = this.node.parent!;
+    const { x, y } = place.toLocal(this.awardNode.toWorld(0, 0));
+    return new Sprite(picture.picture, [picture.width, picture.height]).at(x, y);
   }
 
   private playLight() {
@@ -377,16 +270,12 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-function showPrize({ prizeIcon, prizeLabel }: PrizeParts, prize?: Prize, sign = '') {
-  prizeIcon.active = !!prize;
-  prizeLabel.text = prize ? sign + getWan(prize.count) : '--';
-  if (prize) prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
+/** The contest's data that its page in the hall has loaded. */
+const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
+
+function closingTime() {
+  const endTime = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
+  return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
-const ownPurse = () => stage.scene?.findBelow(`chairId${GameUtil.instance.myChairId}`)?.get(ArenaPlayer);
-
-/** The player's rank in today's contest, if he has any points. */
-function rankNow() {
-  const { rank = 0 } = contestNow() ?? {};
-  return rank > 0 ? rank : undefined;
-}
+const bandsOfRanks = () => contestOfTable()?.matchRank?.userRankItems ?? [];

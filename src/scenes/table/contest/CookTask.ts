@@ -4,7 +4,7 @@ import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { countDownTo } from '#core/player/countDown';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -17,14 +17,10 @@ import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } fro
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
-import { swell } from '#ui';
-import type { Hint } from '#ui/table';
-import { Standing } from '../effects/places';
+import { wordsOf } from '#ui';
 import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
-import { type PreyRings, preyRings } from './PreyRings';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -34,15 +30,11 @@ declare module '#engine/events' {
 }
 
 /** How far the panel slides down into the sea. */
-const SLIDES_BY = 132;
+const SLIDES_BY = 142;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
-/** Seconds for which the sentence stays below the panel. */
-const READS = 5;
-/** Seconds after which nobody needs to be told any more how a bounty has ended. */
-const NEWS = 2;
-/** Height at which the chef's sign stands first. */
-const SIGN_STANDS = 90;
+/** Seconds from the announcement until the panel comes. */
+const COMES_AFTER = 3;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -55,9 +47,9 @@ const GREEN_ABOVE = 60;
 const YELLOW_ABOVE = 30;
 /** With fewer seconds left it also blinks. */
 const BLINKS_BELOW = 5;
-const GREEN = 0xa8f59a;
-const YELLOW = 0xffe25a;
-const RED = 0xff7a66;
+const GREEN = 0x00ff00;
+const YELLOW = 0xffff00;
+const RED = 0xff0000;
 /** Seconds for which it is gone, and then there again. */
 const BLINK = 0.2;
 
@@ -67,27 +59,19 @@ export class CookTask extends MyComponent {
   /** Label of the points that the chef pays. */
   readonly timeLabel!: Label;
   readonly leftTimeLabel!: Label;
-  /** Says what to do with these fish, when the panel opens and under a finger. */
-  readonly sentence!: Hint;
   readonly completeNode!: Node;
-  /** What the chef has paid; it flies along with his sign. */
-  readonly paidLabel!: Label;
   readonly announcement!: Announcement;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   /** Height of the panel while it is hidden. */
   private home = 0;
   private blinks = false;
-  private rings!: PreyRings;
 
   override onLoad() {
     super.onLoad();
-    this.panel.addComponent(new Standing());
     this.home = this.panel.y;
-    this.rings = preyRings();
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, (task) => this.recvTaskAccept(task));
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, ({ OfferTaskStatusItem: caught }) => this.recvStatus(caught));
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, (reward) => void this.recvTask(reward));
-    for (const cmd of CONTEST_RESULTS) this.regCmd(cmd, () => this.taskData && this.end()); // the match is over
   }
 
   private recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
@@ -95,23 +79,19 @@ export class CookTask extends MyComponent {
     this.taskData = task;
     bus.emit(ConstantVals.START_CHEF_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
-    this.rings.wanted = task.offerTaskFishItems.map(({ fishType }) => fishType);
     this.timeLabel.text = `+${task.awards[0]?.count ?? 0}`;
+    void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
     // a tall window also shows what is above the sea, so the panel is transparent up there
     const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES_BY);
-    this.panel.run(sequence(comes, fadeTo(0, 255), way));
-    this.sentence.show(READS);
+    this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
     const over = () => this.taskData === task && this.fail();
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
   }
 
   private recvStatus(caught: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem']) {
-    if (!this.taskData) return;
-    countPrey(this.slots, this.taskData.offerTaskFishItems, caught);
-    const enough = caught.filter(({ count, totalVal }) => count >= totalVal).map(({ fishType }) => fishType);
-    this.rings.wanted = this.rings.wanted.filter((type) => !enough.includes(type));
+    if (this.taskData) countPrey(this.slots, this.taskData.offerTaskFishItems, caught);
   }
 
   private writeTime(seconds: number) {
@@ -129,7 +109,6 @@ export class CookTask extends MyComponent {
 
   private end() {
     this.taskData = undefined;
-    this.rings.wanted = [];
     this.panel.stop();
     this.panel.run(sequence(moveTo(SLIDES_IN, this.panel.x, this.home), fadeTo(0, 0)));
     bus.emit(ConstantVals.STOP_CHEF_TASK);
@@ -138,39 +117,30 @@ export class CookTask extends MyComponent {
   private fail() {
     this.end();
     AudioManager.instance.playEffect('sound/task_fail');
-    void this.announcement.show('chefTask_failed', '', { patience: NEWS });
+    void this.announcement.show('chefTask_failed');
   }
 
   private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
-    const isMine = isOwn(chairId);
+    const isMine = chairId === GameUtil.instance.myChairId;
     const held = isMine ? heldBack.hold(chairId, { integralAdd: addIntegral }) : undefined;
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
     if (!held) return;
     this.end();
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    this.paidLabel.text = `+${addIntegral}`;
-    const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
-    if (progress) this.showSign(progress);
-    await this.alive(this.announcement.show('chefTask_done', '', { patience: NEWS }));
-    if (progress?.isValid) this.flySign(progress);
-    else this.completeNode.active = false; // the line was cut meanwhile
+    await this.alive(this.announcement.show('chefTask_done', `+${addIntegral}`));
+    this.flyBadge();
     frame.after(COUNTED_AFTER, () => held.release());
   }
 
-  /** The sign stands in the sea, above the panel to which it flies. */
-  private showSign({ node: { parent } }: ArenaShowProgress) {
-    const { x, y } = parent!.toLocal(this.node.toWorld(0, SIGN_STANDS));
-    const sign = this.completeNode;
-    sign.stop();
-    parent!.put(sign.at(x, y, { active: true, scale: 1 }));
-    sign.run(swell());
-  }
-
-  /** It flies to the progress panel, whose counter waits for it. */
-  private flySign(progress: ArenaShowProgress) {
+  /** The sign flies to the progress panel, whose counter waits for it. */
+  private flyBadge() {
+    const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
+    if (!progress) return;
+    const { x, y } = this.node.toLocal(progress.light.node.toWorld(0, 0));
     progress.waitAnimation();
     const sign = this.completeNode;
-    const { x, y } = sign.parent!.toLocal(progress.closing.toWorld(0, 0)); // right above the points, on which the sum lands
+    sign.stop();
+    sign.at(0, 90, { active: true, scale: 1 });
     const landed = call(() => {
       sign.active = false;
       AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);

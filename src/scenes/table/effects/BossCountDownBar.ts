@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
-import { turns } from '#core/popups/turns';
 import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -12,8 +11,6 @@ import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
-import { styled, swell } from '#ui';
-import { isConsole } from '../rim';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -26,12 +23,8 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds in which a bar slides in, and others move to its place. */
+/** Seconds in which a bar slides in or out. */
 const SLIDES = 0.5;
-/** Seconds in which it slides out: many bosses rear up there when they are caught. */
-const LEAVES = 0.15;
-/** In the last seconds of a boss's time, its digits are red and beat. */
-const LAST = 5;
 /** Most milliseconds between two quick taps. */
 const QUICK = 500;
 /** Seconds between two sayings of the boss. */
@@ -53,13 +46,9 @@ let heightTaken = 0;
 export const heightOfBars = () => heightTaken;
 /** The same for things that stand a little away from the edge. */
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
-/** The same for tasks: on the rim of the table they stand above all bars. */
-export const tasksBelowBars = () => (isConsole() ? 0 : belowBars());
 
-/** Calls `comeBack` when a bar has slid out and its boss has left the stage. For things that made room for the bar. */
-export function afterBars(comeBack: () => void, owner: Component) {
-  frame.after(SLIDES, () => (turns.isStaged() ? afterBars(comeBack, owner) : comeBack()), owner);
-}
+/** Calls `comeBack` when a bar has slid out. For things that made room for it. */
+export const afterBars = (comeBack: () => void, owner: Component) => frame.after(SLIDES, comeBack, owner);
 
 /** The bar that is sliding out. */
 let leaving: BossCountDownBar | undefined;
@@ -83,15 +72,11 @@ export class BossCountDownBar extends MyComponent {
   setContent(bornTime: number, lifeTime: number, fishId: string) {
     Object.assign(this, { bornTime, lifeTime, fishId });
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, this.exitAnim);
-    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.enterAnim();
-    this.count();
-  }
-
-  protected count() {
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, this.tick);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     this.first = Math.max(1, this.left);
-    this.show(this.first);
+    this.countDownLabel.text = minutesAndSeconds(this.first);
+    this.enterAnim();
     this.schedule(this.tick, 1);
   }
 
@@ -99,21 +84,13 @@ export class BossCountDownBar extends MyComponent {
     return secondsLeft(this.bornTime, this.lifeTime);
   }
 
-  private show(left: number) {
-    const { countDownLabel } = this;
-    countDownLabel.text = minutesAndSeconds(left);
-    if (left > LAST) return;
-    countDownLabel.style = styled('alarm', countDownLabel.style.size);
-    countDownLabel.run(swell());
-  }
-
   private readonly tick = () => {
     const { left, fishId } = this;
-    this.show(left);
     if (left <= 0) return this.timeIsUp();
     this.passes(left);
     const speaks = left % SPEAKS_EVERY === 0 && Math.abs(left - this.first) > SILENT_FIRST;
     if (speaks) bus.emit('playFishMusic', fishId);
+    this.countDownLabel.text = minutesAndSeconds(left);
   };
 
   /** For developers: ten quick taps show where the boss is. */
@@ -138,18 +115,18 @@ export class BossCountDownBar extends MyComponent {
   }
 
   /** Slides to a row; row 0 is above the edge of the screen. */
-  slide(row: number, seconds = SLIDES) {
+  slide(row: number) {
     const { countDownBg, waitsAt } = this;
     countDownBg.stop();
-    countDownBg.run(moveTo(seconds, countDownBg.x, waitsAt - row * countDownBg.height));
+    countDownBg.run(moveTo(SLIDES, countDownBg.x, waitsAt - row * countDownBg.height));
   }
 
-  /** The boss has gone. The bar keeps the time at which he did. */
+  /** The boss has gone. */
   protected exitAnim() {
     if (bars[0] === this) leaving = this;
     else this.countDownBg.active = false; // it would cross the bars above it
     this.end();
-    this.slide(0, LEAVES);
+    this.slide(0);
     this.node.run(
       sequence(
         delay(SLIDES),
@@ -190,6 +167,7 @@ export class BossCountDownBar extends MyComponent {
     bus.offTarget(this);
     this.unscheduleAll();
     this.leaveRow();
+    this.countDownLabel.text = minutesAndSeconds(0);
   }
 }
 

@@ -4,8 +4,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import type { Point } from '#engine/geometry';
-import type { Highlights } from '#engine/highlight';
 import type { Node } from '#engine/node';
 import { showBadge, showDrillBadge, showGunBadge } from './badges';
 import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
@@ -13,23 +11,25 @@ import {
   playBossArrival,
   playBossWarning,
   playRedLightEffect,
+  playSmallBossArrival,
   showBossArrivalWord,
   showBossCountDown,
   showBossPassing,
 } from './bossScreens';
 import { showCountDown } from './countDowns';
-import { collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
-import { boomBomb, normalBomb } from './explosions';
+import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
+import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
-import { addLighting } from './lightning';
 import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
 import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
+import { collectFishTicket } from './tickets';
 import { showFishGroupComing } from './tide';
 
 /** Which function answers each event. */
 const ANSWERS = {
+  [ConstantVals.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
   [ConstantVals.FINISH_BOMB]: boomBomb,
   [ConstantVals.NORMAL_BOMB]: normalBomb,
   [ConstantVals.GOLD_RETURN_CIRCLE]: goldReturnEffect,
@@ -46,23 +46,25 @@ const ANSWERS = {
   [ConstantVals.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
   [ConstantVals.PLAY_EXCELLENT]: playExcellent,
   [ConstantVals.PLAY_BURST]: playBurst,
+  [ConstantVals.PLAY_GOTRICH]: playGotRich,
   [ConstantVals.PLAY_BOSS_WARNING]: playBossWarning,
   [ConstantVals.FISHGROUP_COMING]: showFishGroupComing,
   [ConstantVals.USE_SKILL]: useSkill,
   [ConstantVals.ADD_LOCK_GUIDE_LINE]: addGuideLine,
   [ConstantVals.PLAY_UNLOCK_CANNON]: playUnlock,
   playPrizeWon,
+  playSmallBossArrival,
   playBossArrival,
   showBossArrivalWord,
   showBossPassing,
   showBossCountDown,
   showSealCountDown: showCountDown,
   playRedLightEffect,
+  collectFishTicket,
+  collectBullet,
   lamp,
-  addLighting,
 
   // Spare: nothing in the game asks for these at present. Every boss opens its bar with `showSealCountDown`.
-  [ConstantVals.PLAY_GOTRICH]: playGotRich,
   [ConstantVals.SHOW_MERMAID_COUNTDOWN]: showCountDown,
   [ConstantVals.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
   [ConstantVals.SHOW_FURNACE_COUNTDOWN]: showCountDown,
@@ -79,32 +81,19 @@ declare module '#engine/events' {
 export class EffectLayer extends ShowLayer {
   /** Layer for numbers, coins, explosions and everything that flies. */
   readonly effectNode2!: Node;
-  /** Draws whose weapon works in the sea: before fish and coins, and behind numbers. */
-  readonly signs!: Highlights;
-  /** Layer for sums on their way to a larger one: before all figures, and no news that others make room for. */
+  /** Layer for effects that fill the screen. */
   readonly effectNode3!: Node;
   /** Layer for the player's own prize games, above the buttons. */
   readonly prizeNode!: Node;
-  /** Layer behind the fish: explosions light them up from there, and cover nobody. */
-  readonly lightNode!: Node;
-  /** The same for what the player's own weapon leaves and wins: it stays bright while a boss comes. */
-  readonly weaponNode!: Node;
-  /** Layer for waves and storms over the sea: below all seats, buttons and titles. */
-  readonly weatherNode!: Node;
-  /** Layer behind all cannons: what lands there lights them up, and covers none of their numbers. */
-  readonly landingNode!: Node;
   /** The panel of buttons at the bottom is open; things above it move up. */
   isFunctionAreaUp = true;
   /** Free guns that have been won but don't fly yet. */
   killFreeBulletFishResp: GatlingReply[] = [];
-  /** By chair: where a free gun waits until its player has finished his prize games. */
-  gunsLeft = new Map<number, Point>();
 
   override start() {
     for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event as keyof Answers, answer as () => void);
     this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
     this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
-    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.gunsLeft.delete(chairid));
     for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {
       this.regCmd(cmd, (reply) => unLockCannonListener.call(this, reply));
     }

@@ -1,6 +1,5 @@
 // The sum on a banner: it counts up in uneven steps to the exact amount.
 
-import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
 import { platform } from '#engine/platform';
@@ -19,7 +18,7 @@ export class ExcellentAnim extends MyComponent {
 
   initParam(score: number) {
     Object.assign(this, { score, shown: 0, steps: 0 });
-    this.numLabel.text = formatNum(score);
+    this.numLabel.text = score;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.schedule(this.climb, EVERY);
   }
@@ -31,7 +30,7 @@ export class ExcellentAnim extends MyComponent {
     this.steps += steps;
     this.shown = Math.min(score, this.shown + Math.floor((2 * platform.random() * steps * score) / STEPS));
     const isOver = this.steps >= STEPS;
-    this.numLabel.text = formatNum(isOver ? score : this.shown);
+    this.numLabel.text = isOver ? score : this.shown;
     if (isOver) this.unschedule(this.climb);
   };
 }

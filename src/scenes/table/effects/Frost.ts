@@ -3,12 +3,12 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { isOwn } from '#core/player/GameUtil';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { delay, fadeTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import { isOwn } from '../sea/caught';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 

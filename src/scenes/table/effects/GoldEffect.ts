@@ -1,89 +1,47 @@
-// Shows what a catch pays: coins pop out where the fish was, and fly to the winner's seat, behind all fish and cannons. Those of
-// the player's own larger catches are larger, too, and fly before them.
-// `GainNumbers` tells how much it is.
+// Gold that flies from a catch to its seat, the numbers that tell how much it is, and the lightning between fish that are
+// caught together.
 
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
-import { LOOKS } from '#core/fish/looks';
-import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { isOwn } from '#core/player/GameUtil';
+import { ITEM } from '#core/items/ids';
 import type { Hold } from '#core/player/heldBack';
 import { room } from '#core/player/room';
-import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
+import { elasticInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { clamp, distance, type Point } from '#engine/geometry';
+import { clamp, DEGREE, distance, type Point } from '#engine/geometry';
+import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
-import { contestHere } from '#features/arena/playedContest';
-import type { PictureName } from '#ui';
+import type { Label } from '#engine/text/label';
+import { styled } from '#ui';
 import { Flyers } from '#ui/table';
-import { loudnessOf, rankOf, timesNow } from '../rank';
-import { FISH_CAUGHT } from '../sea/CatchReplies';
-import { FishLayer } from '../sea/FishLayer';
+import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { Lead } from '../sea/Lead';
-import { afterStage, Spotlight } from '../sea/Spotlight';
-import { isCounting } from '../seats/runningSums';
-import { badgeAt } from './badges';
-import {
-  airTime,
-  FOLLOWS,
-  flightTime,
-  HASTE,
-  HOP,
-  HURRY,
-  heapOf,
-  lies,
-  STREAMS,
-  wayHome,
-  withLessRest,
-} from './coinFlights';
+import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
-import { placeWithSum } from './freshCatches';
-import { besideBalance, GainNumbers } from './GainNumbers';
-import type { Gain } from './gainLook';
-import { isBesideBoss, layerPaysAt, paysInSea } from './gainPlaces';
-import { BELOW_BOSSES, zIndex2Level2, zIndex2Level3 } from './heights';
-import { hideCovered, ownSeat } from './places';
+import { zIndex2Level1, zIndex2Level2, zIndex2Level4 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
-import { moneyItem } from './winnings';
 
 declare module '#engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
-    /** The player has caught a fish there that has taken others along: that is what all of them pay. */
-    CHAIN_PAID: [fishType: number, place: Point, sum: number];
-    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, look?: NumberLook];
+    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
+    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
   }
 }
-
-type NumberLook = Pick<Gain, 'isPlayerGold' | 'payer' | 'giver' | 'isRunning'>;
 
 export interface FlightLook {
   /** Gold that went into the prize pool. The number includes it, but no coins fly for it. */
   readonly addToDrawPool?: number;
   /** What the catch pays as a multiple of the shot: the higher, the more coins. */
-  readonly multiple?: number;
+  readonly multiple: number;
   /** Releases the gold that the shown balance leaves out. Without this, it is released by its amount. */
   readonly hold?: Pick<Hold, 'release'>;
-  /** Type of the fish that has paid. */
-  readonly payer?: number;
-  /** What has paid, if it is no fish. */
-  readonly sign?: PictureName;
-  /** What else is part of it. */
-  readonly beside?: string;
-  /** The catch is celebrated with a larger show. */
-  readonly isGreat?: boolean;
-  /** A catch of the boss that has the stage: only its sum is shown there. */
-  readonly isStar?: boolean;
-  /** Neighbours' fish that still die there: coins rise from each of them. */
-  readonly dying?: readonly Readonly<Point>[];
-  /** Only coins fly, and at once, because the gain is part of a sum that is shown elsewhere. */
-  readonly isSilent?: boolean;
 }
 
 interface Flight {
@@ -94,73 +52,51 @@ interface Flight {
   readonly delayTime: number;
 }
 
-/** From a catch to the seat of its winner. */
-interface Route {
-  readonly from: Point;
-  readonly to: Point;
-  readonly seconds: number;
-  /** So many seconds less do the coins rest in the sea before. */
-  readonly saved: number;
-  /** The player's own larger catch: a stream of larger coins, before the fish. */
-  readonly isLarge: boolean;
+interface Gain {
+  readonly collisionPos: Point;
+  readonly coinNum: number;
+  readonly isMine: boolean;
+  /** The number stands beside the balance, not where the fish was. */
+  readonly isPlayerGold: boolean;
 }
 
-/** How far below the catch the coins fall, and so much further before a large body, in parts of its size: they leave its face free. */
-const BELOW = 30;
-const ON_BODY = 0.25;
-/** How far the middle of a heap stays from both sides of the screen; half as far from its upper and lower edge. */
+interface Line {
+  readonly pos1: Point;
+  readonly pos2: Point;
+  readonly bothDot: boolean;
+  readonly isRedLightning: boolean;
+}
+
+/** How far below the catch the coins lie. */
+const BELOW = 10;
+/** How far the middle of the coins stays from both sides of the screen; half as far from its upper and lower edge. */
 const ROOM = 150;
-/** So far around its middle lies what a neighbour's catch usually pays. */
-const HEAP = 60;
-/** What the player catches nearer to his cannon than this flies home at once. */
-const NEAR = 240;
-/** How many flights and numbers begin in a second: a slow device shows a catch as quickly as any other. */
-const BEGIN = 60;
-/** Coins of one catch start in so many steps at most. */
-const WAVES = 8;
-/** Size of the coins of the player's own larger catches, and of a neighbour's, as a part of those for his small ones. */
-const LARGE = 1.3;
-const BESIDE_OWN = 0.7;
-/** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
-const RING = 0.8;
-/** Seconds in which the number of a catch is read. */
-const POINTS_READ = 0.5;
 /** Seconds until the second sound, besides those of the flight. */
 const LANDING_SOUND = 1.8;
 
-/** How large the light around a great catch is, by its rank. */
-const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
-/** How far that is from the middle of a badge. */
-const BESIDE_BADGE = 85;
-/** Seconds between two checks whether something else now covers a number. */
-const NOTICES = 0.2;
-/** The light around a great catch. */
-const FEAST = 'game/effect/great_catch';
+/** How far above the catch its number appears, and how far it rises at the end. */
+const ABOVE = 20;
+/** Least distance of a number from the sides of the screen. */
+const EDGE = 8;
+/** Name of the gain beside the player's balance; at the other seats, their place follows it. */
+const BALANCE_LABEL = 'playerPanelAddLabel';
+/** Height of the digits, at the catch and beside a balance. */
+const DIGITS = { atCatch: 40, atBalance: 28 };
+
 const { ENUM_RES } = poolManager;
 
-/** What a neighbour's broken layer pays stands at his seat, or nobody would know whose it is, and clear of what is told of him there. */
-function besideBadge(chairId: number): Point {
-  const { x, y } = badgeAt(chairId);
-  return { x, y: y + Math.sign(HEIGHT / 2 - y) * BESIDE_BADGE };
-}
+const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
+const giveBack = call((node) => poolManager.remove(node));
 
 export class GoldEffect extends MyComponent {
-  // however many fish a reply brings, these begin one after the other
+  // one of each is started per frame, however many fish a reply brings
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
-  /** They fly behind the fish: nobody's coins cover whom others aim at. */
+  private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
-  /** Those that a boss has just paid, or any larger catch of the player's own: they lie before it. */
-  private starCoins?: Flyers;
-  /** All of the player's while a boss leads: above the water that closes over the others, and behind him. */
-  private dryCoins?: Flyers;
-  /** What the player's weapon wins. */
-  private weaponCoins?: Flyers;
-  private readonly numbers: GainNumbers;
 
   constructor(private readonly hub: EffectLayer) {
     super();
-    this.numbers = new GainNumbers(hub);
   }
 
   /** From now on catches are told, and their gold is held back until it has flown. */
@@ -168,82 +104,36 @@ export class GoldEffect extends MyComponent {
     super.onLoad();
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
-    this.regEvent('CHAIN_PAID', this.showChain);
-    this.regEvent(FISH_CAUGHT, (caught) => this.numbers.expect(caught));
-    this.regEvent('titleComes', (title) => this.numbers.leaveTo(title));
-    this.regEvent('stageTaken', () => this.numbers.removeCovered());
+    this.regEvent('addLighting', this.addLighting);
   }
 
   override start() {
-    const { lightNode, weaponNode, effectNode2 } = this.hub;
-    [this.coins, this.starCoins] = [this.prepareCoins(lightNode), this.prepareCoins(effectNode2)];
-    this.weaponCoins = this.prepareCoins(weaponNode);
-    const leaders = FishLayer.instance?.node.get(Lead)?.front;
-    if (leaders) this.dryCoins = this.prepareCoins(leaders, BELOW_BOSSES);
-    this.schedule(() => this.numbers.removeCovered(), NOTICES);
-  }
-
-  private prepareCoins(layer: Node, z = zIndex2Level2) {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
-    const air = poolManager.getNodeByRes(path)?.place({ name: 'coins', z });
-    if (air) layer.put(air);
-    return air?.get(Flyers);
-  }
-
-  private layerAt(chairId: number) {
-    return isOwn(chairId) ? layerPaysAt(this.hub) : besideBadge(chairId);
+    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    if (air) this.hub.effectNode2.put(air);
+    this.coins = air?.get(Flyers);
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
-    this._goldEffectQueue.push({
-      collisionPos: obj?.sign ? this.layerAt(chairId) : collisionPos,
-      chairId,
-      coinNum,
-      obj: obj ?? { multiple: timesNow(coinNum) },
-      delayTime,
-    });
+    this._goldEffectQueue.push({ collisionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
   }
 
-  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, look: NumberLook = { isPlayerGold: false }) {
-    this._goldNumsQueue.push({ ...look, collisionPos, coinNum, times: timesNow(coinNum), isMine });
+  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false) {
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine, isPlayerGold });
   }
 
-  private showChain(payer: number, collisionPos: Point, coinNum: number) {
-    const gain = {
-      payer,
-      isNamed: true,
-      collisionPos,
-      coinNum,
-      times: timesNow(coinNum),
-      isMine: true,
-      isPlayerGold: false,
-    };
-    afterStage(() => this.celebrate(gain));
+  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
+    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning });
   }
 
-  override update(dt: number) {
-    for (let left = Math.max(1, Math.round(dt * BEGIN)); left > 0; left--) this.beginNext();
-  }
-
-  private beginNext() {
+  override update() {
     const gain = this._goldNumsQueue.shift();
-    if (gain) this.numbers.show(gain);
+    if (gain) this.showGoldLabelFrame(gain);
     const flight = this._goldEffectQueue.shift();
     if (flight) this.showGoldEffectFrame(flight);
+    const line = this._lightQueue.shift();
+    if (line) this.addLightingFrame(line);
   }
-
-  /** Whether a boss makes his entrance. */
-  private get isEntrance() {
-    const { instance: stage } = Spotlight;
-    return !!stage?.isOn && !stage.isFarewell;
-  }
-
-  /** What has just appeared must not be seen over a badge, not even for a moment. */
-  override lateUpdate() {
-    frame.beforeDraw(this.hideCovered);
-  }
-
-  private readonly hideCovered = () => hideCovered(this.hub, FishLayer.instance);
 
   // ── coins ──
 
@@ -251,143 +141,96 @@ export class GoldEffect extends MyComponent {
     const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
     const isMine = isOwn(chairId);
-    const sum = coinNum + (obj.addToDrawPool ?? 0);
-    const times = obj.multiple || timesNow(sum);
-    const { isStar, payer, sign, beside } = obj;
-    const isRich = isMine && rankOf(times) > 0;
-    const isNamed = isRich && !!payer;
-    // what a boss pays for one of his layers stands beside him
-    const isOther = isNamed && !isStar && !isBoss(payer);
-    const withSum = isOther ? placeWithSum(payer, collisionPos, times) : undefined;
-    const isAtBoss = !!withSum && isBesideBoss(withSum);
-    // a great body would hide its coins until they have landed; who has the stage is not covered
-    const isLarge = isRich && !Spotlight.instance?.isOn && !isAtBoss;
-    const lower = isLarge && payer ? (LOOKS[payer]?.size ?? 0) * ON_BODY : 0;
-    const from = startOf({ x: collisionPos.x, y: collisionPos.y - lower }, isMine);
-    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const length = distance(from, to);
-    const haste = isLarge && !isStar ? HASTE : 0;
-    const isBossSeen = this.isEntrance || isAtBoss;
-    const saved = hurries(flight, length, isBossSeen) ? HURRY : haste;
-    const route = { from, to, seconds: flightTime(length), saved, isLarge };
-    const who = { isStar, payer, sign, isNamed, beside };
-    const place = sign ? from : collisionPos; // what a shield has paid is read amid its coins
-    const gain = { collisionPos: place, coinNum: sum, times, isMine, isPlayerGold: false, ...who };
-    this.tell(flight, gain, isAtBoss && isBesideBoss(withSum, paysInSea));
-    this.throwCoins(flight, route);
-    if (!isMine) return;
-    const isLit = !obj.isGreat && (isStar || !isBossSeen); // the light belongs to who makes it
-    const ring = () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING);
-    if (isLit) frame.after(delayTime, () => this.hub.shine(collisionPos, ring), this);
-    const { instance: sounds } = AudioManager;
-    const volume = loudnessOf(times, isMine);
-    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
-    frame.after(
-      LANDING_SOUND + route.seconds - saved,
-      () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume),
-      this,
-    );
-  }
-
-  /**
-   * Shows the number of a catch, whose points in a contest count as soon as it has been read. While a boss has the stage, or one who pays
-   * in the sea is beside the catch, a larger one stands beside the balance; small ones have none while he has the stage, unless they bring
-   * points.
-   */
-  private tell({ collisionPos, obj, delayTime }: Flight, gain: Gain, isAtPayer: boolean) {
-    if (obj.isSilent) return;
-    const isOfBoss = obj.isStar || !!obj.sign;
-    const countPoints = () => obj.hold?.release({ integral: Number.POSITIVE_INFINITY });
-    frame.after((isOfBoss ? delayTime : 0) + POINTS_READ, countPoints, this);
-    const show = () => {
-      if (obj.isGreat) this.celebrate({ ...gain, collisionPos });
-      else this._goldNumsQueue.push(gain);
+    this.showGoldLabel(collisionPos, coinNum + (obj.addToDrawPool ?? 0), isMine);
+    // coins stay on the screen even if the fish was caught at the edge
+    const from = {
+      x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
+      y: clamp(collisionPos.y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
     };
-    if (isOfBoss) frame.after(delayTime, show, this);
-    else if (!Spotlight.instance?.isOn && !isAtPayer) show();
-    else if (gain.isNamed || (gain.isMine && contestHere())) this._goldNumsQueue.push(besideBalance(gain));
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const seconds = flightTime(distance(from, to));
+    this.throwCoins(flight, from, to, seconds);
+    if (!isMine) return;
+    const { instance: sounds } = AudioManager;
+    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
+    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
   }
 
-  /** Shows a large catch. The light is behind who dies or fights on there; what has the stage shines in front of the dark. */
-  private celebrate(gain: Gain) {
-    const scale = FEASTS[rankOf(gain.times)];
-    const { lightNode, effectNode2 } = this.hub;
-    const into = gain.isStar ? effectNode2 : lightNode;
-    void this.hub.show(FEAST, gain.collisionPos, { into, scale, z: zIndex2Level3 });
-    this._goldNumsQueue.push(gain);
-  }
-
-  private throwCoins(flight: Flight, { from, to, seconds, saved, isLarge }: Route) {
+  /** `seconds` are those of the way to the seat. */
+  private throwCoins(flight: Flight, from: Point, to: Point, seconds: number) {
     const { chairId, obj, delayTime } = flight;
     const heap = heapOf(obj.multiple);
-    const starts = obj.dying?.map((one) => startOf(one, false)) ?? [from];
-    const coins = Math.max(heap.coins, starts.length);
-    const together = Math.max(heap.together, Math.ceil(coins / WAVES));
-    // above the player's own seat, they lie higher than his feet: on the face of a boss who dies there
-    const isOnFace = obj.dying?.some(({ y }, i) => starts[i]!.y > y);
-    const isMine = isOwn(chairId);
-    const air = this.airFor(chairId, isLarge, obj.isStar && !isOnFace);
-    const inAir = airTime(seconds) - saved;
-    const ownSize = isLarge ? LARGE : 1;
-    const size = isMine ? ownSize : BESIDE_OWN;
-    const waits = (coin: number) => delayTime + (isLarge ? STREAMS * coin : FOLLOWS * Math.floor(coin / together));
-    for (let coin = 0; coin < coins; coin++) {
-      const start = starts[coin % starts.length]!;
-      const way = wayHome(start, lies(Math.floor(coin / starts.length)), to, seconds, size);
-      air?.throw(waits(coin), inAir, withLessRest(way, saved));
-      if (isMine && coin % (2 * together) === 0)
-        frame.after(waits(coin) + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
+    const inAir = airTime(seconds);
+    for (const [column, coins] of heap.entries()) {
+      const starts = delayTime + FOLLOWS * column;
+      for (const { x, y } of coins)
+        this.coins?.throw(starts, inAir, wayHome({ x: from.x + x, y: from.y + y }, to, seconds));
+      if (isOwn(chairId) && column % 2 === 0)
+        frame.after(starts + inAir, () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
-    // the balance begins to count with the first coin, and the others land meanwhile
-    frame.after(waits(0) + inAir, () => this.landed(flight), this);
+    // the gain is counted even if no coins can be shown
+    frame.after(delayTime + FOLLOWS * (heap.length - 1) + inAir, () => this.landed(flight), this);
   }
 
-  /**
-   * The player's own prize shines, and what his weapon wins does so before the half darkness in which it works. A neighbour's would hide
-   * his dying boss, or the next one.
-   */
-  private airFor(chairId: number, isLarge: boolean, isPrize = false) {
-    if (!isOwn(chairId)) return this.coins;
-    const { instance: stage } = Spotlight;
-    const isBossThere = turns.leader() === 'boss';
-    if (isPrize || (isLarge && !isBossThere) || stage?.isDimForWeapon) return this.starCoins;
-    const isOfWeapon = isCounting(chairId);
-    if (isBossThere && !(isOfWeapon && stage?.isOn)) return this.dryCoins;
-    return isOfWeapon ? this.weaponCoins : this.coins;
-  }
-
-  /** The sum has been told before, so only the balance counts. */
   private landed({ chairId, coinNum, obj }: Flight) {
+    const isMine = isOwn(chairId);
     if (obj.hold) obj.hold.release();
-    else if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
+    else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
+    if (!isMine) return;
+    this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!, coinNum, true, true);
+  }
+
+  // ── numbers ──
+
+  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold }: Gain) {
+    if (!coinNum) return;
+    if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
+    const path = isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL;
+    const label = poolManager.getNodeByRes(path) as Label | undefined;
+    if (!label) return;
+    label.style = styled(isMine ? 'bigWin' : 'silver', isPlayerGold ? DIGITS.atBalance : DIGITS.atCatch);
+    label.text = `+${formatNum(coinNum)}`;
+    if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
+    else this.showAtCatch(label, collisionPos);
+  }
+
+  /** It replaces the seat's last one. */
+  private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
+    const { node } = this.hub;
+    const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
+    const former = node.find(name);
+    if (former) poolManager.remove(former);
+    node.put(label.at(inside(x, label), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
+    label.run(sequence(POP, delay(1.4), fadeOut(0.5), giveBack));
+  }
+
+  private showAtCatch(label: Label, { x, y }: Point) {
+    this.hub.effectNode2.put(label.at(inside(x, label), y + ABOVE, { name: '', scale: 0.01, z: zIndex2Level1 }));
+    label.run(sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, ABOVE), fadeOut(0.8)), giveBack));
+  }
+
+  // ── lightning ──
+
+  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning }: Line) {
+    const { hub } = this;
+    const into = hub.effectNode2;
+    const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
+    const middle = { x: (pos1.x + pos2.x) / 2, y: (pos1.y + pos2.y) / 2 };
+    const prepare = (line: Node) => line.setScale(distance(pos1, pos2) / line.width, 1);
+    const [line, dot] = isRedLightning
+      ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
+      : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
+    void hub.show(line, middle, { into, angle, z: zIndex2Level4, prepare });
+    void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
+    if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
 }
 
-/**
- * Coins lie where their sum is read. Without one, and where a boss is looked at, they fly home at once; so does what a broken shield pays:
- * it would lie on the boss, who fights on. What the player catches right before his cannon would pile up there.
- */
-const hurries = ({ chairId, obj: { isSilent, isStar, sign } }: Flight, length: number, isBossSeen: boolean) =>
-  isSilent || !!sign || (!isStar && (isBossSeen || (isOwn(chairId) && length < NEAR)));
-
-/** Where the coins of a fish pop out: on the screen, even if it was caught at the edge. */
-function startOf({ x, y }: Readonly<Point>, isMine: boolean) {
-  const place = {
-    x: clamp(x, ROOM, WIDTH - ROOM),
-    y: clamp(y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
-  };
-  return isMine ? place : aboveOwnSeat(place);
-}
-
-/** A neighbour's coins and their sum would pass for the player's own if they lay on his seat. */
-function aboveOwnSeat({ x, y }: Point): Point {
-  const seat = ownSeat();
-  const isBeside = x > seat.x - HEAP && x < seat.x + seat.width + HEAP;
-  return { x, y: isBeside ? Math.max(y, seat.height + HEAP) : y };
-}
+/** Moves a number inwards, so that the edge of the screen doesn't cut it. */
+const inside = (x: number, { width }: Label) => clamp(x, EDGE + width / 2, WIDTH - EDGE - width / 2);
 
 /** The currency in which this room pays catches. */
 function paidIn() {
   if (room.checkEightArena()) return 'integral';
-  return moneyItem();
+  return room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold;
 }

@@ -2,35 +2,20 @@
 // `prizeRoad.ts` leads each prize from the catch to its payment.
 
 import { tell } from '#core/net/requests';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
-import { room } from '#core/player/room';
-import { BulletPause } from '#core/popups/BulletPause';
+import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
-import { delay, fadeOut, leave, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import type { CaughtFish } from '../sea/caught';
+import { type CaughtFish, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
 
-/** Seconds until a game covers what was shown before. */
-const OPENS = 1;
-/** Seconds in which it fades then, if nothing has covered it. */
-const FADES = 0.2;
-
-/** Name of the node with the games of a seat. */
-export const gamesAt = (seat: number) => `games${seat}`;
-
-/** Where a seat's prizes are shown: the player's own above the buttons, all others on the sea. */
-export const stageLayer = ({ node, prizeNode }: EffectLayer, chairId: number) =>
-  isOwn(chairId) && prizeNode.live ? prizeNode : node;
-
 export class Prize {
   readonly isOwn: boolean;
-  /** Holds everything that is shown until the first game, and then what the current one shows. */
+  /** Holds everything that the current game shows, and is destroyed with it. */
   stage = new Node();
   /** True when the winner has finished the current game, false when he has left before that. */
   settled!: Promise<boolean>;
@@ -42,12 +27,6 @@ export class Prize {
   private hasLeft = false;
   /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
-  /** The winner waits for what the game shows next: it is being fetched. */
-  isAwaited = false;
-  /** The boss in his game: he goes on from there to his sum, which would show him a second time. */
-  host?: Node;
-  /** Another game follows the current one. */
-  hasNext = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -57,16 +36,17 @@ export class Prize {
     this.isOwn = isOwn(fish.chairId);
   }
 
-  begin(othersDontWait = false) {
-    if (!othersDontWait) this.begun++;
-    this.stage.run(sequence(delay(OPENS), fadeOut(FADES), leave()));
-    const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
+  begin(isUntold = false) {
+    if (!isUntold) this.begun++;
+    const { node, prizeNode } = this.hub;
+    const name = `games${FishUtil.getRelativeChairId(this.fish.chairId)}`;
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
-    stageLayer(this.hub, this.fish.chairId).put(this.stage);
+    // the player's own above the buttons, all others on the sea
+    (this.isOwn && prizeNode.live ? prizeNode : node).put(this.stage);
     this.settled = new Promise((settled) => {
       this.end = settled;
     });
-    if (this.hasLeft || (!othersDontWait && this.finished >= this.begun)) this.end?.(!this.hasLeft);
+    if (this.hasLeft || (!isUntold && this.finished >= this.begun)) this.end?.(!this.hasLeft);
   }
 
   /** Place above the winner's cannon, where the others see a small version of the game. */
@@ -77,18 +57,10 @@ export class Prize {
   /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
   async open<C extends Component>(path: string, type: new () => C, { x, y }: Readonly<Point> = CENTRE) {
     const { hub, stage } = this;
-    this.isAwaited = true;
-    this.restCannon();
     const node = await hub.create(path);
-    this.isAwaited = false;
-    if (!stage.isValid) node?.destroy();
-    if (!stage.isValid || !node) return undefined;
-    return stage.put(node.at(x, y)).get(type);
-  }
-
-  /** The winner doesn't fire while the stage hides the sea. In a contest, time counts. */
-  restCannon() {
-    if (this.isOwn && !room.checkArena() && !this.stage.get(BulletPause)) this.stage.addComponent(new BulletPause());
+    if (stage.isValid) return node ? stage.put(node.at(x, y)).get(type) : undefined;
+    node?.destroy();
+    return undefined;
   }
 
   /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */

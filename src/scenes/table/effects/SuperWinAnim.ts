@@ -3,36 +3,46 @@
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import type { Item, Node } from '#engine/node';
+import { Node } from '#engine/node';
+import { text } from '#ui';
+import { character } from '#ui/table';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { greatSum } from './winnings';
 
-export interface WinLook {
-  /** Figure above the title: the boss that has paid. */
-  readonly figure?: Item;
-  /** The multiples behind the sum, shown below it. */
-  readonly formula?: string;
-  /** How many times the shot it is. */
-  readonly times?: number;
-}
+export type Greatness = 'bigwin' | 'megawin' | 'superwin';
+
+const TITLES: Readonly<Record<Greatness, string>> = {
+  bigwin: 'bigWin_big',
+  megawin: 'bigWin_mega',
+  superwin: 'bigWin_super',
+};
+
+/** A figure above the title: the boss that has paid. */
+export type Payer = Parameters<typeof character>[0];
 
 export class SuperWinAnim extends BulletPause {
   /** Counts up to the sum in so many seconds. */
-  initParam(seconds: number, score: number, { figure, formula, times }: WinLook = {}) {
+  initParam(seconds: number, score: number, kind: Greatness, payer?: Payer) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    this.node.put(greatSum(score, { seconds, figure, below: formula }, times));
+    const above = new Node();
+    if (payer) above.add(character(payer, 250).at(0, 128));
+    above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, payer ? -36 : 60));
+    this.node.put(greatSum(score, { seconds, above }));
   }
 }
 
 /** Shows the banner and resolves after so many seconds, of which it counts for half; at once if there is no such prefab. */
-export async function showSuperWin(hub: EffectLayer, into: Node, seconds: number, score: number, look?: WinLook) {
-  const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, {
-    at: CENTRE,
-    name: 'excellentNode',
-  });
+export async function showSuperWin(
+  hub: EffectLayer,
+  into: Node,
+  seconds: number,
+  ...[score, kind, payer]: [score: number, kind: Greatness, payer?: Payer]
+) {
+  const look = { at: CENTRE, name: 'excellentNode' };
+  const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, look);
   if (!sum) return;
-  sum.initParam(seconds / 2, score, look);
+  sum.initParam(seconds / 2, score, kind, payer);
   await hub.pause(seconds);
   sum.node.destroy();
 }

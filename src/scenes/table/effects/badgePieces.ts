@@ -3,11 +3,12 @@
 import type { BadgeColour } from '#core/fish/species';
 import { type Item, Node, nodeOf } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { face as faceOf, moving, pill, popIn, rays, spin, text } from '#ui';
+import { Sprite } from '#engine/sprite';
+import { amount, face, glow, moving, popIn, rays, spin } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
-import { Badge, DISC, PLATE, SUMS } from './Badge';
+import { Badge } from './Badge';
+import { RADIUS } from './badges';
 import { passing } from './passing';
-import { SOLID } from './places';
 
 /** Light, middle and dark colour of each disc. */
 const DISCS = {
@@ -19,17 +20,8 @@ const DISCS = {
   gold: ['#fff3b0', '#ffb92e', '#a85c08'],
 } as const satisfies Record<BadgeColour, readonly string[]>;
 
-/** Radius of the disc, as it is painted. */
-const RADIUS = 74;
-const TAIL = { width: 34, height: 20 };
-const GROUND = { fill: 'rgba(6,28,66,.8)', line: 'rgba(206,226,248,.75)', lineWidth: 2.5, radius: 26 };
-/** The winner's name, above his sum. */
-const NAME = { size: 26, y: 20, maxWidth: 200 };
-const SUM_Y = -13;
-/** What he has won beside it. */
-const BESIDE = { size: 24, y: -46, maxWidth: 260 };
-/** Size of the face: crowns and feathers reach over the rim. */
-const LEANS_OUT = 1.15;
+/** The most room for a sum: it reaches a little over the rim at both sides. */
+const WIDE = 156;
 
 export const discFace = once((colour: BadgeColour) =>
   painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
@@ -47,62 +39,28 @@ export const discFace = once((colour: BadgeColour) =>
   }),
 );
 
-/** It points from the plate upwards, to the winner's cannon. */
-const tailFace = once(() =>
-  painted(TAIL.width, TAIL.height, 2, (ctx) => {
-    const { width, height } = TAIL;
-    ctx.beginPath();
-    ctx.moveTo(0, height);
-    ctx.lineTo(width / 2, 2);
-    ctx.lineTo(width, height);
-    ctx.fillStyle = GROUND.fill;
-    ctx.fill();
-    ctx.strokeStyle = GROUND.line;
-    ctx.lineWidth = GROUND.lineWidth;
-    ctx.stroke();
-  }),
-);
-
-const disc = (colour: BadgeColour) => faceOf(discFace(colour)).place({ name: SOLID });
-
 interface BadgeLook {
+  readonly size?: number;
   /** The face of the fish. */
   readonly picture?: () => Item;
   /** The badge stays until it is taken away. */
   readonly stays?: boolean;
 }
 
-/** A plate with the name of the winner and the amount, and what stands before them. */
-export function badgeWith(cycleBg: Node, ground = GROUND) {
-  const plate = pill([PLATE, PLATE], ground); // it grows with the words
-  const tail = plate.put(faceOf(tailFace()));
-  const winner = text('', NAME.size, { style: 'white', align: 0, maxWidth: NAME.maxWidth }).at(0, NAME.y);
-  const label = text('', 0, { style: SUMS.own, align: 0 }).at(0, SUM_Y);
-  const beside = text('', BESIDE.size, { style: 'gold', align: 0, maxWidth: BESIDE.maxWidth }).at(0, BESIDE.y);
-  return {
-    content: new Node().add(plate, cycleBg, winner, label, beside),
-    plate,
-    tail,
-    winner,
-    label,
-    beside,
-    cycleBg,
-  };
-}
-
-/** The same with the face of the fish. */
-export const badgePrefab = (colour: BadgeColour, { picture, stays }: BadgeLook = {}, type: new () => Badge = Badge) =>
-  prefab(type, () => {
+/** A badge with the amount, and the fish's picture or name. */
+export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: BadgeLook = {}) =>
+  prefab(Badge, () => {
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
+    const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const face = new Node().place({ scale: LEANS_OUT });
-    if (picture) face.put(nodeOf(picture()));
-    const cycleBg = new Node().add(light, disc(colour), face).place({ scale: DISC / 2 / RADIUS });
-    const parts = badgeWith(cycleBg);
-    const node = new Node().add(parts.content);
+    const cycleBg = new Node().add(light, face(discFace(colour)), fishName);
+    if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
+    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
+    const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
-      ...parts,
-      light,
-      face,
+      label,
+      fishName,
+      cycleBg,
     };
   });

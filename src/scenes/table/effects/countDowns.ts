@@ -4,7 +4,7 @@ import type { Prefab } from '#engine/prefab';
 import { FishLayer } from '../sea/FishLayer';
 import { BossCountDownBar } from './BossCountDownBar';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel1 } from './heights';
+import { CENTRE, zIndexLevel0 } from './heights';
 
 /**
  * `bar` is the prefab of the bar, or its path. `bornTime` is a server time in milliseconds, `lifeTime` is in seconds.
@@ -22,6 +22,6 @@ export async function showCountDown(
   if (!node) return;
   // the boss has gone while the bar was loading
   if (FishLayer.instance?.fishById.has(fishId) === false) return node.destroy();
-  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
+  this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel0 }));
   node.get(BossCountDownBar)!.setContent(bornTime, lifeTime, fishId);
 }

@@ -4,7 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -12,19 +12,15 @@ import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
-import type { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
+import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel4 } from './heights';
+import { CENTRE, zIndex2Level3, zIndexLevel4 } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
-    /** `share`: how much of its size and its sound is left, if it is a neighbour's. `fish`: who takes it along. */
-    PLAY_EXPLODE_ANIM: [place: Point, clip: string, share?: number, fish?: Node];
-    /** A second, slow explosion of a dying fish. */
-    PLAY_BOOMSLOW_ANIM: [fish: Node, clip: string];
+    PLAY_EXPLODE_ANIM: [place: Point, clip: string];
     BOMB_FISH: [place: Point];
     BOOM_BOMB: [place: Point, reply: BombReply];
     BOMB_END: [reply: BombReply];
@@ -47,47 +43,18 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
   ['boom_phoneBill', 3],
 ];
 
-/** The layer that an explosion is shown on, and how high there. */
-interface Place {
-  readonly into: Node;
-  readonly z?: number;
-  readonly scale?: number;
-}
-
-interface Explosion {
-  readonly pos: Point;
-  readonly animName: string;
-  readonly share: number;
-  readonly behind?: Place;
-  readonly fish?: Node;
-}
-
-/** A boss on the stage stands in front of what has hit him. */
-function behindBoss(pos: Point): Place | undefined {
-  const into = Spotlight.instance?.behind(pos);
-  return into && { into, z: 0 };
-}
-
 /** Starts the explosions one after the other. */
 export class Explosions extends MyComponent {
-  private readonly _boomQueue: Explosion[] = [];
+  private readonly _boomQueue: { readonly pos: Point; readonly animName: string }[] = [];
   private readonly _clearBoomQueue: Point[] = [];
-  /** Explosions by the fish that they are on: the shot throws it back, and it takes them along. */
-  private readonly carried = new Map<Node, Node>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
   }
 
   override start() {
-    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string, share = 1, fish?: Node) => {
-      this._boomQueue.push({ pos, animName, share, behind: behindBoss(pos), fish });
-    });
-    this.regEvent(ConstantVals.PLAY_BOOMSLOW_ANIM, (fish: Node, animName: string) => {
-      void this.explode(animName, fish, behindBoss(fish) ?? { into: this.hub.lightNode }, fish);
-    });
-    this.regEvent('fishGone', (gone: Node) => {
-      for (const [explosion, fish] of this.carried) if (fish === gone) this.carried.delete(explosion);
+    this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string) => {
+      this._boomQueue.push({ pos, animName });
     });
     this.regEvent(ConstantVals.BOMB_FISH, (pos: Point) => {
       if (this._clearBoomQueue.length < MOST_HITS) this._clearBoomQueue.push(pos);
@@ -95,33 +62,24 @@ export class Explosions extends MyComponent {
     this.schedule(this.work, TICK);
   }
 
-  override lateUpdate() {
-    for (const [explosion, { x, y }] of this.carried) explosion.at(x, y);
-  }
-
-  private async explode(animName: string, pos: Point, place: Place | undefined, fish?: Node) {
-    let shown: Node | undefined;
-    const prepare = (explosion: Node) => {
-      shown = explosion;
-      if (fish?.parent) this.carried.set(explosion, fish);
-    };
-    await this.hub.show(`game/boom/${animName}`, pos, { ...place, prepare });
-    if (shown) this.carried.delete(shown); // it is used again
-  }
-
   private readonly work = () => {
     const { hub } = this;
     const explosion = this._boomQueue.shift();
     if (explosion) {
-      const { pos, animName, share, behind, fish } = explosion;
-      AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE, share);
-      const level = share === 1 && SHAKES.find(([name]) => animName.includes(name))?.[1];
+      const { pos, animName } = explosion;
+      AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
+      const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void this.explode(animName, pos, { ...(behind ?? { into: hub.lightNode }), scale: share }, fish);
+      void hub.show(`game/boom/${animName}`, pos, { into: hub.effectNode2, z: zIndex2Level3 });
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });
   };
+}
+
+/** A second, slow explosion of a dying fish. */
+export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) {
+  void this.show(`game/boom/${animName}`, pos);
 }
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;

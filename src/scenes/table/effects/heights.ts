@@ -15,16 +15,6 @@ export const zIndexLevel5 = 10;
 
 /** On `effectNode2`, for numbers, coins, explosions and lightning: level 1 lies on top. */
 export const zIndex2Level1 = 40;
-/** Between numbers and coins: whose weapon works in the sea. */
-export const BEFORE_COINS = 35;
 export const zIndex2Level2 = 30;
 export const zIndex2Level3 = 20;
 export const zIndex2Level4 = 10;
-
-/** On the stage of a boss: behind its dusk, or bright before it, but behind him: a weapon, and behind that its lights and coins. */
-export const BEHIND_DUSK = -2;
-export const LIGHTS_BEFORE_DUSK = -0.8;
-export const BEFORE_DUSK = -0.5;
-
-/** Among the fish: above all but bosses. */
-export const BELOW_BOSSES = 31.5;

@@ -1,11 +1,7 @@
 // Animations for things that appear, stay for a moment and disappear by themselves.
-import { Animation } from '#engine/clips';
 import { backOut, sineIn, sineOut } from '#engine/ease';
-import type { Item, Node } from '#engine/node';
+import type { Item } from '#engine/node';
 import { moving } from '#ui';
-
-/** Seconds in which it pops up. */
-const APPEARS = 0.32;
 
 /** Pops up and disappears; `seconds` in all. */
 export const passing = <T extends Item>(item: T, seconds: number) =>
@@ -14,7 +10,7 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
     {
       scale: [
         [0, 0.2],
-        [APPEARS, 1, backOut],
+        [0.32, 1, backOut],
         [seconds - 0.25, 1],
         [seconds, 0.4],
       ],
@@ -27,12 +23,6 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
     },
     { loop: false },
   );
-
-/** What has popped up like that stays for as long again. */
-export function staysOn(node: Node) {
-  const clips = node.get(Animation);
-  if (clips) clips.time = Math.min(clips.time, APPEARS);
-}
 
 /** Flies in from the right, stops long enough to be read, and flies out to the left. */
 export const announcing = <T extends Item>(item: T, seconds: number) =>

@@ -19,8 +19,8 @@ const WORDS: Readonly<Record<string, string>> = {
 /** How far above the seat it appears. */
 const ABOVE_SEAT = 120;
 
-/** `_byOther` comes along for the buttons of the skills. */
-export function useSkill(this: EffectLayer, { id }: { readonly id: string }, _byOther?: 1) {
+/** `_alsoLocks`: crazy fire keeps the lock busy as well. */
+export function useSkill(this: EffectLayer, { id }: { readonly id: string }, _alsoLocks?: 1) {
   const { x, y } = ownSeat();
   if (WORDS[id]) void this.show(WORDS[id], { x, y: y + ABOVE_SEAT });
 }

@@ -1,6 +1,5 @@
 // Draws a playing card with its rank and suit.
 
-import { tintTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { group, icon, text } from '#ui';
 import { cardBack, cardGround } from '#ui/table';
@@ -16,19 +15,11 @@ const SUITS = ['suit', 'suitHeart', 'suitClub', 'suitDiamond'];
 const COLOURS = ['#1c2a44', '#d8242c'];
 const NAMES = ['10', 'J', 'Q', 'K', 'A'];
 
-/** Colour of a card that doesn't count. */
-const SHADE = 0x7f8ba6;
-/** Seconds in which it takes that. */
-const SHADES = 0.3;
-
-/** Puts a card that doesn't count into the shade. It stays solid: what lies behind would pass for a part of the hand. */
-export const shade = ({ node }: CardNode) => node.walk((it) => it.run(tintTo(SHADES, SHADE)));
-
 /** A card with its back up, unless `isOpen`. */
 export function card(height: number, isOpen = false): CardNode {
   const width = (height * 120) / 164;
   const front = new Node();
-  const back = cardBack(height, 'flower').place({ active: !isOpen });
+  const back = cardBack(height).place({ active: !isOpen });
   const node = group([width, height], cardGround(height), front, back);
   const show = ({ number, color }: Card) => {
     front.clear();

@@ -1,7 +1,6 @@
 // The three cards that a golden-flower fish carries. A table gives the ranks, and the fish's id decides the suits, so
 // that all players see the same cards.
 import { getJsonByFileName } from '#core/base/tables';
-import { wordsOf } from '#ui';
 import { seededRandom } from '#ui/paint';
 
 /** A row of the table `jinhua_conf`. */
@@ -9,8 +8,6 @@ export interface HandRow {
   /** 1 high card, 2 pair, 3 straight, 4 flush, 5 straight flush, 6 three of a kind. */
   readonly cardType: number;
   readonly cardName: string;
-  /** How many times the shot it pays. */
-  readonly multiple: number;
 }
 
 /** A card: `site` is its place from the left, `number` its rank from ten (0) to ace (4), `color` its suit. */
@@ -23,12 +20,9 @@ export interface Card {
 /** Letters of `cardName`, by the rank that they stand for. */
 const RANKS = ['S', 'J', 'Q', 'K', 'A'];
 /** The values of `cardType` that decide how a hand is dealt. */
-const TYPE = { highCard: 1, pair: 2, flush: 4, straightFlush: 5 };
+const TYPE = { highCard: 1, flush: 4, straightFlush: 5 };
 
 const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
-
-/** What it is called. */
-export const handName = ({ cardType }: HandRow) => wordsOf(`tribe_card${cardType}`);
 
 export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[] {
   const chance = seededRandom(seed);
@@ -44,22 +38,7 @@ export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[]
   return placed.map((number, site) => ({ site, number, color: suits[isOneSuit ? 0 : site]! }));
 }
 
-/** The cards that make a hand what it is: two of a pair, the best of those that have nothing in common, and otherwise all. */
-export function decidingCards({ cardType }: HandRow, cards: readonly Card[]) {
-  const numbers = cards.map(({ number }) => number);
-  if (cardType === TYPE.highCard) return cards.filter(({ number }) => number === Math.max(...numbers));
-  if (cardType !== TYPE.pair) return cards;
-  return cards.filter(({ number }) => numbers.indexOf(number) !== numbers.lastIndexOf(number));
-}
-
-const allHands = async () => ((await getJsonByFileName('jinhua_conf')) ?? {}) as Readonly<Record<string, HandRow>>;
+type Hands = Readonly<Record<string, HandRow>>;
 
 /** The hand with that id; undefined if there is none, or if the table can't be loaded. */
-export const handOf = async (cardId: number) => (await allHands())[cardId];
-
-/** One hand of each kind from the worst to the best: what a fish can carry. */
-export async function kindsOfHands([worst, best]: readonly [number, number]) {
-  const hands = Object.values(await allHands());
-  const kinds = new Map(hands.map((hand) => [hand.cardType, hand]));
-  return [...kinds.values()].filter(({ cardType }) => cardType >= worst && cardType <= best);
-}
+export const handOf = async (cardId: number) => ((await getJsonByFileName('jinhua_conf')) as Hands | null)?.[cardId];

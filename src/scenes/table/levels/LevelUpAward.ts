@@ -12,9 +12,8 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
-/** Most cells in a single row, and in each of several. */
+/** Most cells in a single row. */
 const ROW = 4;
-const LONG_ROW = 7;
 /** Width of the background for each cell of the row. */
 const CELL = 166;
 /** What it reaches beyond them, at both ends together. */
@@ -40,11 +39,12 @@ export class LevelUpAward extends BulletPause {
     this.layoutNode.active = isFew;
     this.scoreNode.active = !isFew;
     this.bg.place({ active: isFew }).width = EDGES + CELL * item.length;
-    this.scoreLayout.columns = Math.ceil(item.length / Math.ceil(item.length / LONG_ROW)); // nobody stands alone on a row
     this.itemList = inOrder(item).map((award) => {
       const cell = (isFew ? this.layoutNode : this.scoreLayout).put(this.proPrefab());
       cell.propSprite.picture = PackManager.loadPropSpriteFrame(award.itemId);
+      const name = PackManager.getItemName(award.itemId);
       cell.count.text = wordsFor(award);
+      if (cell.count.text !== name) cell.itemName.text = name;
       return cell;
     });
   }

@@ -14,7 +14,7 @@ import { inOrder, type LevelUpData, wordsFor } from './awards';
 /** Distance between two rewards. */
 const STEP = 120;
 /** Seconds after which the window closes by itself. */
-const COUNT_DOWN = 3;
+const COUNT_DOWN = 5;
 
 export class NewLevelAward extends BulletPause {
   readonly actNode!: Animation;

@@ -18,7 +18,7 @@ export interface LevelUpData {
 
 /** Item type of gift packs, which can be opened at a later level. */
 const GIFT_PACK = 7;
-export const isPack = ({ itemId }: LevelAward) => PackManager.getItem(itemId)?.type === GIFT_PACK;
+const isPack = ({ itemId }: LevelAward) => PackManager.getItem(itemId)?.type === GIFT_PACK;
 
 /** Sorts gift packs last. */
 export const inOrder = (awards: readonly LevelAward[]) => [

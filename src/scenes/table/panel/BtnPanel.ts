@@ -9,7 +9,6 @@ import { umCounter } from '#core/phone/counter';
 import { osName } from '#core/phone/device';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import { onKey } from '#engine/keys';
 import type { Margins } from '#engine/layout';
@@ -19,7 +18,7 @@ import type { Sprite } from '#engine/sprite';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import type { BtnOpen } from './BtnOpen';
-import { isTourOver, refreshGuideUI } from './guideSteps';
+import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
 import { refreshOffers } from './offers';
@@ -107,10 +106,7 @@ export class BtnPanel extends MyComponent {
     this.refreshProperty();
     if (!room.checkFirstMatch()) return;
     refreshGuideUI(this);
-    this.regEvent(ConstantVals.GUIDE_EVENT_ID, (step: number | string) => {
-      refreshGuideUI(this);
-      if (isTourOver(step)) void turns.take(() => this.isValid && bus.emit('SHOW_NAMES'), { waitsFor: 'calm' });
-    });
+    this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
   }
 
   /** Adapts the panel and the buttons at its sides to the size of the window. */
@@ -137,7 +133,6 @@ export class BtnPanel extends MyComponent {
   override refreshProperty() {
     const tickets = PlayerData.getItemByKey(ITEM.ticket);
     this.awardLabel.text = `${getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
-    this.awardLabel.parent!.active = tickets > 0;
     void refreshOffers(this);
   }
 
@@ -192,16 +187,22 @@ export class BtnPanel extends MyComponent {
   }
 
   unlockBtnClick() {
-    this.unlock.toggle();
+    this.unlock.slide();
   }
 
   lotteryBtnClick() {
-    this.lottery.toggle();
+    this.lottery.slide();
+  }
+
+  /** Whether the drawer of the prize pool can slide out now. */
+  checkLotteryShow() {
+    return this.lottery.isClosed() && this.lottery.node.active;
   }
 
   private checkEnoughAward(enough: boolean) {
     this.canDraw = this.drawMark.active = enough;
     if (room.checkFirstMatch()) refreshGuideUI(this);
+    if (enough && this.checkLotteryShow()) this.lottery.slide();
   }
 
   // ── the bar ──

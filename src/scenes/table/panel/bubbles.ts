@@ -5,8 +5,6 @@ import { Node } from '#engine/node';
 import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { named } from '#ui/table';
-import { Standing } from '../effects/places';
-import { SeeThrough } from '../effects/SeeThrough';
 
 /** Width of a round button. */
 const ACROSS = 58;
@@ -16,8 +14,6 @@ const PICTURE = 44;
 const FIELD = 70;
 /** Where the button's name is. */
 const NAMES = { left: { left: 40 }, right: { right: 40 } } as const;
-/** After a newcomer's tour, the buttons of one side tell their names first: so many seconds later, those of the other side do. */
-const INTRODUCED = { right: 0, left: 5 } as const;
 /** Seconds between two buttons when they appear. */
 const STEP = 0.05;
 
@@ -50,10 +46,7 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
 
 /** Round buttons by their node names. `side` says where the text with each button's name is shown. */
 export const bubbles = <Name extends string>(side: keyof typeof NAMES, rows: Readonly<Record<Name, Bubble>>) =>
-  made(rows, (node, words) => {
-    node.addComponent(new SeeThrough());
-    return named(node, words, NAMES[side], INTRODUCED[side]);
-  });
+  made(rows, (node, words) => named(node, words, NAMES[side]));
 
 /** A panel of round buttons that opens to the right. Each button has its name below it. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {
@@ -68,7 +61,6 @@ export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubbl
   const line = row(2, Object.values<Node>(buttons));
   const ground = pill([100, 98], { fill: 'rgba(8,52,104,.9)', line: 'rgba(140,215,255,.5)', radius: 24 });
   ground.addComponent(new Blocker());
-  ground.addComponent(new Standing());
   for (const node of [line, ground]) node.setAnchor(0, 0.5);
   const fit = () => void (ground.width = line.width + 16);
   line.on('sizechange', fit);

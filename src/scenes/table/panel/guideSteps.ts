@@ -11,10 +11,6 @@ import { Place } from './roomButtons';
 import type { BarSkill } from './skillOrder';
 import { CANNON_STEP } from './UnlockDrawer';
 
-/** The last step, and what stands for a tour that was skipped. */
-const ENDS = [22, -1];
-export const isTourOver = (step: number | string) => ENDS.includes(Number(step));
-
 /** The step in which the player tries the lamp, as soon as he has one. */
 const LAMP = { step: 12, item: ITEM.lamp, skill: '104' } as const;
 /** The same for the lock. */

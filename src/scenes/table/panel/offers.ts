@@ -11,7 +11,6 @@ import {
   type SecondaryCannonRow,
 } from '#features/cannons/forge/forgeState';
 import { guideReached } from '#features/guide/guideReached';
-import { wordsOf } from '#ui';
 import type { BtnPanel } from './BtnPanel';
 
 /** Multiples of the cannons with a gift. A player who has the last one gets no more gifts. */
@@ -37,7 +36,7 @@ export async function refreshOffers(panel: BtnPanel) {
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
   if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
-  panel.giftLabel.text = gift ? wordsOf('common_multiple', [gift]) : '';
+  panel.giftLabel.text = gift ?? '';
 }
 
 const hasForge = () => room.checkNormalMatch() || room.checkOriginalGlacierGame() || room.checkTribalWarGame();

@@ -25,9 +25,9 @@ const HIDDEN: Readonly<Record<number, readonly Place[]>> = {
   [GameTypeId.bigAwardArena]: CONTEST,
   [GameTypeId.otherArena]: CONTEST,
   [GameTypeId.bomb]: [unlockDrawer, unlock],
-  [GameTypeId.energy]: [lottery, tickets, unlockDrawer, unlock, freeReward, gifts, lotteryDrawer],
-  [GameTypeId.glacier]: [tickets],
-  [GameTypeId.tribalWar]: [tickets],
+  [GameTypeId.energy]: [lottery, tickets, unlockDrawer, unlock, freeReward, gifts],
+  [GameTypeId.glacier]: [lottery, tickets],
+  [GameTypeId.tribalWar]: [lottery, tickets],
 };
 
 /** In the bomb room, the prize pool moves up to the place of the cannon buttons: the new y of each button. */

@@ -20,6 +20,8 @@ export function skillOrder(skills: readonly Skill[], room: number) {
   return [...new Set([...ids, ...BAR_SKILLS])];
 }
 
+/** So many buttons are in each of the two rows. */
+export const IN_A_ROW = 4;
 /** From the middle of a button to that of its neighbour. */
 export const APART = 70;
 /** y of the lower row, and of the upper one. */
@@ -27,8 +29,8 @@ const ROWS = [0, 72] as const;
 /** The player's own seat is left of the bar. */
 export const LEFT_SEAT = 1;
 
-/** The place of a button, with so many in a row. The first ones are nearest to the player's own cannon. */
-export function slotPlace(slot: number, seat: number, inRow: number): Point {
-  const x = ((slot % inRow) - (inRow - 1) / 2) * APART;
-  return { x: seat === LEFT_SEAT ? x : -x, y: ROWS[slot < inRow ? 0 : 1] };
+/** The place of a button. The first ones are nearest to the player's own cannon. */
+export function slotPlace(slot: number, seat: number): Point {
+  const x = ((slot % IN_A_ROW) - (IN_A_ROW - 1) / 2) * APART;
+  return { x: seat === LEFT_SEAT ? x : -x, y: ROWS[slot < IN_A_ROW ? 0 : 1] };
 }

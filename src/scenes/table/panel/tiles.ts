@@ -1,13 +1,9 @@
 // The tiles of the bar: a picture, and below it one number, white for uses that are left, light blue for a price in
-// diamonds. At first the tile's name stands in the place of the number.
+// diamonds.
 
-import { Component } from '#engine/component';
-import { bus } from '#engine/events';
-import { clamp } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { face, group, icon, moving, pulse, text } from '#ui';
-import { BODY_FONT } from '#ui/letters';
 import { named } from '#ui/table';
 import { BulletProgress } from '../skills/BulletProgress';
 import { FOOT, footFace, TILE, type TileColour, tileFace, tileRim } from './art';
@@ -30,41 +26,11 @@ export const inFoot = <T extends Node>(node: T) => node.at(0, NUMBER_Y);
 /** A ground for what stands there. */
 const footGround = (colour?: string) => face(footFace(colour)).at(0, (FOOT - TILE[1]) / 2 - NUMBER_Y);
 
-const isInFoot = ({ y }: Node) => y === NUMBER_Y;
-
-/** Seconds for which each tile shows its name. */
-const READS = 6;
-/** Seconds in which the name then fades. */
-const FADES = 0.4;
-/** Latin letters are narrow ones: "Rocket" is as wide as a tile in others. */
-const NAME = { size: 19, font: `"Lilita One",${BODY_FONT}` } as const;
-
-/** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
-class TileName extends Component {
-  private left = READS;
-
-  override onLoad() {
-    bus.on('SHOW_NAMES', () => void (this.left = READS), this);
-  }
-
-  override update(dt: number) {
-    if (this.left <= -FADES) return;
-    this.left -= dt;
-    const { node } = this;
-    node.opacity = 255 * clamp(this.left / FADES, 0, 1);
-    for (const number of node.parent!.children)
-      if (number !== node && isInFoot(number)) number.opacity = 255 - node.opacity;
-  }
-}
-
 /** A tile with its picture and name. `ground` is returned, too, so that its colour can be changed. */
 export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + PICTURE_Y));
-  if (!name) return { node, ground };
-  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 19, { style: NAME, maxWidth: TILE[0] - 4 })));
-  plate.addComponent(new TileName());
-  return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
+  return { node: name ? named(node, name, { above: 54 }) : node, ground };
 }
 
 /** A bright rim that pulses. */

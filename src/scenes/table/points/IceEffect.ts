@@ -1,13 +1,11 @@
 // Flying points in the glacier room: points that fish drop, points that bosses pay, and the warheads that they buy. The
 // balance shows a gain when it lands, even if no icon can be shown.
-
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -25,6 +23,7 @@ import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndex2Level2 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
 const { COLLECT_INTEGRAL, CONVERSION_BOMB, DROP_INTEGRAL, GOLD_RETURN_CIRCLE, GOLD_RETURN_CIRCLE_TO_POSITION } =
@@ -36,9 +35,7 @@ const ICON = 'game/ice/drop_points';
  * How the points of a boss fly. All but the number of icons are seconds: between two icons, to leap up, to lie in the
  * sea, and to fly to the seat.
  */
-const SHOWER = { icons: 20, every: 0.04, leaps: 0.4, lies: 0.1, flies: 0.5 };
-/** How far they leap from the middle: close together, they cover little of who swims there by then. */
-const LEAP = { across: 100, up: 80 };
+const SHOWER = { icons: 20, every: 0.1, leaps: 0.5, lies: 2, flies: 0.5 };
 /** How many icons fly for a drop of up to so many points. */
 const DROPS = [
   [10, 2],
@@ -51,6 +48,8 @@ const DROPS = [
 const DROPS_EVERY = 0.2;
 /** How fast they fly, in units a second. */
 const DROP_SPEED = 1000;
+/** How far above the middle of the button points land. */
+const ABOVE_BUTTON = 40;
 /** Size of the ring of light where an icon lands at the player's button. */
 const RING = 0.6;
 /** How icons fly home: they are fastest at the start. */
@@ -60,10 +59,9 @@ declare module '#engine/events' {
   interface Payloads {
     DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
     /**
-     * Points fly to `to`. `landed` is called with the first icon. With `chairId`, each icon shows a ring at that seat. They
-     * burst out of the middle of the sea, or `from` another place.
+     * Points fly to `to`. `landed` is called with the last icon. With `chairId`, each icon shows a ring at that seat.
      */
-    COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number, from?: Readonly<Point>];
+    COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
     /** An item that was bought with points. */
     CONVERSION_BOMB: [itemId: number];
   }
@@ -74,7 +72,7 @@ const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
 /** Where points fly to: the player's own points to the button of the points shop, all others to their seat. */
 export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {
   const button = isOwn(chairId) ? stage.scene?.findBelow('btn_integralShop') : undefined;
-  if (button?.live) return node.toLocal(button.toWorld(0, 0));
+  if (button?.live) return node.toLocal(button.toWorld(0, ABOVE_BUTTON));
   return TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
 }
 
@@ -109,27 +107,24 @@ export class IceEffect extends MyComponent {
     frame.after((icons - 1) * DROPS_EVERY + seconds, landed, this);
   }
 
-  /** Shows points that a boss has paid. */
-  collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number, from: Readonly<Point> = CENTRE) {
+  /** Shows points that a boss has paid: they burst out of the middle of the sea. */
+  collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
     void this.throwIcons(icons, every, 'leap', (icon) => {
-      const { x, y } = from;
-      const place = [x + random(-LEAP.across, LEAP.across), y + random(-LEAP.up, LEAP.up)] as const;
-      icon.at(x, y);
+      const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
+      icon.at(CENTRE.x, CENTRE.y);
       return sequence(
-        curveTo(leaps, [[x, y], [x, place[1] + 200], place]),
+        curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, place[1] + 200], place]),
         delay(lies),
         call(hear(AudioManager.prop_fly)),
         moveTo(flies, to.x, to.y, HOMEWARDS),
       );
     });
-    for (let i = 0; i < icons; i++) {
-      const arrive = () => {
-        if (chairId !== undefined) this.ring(to, chairId);
-        if (!i) landed?.(); // the balance begins to count, and the others land meanwhile
-      };
-      frame.after(i * every + leaps + lies + flies, arrive, this);
-    }
+    const home = (i: number) => () => {
+      if (chairId !== undefined) this.ring(to, chairId);
+      if (i === icons - 1) landed?.();
+    };
+    for (let i = 0; i < icons; i++) frame.after(i * every + leaps + lies + flies, home(i), this);
   }
 
   private ring(to: Readonly<Point>, chairId: number) {

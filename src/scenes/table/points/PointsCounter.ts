@@ -1,6 +1,6 @@
 // The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
-// land, the gain rises beside the button, and the number counts up.
-import { formatNum, getWan } from '#core/base/amounts';
+// land, the gain rises above the button.
+import { getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
@@ -11,20 +11,18 @@ import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Label } from '#engine/text/label';
-import { countUp, wordsOf } from '#ui';
+import { wordsOf } from '#ui';
 
 /** Ten thousand, the unit of large numbers in Chinese. */
 const WAN = 10_000;
-/** A gain rises beside the button: other buttons are above and below. `x` is its right end. */
-const GAIN = { x: -38, from: -16, to: 6 };
-/** Seconds in which the number counts up while the points land. */
-const COUNTS = 0.8;
+/** Height above the button where a gain appears. */
+const FROM = 52;
+/** Height to which it rises. */
+const TO = 82;
 
 export class PointsCounter extends MyComponent {
   readonly numLabel!: Label;
   readonly addNumLabel!: Label;
-  /** What the number says, or counts up to. */
-  private points?: number;
 
   override start() {
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.recvReserveAdd);
@@ -40,25 +38,19 @@ export class PointsCounter extends MyComponent {
     if (!landed) return;
     const { addNumLabel } = this;
     addNumLabel.stop();
-    addNumLabel.text = `+${formatNum(landed)}`;
+    addNumLabel.text = `+${landed}`;
     const empty = call(() => (addNumLabel.text = ''));
-    addNumLabel.at(GAIN.x, GAIN.from).run(sequence(moveTo(1, GAIN.x, GAIN.to), delay(1), empty));
-    this.showPoints(COUNTS);
+    addNumLabel.at(0, FROM).run(sequence(moveTo(1, 0, TO), delay(1), empty));
+    this.showPoints();
   }
 
   override refreshProperty() {
     this.showPoints();
   }
 
-  showPoints(seconds = 0) {
-    const { numLabel, points: former } = this;
+  showPoints() {
     const held = heldBack.amount(GameUtil.instance.myChairId, ITEM.points);
-    const points = Math.max(0, PlayerData.getItemByKey(ITEM.points) - held);
-    if (points === former) return; // it may still count
-    this.points = points;
-    numLabel.stop();
-    if (seconds) numLabel.run(countUp(points, seconds, short, former));
-    else numLabel.text = short(points);
+    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(ITEM.points) - held));
   }
 }
 

@@ -1,12 +1,15 @@
-// Shows the player's prize pool in its drawer, and how many bonus fish he still has to catch for a draw.
-import { formatNum } from '#core/base/amounts';
+// Shows the player's prize pool on its button, and how many bonus fish he still has to catch for a draw.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, type ProgressBar } from '#ui';
-import type { Pool } from '../panel/LotteryDrawer';
+import { guideReached } from '#features/guide/guideReached';
+import { countUp, type ProgressBar, setWords } from '#ui';
+import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
+import { getStages, reachedBy } from './stages';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -29,19 +32,32 @@ export class AwardUpdate extends Component {
   readonly awardPoolLabel!: Label;
   readonly percentLabel!: Label;
   readonly awardProgressBar!: ProgressBar;
-  /** All of it. When a draw is ready, the drawer says only that. */
-  readonly collecting!: Node;
+  readonly board!: Sprite;
+  /** Pictures of the board: while the player collects, and when a draw is ready. */
+  readonly boardSpriteFrameList!: readonly [Picture, Picture];
+  /** The stage that a draw would come from. */
+  readonly awardLabel!: Label;
+  /** Shown only while bonus fish are missing. */
+  readonly awardList!: readonly Node[];
+  /** Shown only when a draw is ready. */
+  readonly aniNodeList!: readonly Node[];
   private value = 0;
 
-  /** Shows the pool. */
+  /** Shows the pool. True if its value has changed. */
   show({ value, killBonusFish, fishCount }: Pool, atOnce = false) {
     const isReady = killBonusFish >= fishCount;
+    const isNews = value !== this.value && !atOnce;
     this.showValue(value, atOnce);
     this.percentLabel.text = `${killBonusFish}/${fishCount}`;
     this.awardProgressBar.progress = killBonusFish / fishCount;
-    this.collecting.active = !isReady;
+    this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
+    for (const node of this.awardList) node.active = !isReady;
+    for (const node of this.aniNodeList) node.active = isReady;
+    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour explains the draw first
+    if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
+    return isNews;
   }
 
   private showValue(value: number, atOnce: boolean) {
@@ -49,7 +65,12 @@ export class AwardUpdate extends Component {
     const gain = value - this.value;
     this.value = value;
     label.stop();
-    if (atOnce || gain <= 0) label.text = formatNum(value);
-    else label.run(countUp(value, secondsToCount(gain), formatNum));
+    if (atOnce || gain <= 0) label.text = value;
+    else label.run(countUp(value, secondsToCount(gain)));
+  }
+
+  private async showStage() {
+    const stage = reachedBy(this.value, await this.alive(getStages()));
+    if (stage >= 0) setWords(this.awardLabel, `lottery_stage${stage + 1}`);
   }
 }

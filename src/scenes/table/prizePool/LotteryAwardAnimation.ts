@@ -153,7 +153,7 @@ export class LotteryAwardAnimation extends PauseFire {
         this.schedule(tick, 1);
       }),
     );
-    this.chosen?.(); // stops the clock if the time has run out
+    this.chosen?.();
     this.chosen = undefined;
     timeNode.active = this.sureBtn.node.active = false;
     return card;

@@ -14,7 +14,7 @@ import type { Toggle } from '#engine/button';
 import { delay, fadeIn, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { FOR_TICKETS, showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
+import { showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
 import { guideEventClose, guideEventTrigger } from '#features/guide/guideEvents';
 import { type ProgressBar, setWords, type WordButton } from '#ui';
 import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
@@ -131,7 +131,7 @@ export class LotteryLayer extends BulletPause {
   }
 
   openGiftShopListener() {
-    void showGiftShopLayer(FOR_TICKETS);
+    void showGiftShopLayer(0);
   }
 
   onCloseClick() {

@@ -3,7 +3,7 @@
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { FOR_TICKETS, showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
+import { showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 
 /** Where the tour stands after the first draw. */
@@ -19,7 +19,7 @@ export function leadToShop() {
   if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn();
   const goFunc = async () => {
     guideEventClose(SHOP_STEP);
-    await showGiftShopLayer(FOR_TICKETS);
+    await showGiftShopLayer(0);
     await PopLayerManager.gone(ViewConstantVals.GiftShopLayer);
     goOn();
   };

@@ -4,7 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType } from '#core/proto/enums';
@@ -17,7 +17,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import { CENTRE } from '../effects/heights';
 import type { NormalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
-import { caughtId, holdCoins } from './caught';
+import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
@@ -116,8 +116,7 @@ export class BombResults extends MyComponent {
     if (!state) return;
     const { mainId = 0, subId = 0 } = state.catchFishItem ?? {};
     const fish = this.sea.getFishByMainID(mainId, subId);
-    const seenLast = arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE;
-    const place = fish ? { x: fish.x, y: fish.y } : seenLast;
+    const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE);
     AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
     this.catches.handleCatchFish([state], chairId, { from: place });
@@ -155,22 +154,20 @@ export class BombResults extends MyComponent {
   }
 
   private bigBoomFish(reply: NuclearReply) {
-    const { chairId, speFishState: first, catchFishItems: others } = reply;
-    if (reply.nuclearScore) this.payNuclear(reply);
+    const { chairId, nuclearScore, bombx: x, bomby: y, speFishState: first, catchFishItems: others } = reply;
+    const hold = this.wins.get(reply);
+    const fly = () =>
+      bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { multiple: nuclearScore, hold });
+    if (isOwn(chairId) && nuclearScore) {
+      this.scheduleOnce(() => {
+        if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
+      }, SUM_AFTER);
+    } else if (nuclearScore) {
+      fly();
+    }
     const isListed = first && others.some((state) => caughtId(state) === caughtId(first));
     this.catches.handleCatchFish(first && !isListed ? [first, ...others] : others, chairId, { isBomb: true });
     AudioManager.instance.playEffect(AudioManager.BOOM_FINISH);
     this.falling.delete(reply);
-  }
-
-  /** The gold flies to the seat. The player's own sum is told by a banner first, which then lets the gold fly. */
-  private payNuclear(reply: NuclearReply) {
-    const { chairId, nuclearScore, bombx: x, bomby: y } = reply;
-    const look = { hold: this.wins.get(reply), isSilent: isOwn(chairId) };
-    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, look);
-    if (!isOwn(chairId)) return fly();
-    this.scheduleOnce(() => {
-      if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
-    }, SUM_AFTER);
   }
 }

@@ -7,28 +7,22 @@ import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { isInOpenField } from '#core/fish/openField';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
 import { Component } from '#engine/component';
-import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
 import { DEGREE, type Point } from '#engine/geometry';
-import { delay, parallel, rotateTo, scaleTo, sequence, tintTo } from '#engine/motion';
+import { sequence, tintTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
-import { isGreatPrey } from '../rank';
 import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
-import { makeDebut, SHAKEN } from './entrances';
 import { FishUtil } from './FishUtil';
-import { looksRight } from './fireworks';
-import { Spotlight } from './Spotlight';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -64,28 +58,17 @@ const LINKING: Readonly<Record<number, true>> = {
   ...speciesWith('isChained'),
 };
 
-const MIDDLE: Readonly<Point> = { x: 0, y: 0 };
-
 /** How far the body of a serpent reaches from its middle, as a multiple of its width. */
 const LONG = 2.2;
 
-interface Flash {
-  readonly tint: number;
-  /** Seconds in which a fish takes its tint, and in which it loses it again. */
-  readonly seconds: number;
-}
-/** Of a fish that the player's own shot has hit: light enough to leave even gold its own colour, and pink, since red turns silver brown. */
-const SHOT: Flash = { tint: 0xffdcec, seconds: 0.1 };
-/** Of a fish that lightning has hit. */
-const LIGHTNING: Flash = { tint: 0x6464ff, seconds: 0.2 };
-/** Seconds for which it is seen in its own colours after a flash, however many shots hit it. */
-const RESTS = 0.6;
+/** Tint of a fish that the player's own shot has hit. */
+const SHOT_TINT = 0xff6464;
+/** Tint of a fish that lightning has hit. */
+const LIGHTNING_TINT = 0x6464ff;
+/** Seconds in which a fish takes its tint, and in which it loses it again. */
+const FLASH = 0.2;
 /** Tag of the flash, so that a new hit can stop the old flash. */
 const FLASHING = 44;
-/** How a shot of the player's own jolts a golden fish: it throws up its head by so many degrees, and is squeezed. */
-const JOLT = { angle: 17, wide: 0.9, high: 1.1 };
-/** Seconds in which it is thrown back, stays so, and is itself again. */
-const JOLTS = [0.06, 0.2, 0.2] as const;
 /** The mark on a fish that a warhead can be aimed at. */
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
 
@@ -95,39 +78,19 @@ export class Fish extends Component {
   fishData!: ClientFish;
   /** The drawn part of the fish; `FishTrack` turns and mirrors it. */
   fishNode!: Node;
-  /** Type of the small fish that it carries. */
-  inside?: number;
   lockCircle?: Node;
   fishBox: Circle[] = [];
-  /** So many times as far as usual it reaches aside while it dies for the player. */
-  reaches = 1;
-  /** So many times as large as usual it is at most while it dies. */
-  growsTo() {
-    return 1;
-  }
   /** Figures that wind through the sea, whose circles move with them. */
   protected winding: Living[] = [];
   /** A circle around the whole fish: a quick check before the exact one. */
   sizeBox = new Circle(0, 0, 0);
   /** The fish was caught, or has reached the end of its track. */
   isDie = false;
-  /** Seconds until lightning reaches it, which has caught it already: until then it stands still. */
-  struckIn = 0;
-  /** How it dies, if another one has taken it along and says so. */
-  fate?: () => void;
-  /** The seat that has caught it. */
-  caughtBy = -1;
-  /** The player has broken a layer of its shield: nobody has to tell him any more who it is. */
-  isFought = false;
-  /** Where it was caught, if the shot throws it away and it comes back to die there. */
-  comesBackTo?: Point;
   isLocked = false;
   showNormalLock = false;
   /** The big piranha is dead: the small piranhas can't be shot any more. */
   isBigPiranhaDie = false;
   private shielded = false;
-  /** No hit makes it flash before. */
-  private ownColoursUntil = 0;
 
   /** Called once, before the fish is shown. */
   initParams(fish: ClientFish) {
@@ -162,21 +125,9 @@ export class Fish extends Component {
   // ── what bosses do in their own way ──
 
   subStart() {}
-  /** Takes the stage by itself when it comes. */
-  makesEntrance() {
-    return false;
-  }
-  /** A boss that swims in shows off when the player sees it. Returns for how many seconds it has the stage. */
-  comeIn(): number | undefined {
-    return makeDebut(this);
-  }
   /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {
     finish(this);
-  }
-  /** Seconds for which there is light behind it while it dies, if it takes its own time; 0 if it brings its own light. */
-  shines(): number | undefined {
-    return undefined;
   }
   hasOwnDeath() {
     return this.die !== Fish.prototype.die;
@@ -187,15 +138,15 @@ export class Fish extends Component {
   }
   /** The fish's time is over while the page is hidden: the caller removes it. */
   backGroundLeave() {}
-  /** That seat has broken a layer of the shield; `left` layers remain. */
-  loseLayer(left: number, _chairId: number): void {
+  /** A layer of the shield has broken; `left` layers remain. */
+  loseLayer(left: number): void {
     if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left); // Spare: nobody listens
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`); // Spare: nobody listens
   }
-  /** False while bullets, locks and touches pass through the fish: a boss is announced and seen by everybody before that. */
+  /** False while bullets, locks and touches pass through the fish. */
   checkAttack() {
-    return !Spotlight.instance?.isArriving(this.node);
+    return true;
   }
 
   // ── who it is ──
@@ -215,16 +166,6 @@ export class Fish extends Component {
   /** Whether this fish takes others along, which the client then has to name to the server. */
   isSpecialLinkFish() {
     return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
-  }
-
-  /** Whether a neighbour has caught it. */
-  isNeighbours() {
-    return this.caughtBy >= 0 && !isOwn(this.caughtBy);
-  }
-
-  /** Whether it leaves the eye to others, though its kind leads: it belongs to a neighbour. */
-  stepsBack() {
-    return false;
   }
 
   // ── where it is ──
@@ -270,8 +211,7 @@ export class Fish extends Component {
   }
 
   /**
-   * Whether a shot at that point hits the fish. If it does, the fish flinches; a shot of the player's own makes it
-   * flash, too.
+   * Whether a shot at that point hits the fish. A shot of the player's own makes it flash.
    */
   collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
     const isHit = this.isAt(point, radius, isLocked);
@@ -281,11 +221,7 @@ export class Fish extends Component {
 
   /** Whether a circle around that point touches the fish. */
   isAt(point: Point, radius: number, isLocked = false) {
-    return !this.isDie && this.isSeenAt(point, radius, isLocked);
-  }
-
-  /** The same, also while the fish dies. */
-  isSeenAt(point: Point, radius: number, isLocked = false) {
+    if (this.isDie) return false;
     const x = point.x - this.middleX();
     const y = point.y - this.middleY();
     if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
@@ -295,29 +231,19 @@ export class Fish extends Component {
     const sin = Math.sin(angle * DEGREE);
     for (let i = 0; i < circles.length; i++) {
       const { x: besideX, y: besideY, r } = circles[i]!;
-      // the circle is mirrored and turned with the figure
       const acrossX = besideX * scaleX;
       const acrossY = besideY * scaleY;
       const awayX = x - (acrossX * cos - acrossY * sin);
       const awayY = y - (acrossX * sin + acrossY * cos);
-      if (awayX * awayX + awayY * awayY < (r + radius) ** 2) return true;
+      if (awayX * awayX + awayY * awayY >= (r + radius) ** 2) continue;
+      return true;
     }
     return false;
   }
 
-  /** Where its face is, from its middle: the head of a serpent is far ahead. */
-  face(): Readonly<Point> {
-    return this.winding.find((it) => it.active)?.spots?.[0] ?? MIDDLE;
-  }
-
   /** What can be hit now. A winding figure brings its own circles, which move with its body. */
-  circles(): readonly Circle[] {
+  protected circles(): readonly Circle[] {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
-  }
-
-  /** What it has beside its body, from its middle: no shot hits it there, but nothing that is read should cover it either. */
-  carried(): readonly Pick<Node, 'x' | 'y' | 'width' | 'height'>[] {
-    return [];
   }
 
   /** Whether the line between two points crosses the fish. */
@@ -339,41 +265,19 @@ export class Fish extends Component {
 
   beAttack(isOwn: boolean) {
     if (this.isDie) return;
-    livingIn(this.fishNode, (it) => it.flinch?.());
     if (!isOwn) return;
-    if (frame.time >= this.ownColoursUntil) {
-      this.ownColoursUntil = frame.time + 2 * SHOT.seconds + RESTS;
-      this.flash(SHOT);
-      if (isGreatPrey(this.fishData.iFishType)) this.jolt();
-    }
+    this.tint(SHOT_TINT);
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
   }
 
   beElectricity() {
-    if (!this.isDie) this.flash(LIGHTNING);
+    if (!this.isDie) this.tint(LIGHTNING_TINT);
   }
 
-  /** It is thrown back. */
-  jolt() {
-    const [out, stays, back] = JOLTS;
-    const { angle, wide, high } = JOLT;
-    const thrown = parallel(rotateTo(out, looksRight(this) ? angle : -angle), scaleTo(out, wide, high));
-    const calm = parallel(rotateTo(back, 0, sineInOut), scaleTo(back, 1, 1, sineInOut));
-    this.node.run(sequence(thrown, delay(stays), calm), SHAKEN);
-  }
-
-  /** It stands as if it had not just been hit, nor come. */
-  steady() {
-    const { node } = this;
-    if (!node.moves(SHAKEN)) return;
-    node.stop(SHAKEN);
-    node.place({ angle: 0, scale: 1 });
-  }
-
-  private flash({ tint, seconds }: Flash) {
+  private tint(colour: number) {
     this.fishNode.walk((node) => {
       node.stop(FLASHING);
-      node.run(sequence(tintTo(seconds, tint), tintTo(seconds, 0xffffff)), FLASHING);
+      node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);
     });
   }
 
@@ -409,9 +313,7 @@ export class Fish extends Component {
     die(this, chairId, state, reply, noExplosion);
   }
 
-  playFishExplode(state?: FishStateItem, noExplosion = false, share = 1) {
-    if (!noExplosion) explode(this, state, share);
+  playFishExplode(state?: FishStateItem, noExplosion = false) {
+    if (!noExplosion) explode(this, state);
   }
 }
-
-export const fishOf = (node: Node) => node.get(Fish)!;

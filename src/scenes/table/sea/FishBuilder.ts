@@ -6,6 +6,7 @@ import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameTypeId, room } from '#core/player/room';
+import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
@@ -13,9 +14,8 @@ import { resources } from '#engine/resources';
 import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
-import { matesOf } from '../shots/catching';
 import { farewell } from './arrivals';
-import { herald, newPreWarning, welcome } from './banners';
+import { newPreWarning } from './banners';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
@@ -31,8 +31,6 @@ const CROWD = 200;
 
 /** Height (z) of a fish that the room's table does not list. */
 const UNLISTED = 200;
-/** The same for one that takes others along, and says so: everybody reads it, whoever swims there, except who leads the eye. */
-const PROMISES = 280;
 
 interface Entry {
   readonly fish: ClientFish;
@@ -48,8 +46,7 @@ export class FishBuilder {
   add(fish: ClientFish, freeze?: FishPauseStatus) {
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
-    for (const { fish: one } of this.queue) if (this.isOver(one)) this.sea.fishById.delete(fishIdOf(one));
-    this.drop((one) => this.isOver(one));
+    this.drop((one) => this.isOver(one) && this.sea.fishById.delete(fishIdOf(one)));
     this.crowd = this.queue.length + CROWD;
   }
 
@@ -83,9 +80,9 @@ export class FishBuilder {
 
   private async build({ fish, freeze }: Entry) {
     const now = FrameComponent.getInstance().getClientFrame();
-    const isTooEarly = fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame;
-    const isTooLate = !freeze && this.isOver(fish);
-    if (isTooEarly || isTooLate) return this.forget(fish);
+    if (fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame || (!freeze && this.isOver(fish))) {
+      return this.forget(fish);
+    }
     this.announce(fish);
     const roomType = room.gameTypeId;
     const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, roomType));
@@ -103,15 +100,13 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    if (fish.bSkillFish) node.addComponent(new LightingFish(() => matesOf(component, sea)));
-    else if (fish.isCalled) node.addComponent(new LightingFish());
+    if (fish.bSkillFish) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
-    node.zIndex = fish.bSkillFish ? PROMISES : Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
+    node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
-    (fish.bSkillFish ? sea.node : this.layerOf(type, roomType)).put(node);
-    welcome(component);
+    this.layerOf(type, roomType).put(node);
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */
@@ -127,15 +122,18 @@ export class FishBuilder {
   }
 
   private announce(fish: ClientFish) {
-    herald(this.sea, fish, () => fish.isHaveBoss || newPreWarning(this.sea, fish));
+    if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
+    const { entrance, entranceSound, enter } = bossOf(fish.iFishType) ?? {};
+    if (entrance) bus.emit('showBossPassing', entrance, entranceSound, fishIdOf(fish));
+    enter?.(fish);
   }
 
   /** The layer of a fish. Small fish always swim below large ones; some rooms keep all fish in one layer. */
   private layerOf(type: number, roomType: number) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
     const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
-    const isOfTreasureRoom = roomType === GameTypeId.treasure && roomFishPaths[roomType]!.includes(type);
-    if (TOGETHER.includes(roomType) || isOfTreasureRoom) return node;
+    if (TOGETHER.includes(roomType) || (roomType === GameTypeId.treasure && roomFishPaths[roomType]!.includes(type)))
+      return node;
     if (roomType === GameTypeId.dragonPalace) {
       if (dc_room3_small.includes(type)) return smallNode;
       if (dc_room3_big.includes(type)) return bigNode;

@@ -1,18 +1,18 @@
-// The sea of a table: it makes fish from the server's messages, keeps them on the server's clock, and removes them.
+// The sea of a table: it makes fish from the server's messages, finds them for others, keeps them on the server's
+// clock, and removes them.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
-import { isSpecial, SCRIPTED } from '#core/fish/species';
+import { SCRIPTED, speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishItemProto, FishStateItem } from '#core/proto/schema';
@@ -25,16 +25,16 @@ import { platform } from '#engine/platform';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
+import { CENTRE } from '../effects/heights';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
-import { isGreat } from '../rank';
 import { arrive, endFish } from './arrivals';
-import { type CatchReply, Fish, fishOf } from './Fish';
+import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
-import { FishPlaces, trackOf } from './FishPlaces';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
-import { diesOnStage, GOLD_COUNTED, Spotlight } from './Spotlight';
+import { SeaMusic } from './SeaMusic';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -55,8 +55,8 @@ interface SyncNote {
 
 type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
 
-/** Seconds until the sea asks again for all fish that are there already. */
-const ASKS_AGAIN = 1;
+/** Seconds until the sea asks for all fish that are there already, and until it asks again. */
+const FIRST_SYNC = 1;
 /** Seconds between two questions for the server's frame. */
 const SYNC_EVERY = 10;
 /** Seconds for which the sea remembers where a fish died, since its drops are told later. */
@@ -66,7 +66,8 @@ const REMEMBERED = 3;
  * looked.
  */
 const JUST_BACK = 500;
-
+/** Who swims no further from the middle of the sea is seen. */
+const IN_SIGHT = 280;
 /** The place on the track of a fish that stands in the middle of the sea. */
 const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
@@ -74,14 +75,17 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 
 /** If one of these comes in the same message, the other fish in it are not announced. */
 const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
+const LAMP_STOPPERS = speciesWith('stopsLamps');
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
 /** Whether a fish stays when all others leave whose id is below `before`. */
 const stays = ({ iFishType, iMainID }: Named, before: number) => iMainID >= before || survivesTides(iFishType);
+const fishOf = (node: Node) => node.get(Fish)!;
+const trackOf = (node: Node) => node.get(FishTrack)!;
 
-export class FishLayer extends FishPlaces {
+export class FishLayer extends SeaMusic {
   /** The sea of the table that is open. */
   static instance: FishLayer;
 
@@ -90,6 +94,7 @@ export class FishLayer extends FishPlaces {
   readonly room1Node!: Node;
   readonly hideLabel!: Label;
   /** Set by the scene. */
+  effectLayer!: Node;
   seatLayer!: Node;
   guideNode!: Node;
 
@@ -98,6 +103,8 @@ export class FishLayer extends FishPlaces {
    * again.
    */
   fishById = new Map<string, ClientFish>();
+  /** The fish that can be seen and hit, the topmost first. */
+  fishArray: Node[] = [];
   /** Where fish have just died, and when. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
   /** The player sits on chair 2 or 3, so the sea is turned round. */
@@ -113,12 +120,10 @@ export class FishLayer extends FishPlaces {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isInTheWay = (panel) => this.isValid && this.isTaken(this.boxOf(panel));
     this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
-    turns.isInTheWay = () => false;
     letGo(FishLayer, this);
     super.onDestroy();
   }
@@ -127,7 +132,7 @@ export class FishLayer extends FishPlaces {
     this.listenToServer();
     this.listenToTable();
     this.listenToMusic();
-    this.scheduleOnce(() => void this.syncServerFish()); // at once: nobody is greeted by an empty sea
+    this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     this.schedule(this.syncServerFrame, SYNC_EVERY);
     this.schedule((elapsed) => this.builder.work(elapsed));
     this.schedule(() => this.forgetPlaces(), 1);
@@ -216,9 +221,7 @@ export class FishLayer extends FishPlaces {
 
   private outLampFish({ charId, fishItemProtos }: Summons) {
     for (const record of fishItemProtos) this.handleFish(record);
-    const called = new Set(fishItemProtos.map(({ iMainID }) => iMainID));
-    for (const fish of this.fishById.values()) if (called.has(fish.iMainID)) fish.isCalled = true;
-    if (isOwn(charId) && PlayerData.checkGuideById(GOLDEN)) showGolden();
+    if (charId === GameUtil.instance.myChairId && PlayerData.checkGuideById(GOLDEN)) showGolden();
   }
 
   /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
@@ -237,7 +240,7 @@ export class FishLayer extends FishPlaces {
     if (LoginManager.isReconnecting) return; // the seat is lost
     // while the player waits for a match, he has no seat yet
     const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
-    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), ASKS_AGAIN);
+    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     const { nowFrame, syncFisItemProtos } = answer;
     FrameComponent.getInstance().setServerFrame(nowFrame);
     const early = this.early ?? [];
@@ -258,8 +261,69 @@ export class FishLayer extends FishPlaces {
   /** A tide has set the clock back to 0, and all remaining fish with it, including those that are just leaving. */
   private restartFrames(gone: number) {
     for (const fish of this.fishById.values()) fish.iActFrame -= gone;
-    for (const place of [this.node, Spotlight.instance?.node])
-      place?.walk((node) => node.get(FishTrack)?.restart(gone));
+    this.node.walk((node) => node.get(FishTrack)?.restart(gone));
+  }
+
+  // ── finding fish ──
+
+  getFishByMainID(mainId: number, subId: number): Node | null {
+    return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
+  }
+
+  private findById(id: string) {
+    const [mainId, subId] = id.split('_').map(Number);
+    return this.getFishByMainID(mainId!, subId!);
+  }
+
+  getFishByPosition(point: Point, radius = 0) {
+    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
+  }
+
+  /** Whether a fish of such a type is within the radius. */
+  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
+    return this.fishArray.some((node) => {
+      const fish = fishOf(node);
+      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
+    });
+  }
+
+  /** Whether a golden fish is in sight. */
+  hasGolden() {
+    return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
+  }
+
+  /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
+  getFishByLine(points: readonly Point[]) {
+    const fishes: Node[] = [];
+    const indexes = new Set<number>();
+    for (const node of this.fishArray) {
+      const fish = fishOf(node);
+      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
+      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
+      if (index < 0) continue;
+      fishes.push(node);
+      indexes.add(index);
+    }
+    return { fishes, indexes: [...indexes] };
+  }
+
+  /** Locks the next target of a skill, the topmost fish that the player's cannon can reach, and returns its id. */
+  selectOneFish() {
+    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const node = this.fishArray.find((one) => {
+      const fish = fishOf(one);
+      if (!fish.checkAttack() || !trackOf(one).isAct || !fish.isInOpenField()) return false;
+      const degrees = FishUtil.getFireDegree(one, seat);
+      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
+    });
+    if (!node) return null;
+    fishOf(node).showLockCircle(true);
+    return fishOf(node).getFishId();
+  }
+
+  /** Whether a fish is there that keeps lamps from calling others. */
+  hasLampStopper() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
   }
 
   // ── fish go ──
@@ -280,7 +344,6 @@ export class FishLayer extends FishPlaces {
     fish.isDie = true;
     this.fishById.delete(fish.getFishId());
     this.fishArray = this.fishArray.filter((other) => other !== fish.node);
-    this.startParting(fish);
     endFish(this, fish, isSeen);
   }
 
@@ -297,23 +360,12 @@ export class FishLayer extends FishPlaces {
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
-    this.startParting(fish);
-    const isMine = isOwn(chairId);
-    const { iFishType } = fish.fishData;
-    if (diesOnStage(iFishType, isMine)) Spotlight.instance?.showDying(node, iFishType, fish.reaches, fish.growsTo());
-    else if (!isMine) Spotlight.instance?.release(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }
 
-  private startParting({ node, fishData }: Fish) {
-    if (isGreat(fishData.iFishType)) this.parting.add(node);
-    if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
-  }
-
   /** The fish has disappeared from the screen. */
   private fishGone(node: Node) {
-    this.parting.delete(node);
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;

@@ -5,17 +5,14 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { type StateHandlers, StateMachine } from '#core/base/StateMachine';
 import { entranceOf, FishConfig, StaticFishType } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { LOOKS } from '#core/fish/looks';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import { getAngleChange, lerp, type Point } from '#engine/geometry';
-import { fadeIn } from '#engine/motion';
+import { getAngleChange, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import { Bearing } from './Bearing';
-import { sideOn } from './facing';
 import { NEXT, STANDING, State } from './trackStates';
 
 declare module '#engine/events' {
@@ -36,8 +33,6 @@ export interface FishPauseStatus {
 }
 
 const NEVER = Number.NEGATIVE_INFINITY;
-/** Seconds in which a fish becomes visible that was on its way already, such as all others when a player sits down. */
-const EMERGES = 0.7;
 
 export class FishTrack extends Component {
   private fish!: ClientFish;
@@ -68,19 +63,15 @@ export class FishTrack extends Component {
   private stepX = 0;
   private stepY = 0;
   private turn = 0;
-  /** The side that the fish looks to: 1 is right, -1 is left. Who stays upright at his place looks to the left, as he is drawn. */
+  /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
-  /** Where its way is lower than this, the fish can swim higher. */
-  floor = 0;
-  /** How far it is on the way up there, from 0 to 1. */
-  rise = 0;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
 
   /** Called once, before the fish is shown. */
   init(fish: ClientFish, now: number, isReverse: boolean, isVertical: boolean, freeze?: FishPauseStatus | null) {
     this.fish = fish;
     this.isReverse = isReverse;
-    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical, LOOKS[fish.iFishType]?.tilts);
+    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical);
     this.actFrame = fish.iActFrame;
     this.total = now;
     this.entrance = entranceOf(fish.iFishType);
@@ -109,10 +100,7 @@ export class FishTrack extends Component {
     this.still += this.appeared;
     this.stand(this.index);
     if (lived < this.entrance) return this.states.changeState(this.entranceState);
-    if (!this.fish.track.at(this.index)) return this.states.changeState(RECYCLE);
-    this.states.changeState(NORMAL);
-    this.node.opacity = 0;
-    this.node.run(fadeIn(EMERGES));
+    return this.states.changeState(this.fish.track.at(this.index) ? NORMAL : RECYCLE);
   }
 
   /** Which entrance the fish makes: a show of its own, or growing out of the haze. */
@@ -303,8 +291,7 @@ export class FishTrack extends Component {
     this.stepX = (next[0] - here[0]) * way;
     this.stepY = (next[1] - here[1]) * way;
     this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, this.turnedRound(next[2]));
-    if (this.bearing.mirrors) this.side = sideOn(track, index) * way || -1;
-    else if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
+    if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
     return true;
   }
 
@@ -341,14 +328,8 @@ export class FishTrack extends Component {
       node.opacity = StartOpacity + OpacityChangeRate * grown;
     }
     const made = this.madeOfStep(state, part);
-    const y = this.y + this.stepY * made;
-    node.setPosition(this.x + this.stepX * made, this.lifted(y));
+    node.setPosition(this.x + this.stepX * made, this.y + this.stepY * made);
     this.bearing.follow(this.angle + this.turn * made, this.side, node);
-  }
-
-  /** How high the fish swims now where its way is at that height. */
-  lifted(y: number) {
-    return lerp(y, Math.max(y, this.floor), this.rise);
   }
 
   /** How much of the step to the next frame the fish has made. Each step of a slow fish takes two frames. */
@@ -367,10 +348,7 @@ export class FishTrack extends Component {
 
   /** Where the fish will be after so many frames. */
   getPosByFrame(frames: number): Point | null {
-    const { index } = this;
-    const ahead = index + frames;
-    const stands = this.entrance - this.appeared; // until its entrance is over, it doesn't move along
-    const there = this.fish.track.at(ahead > 0 ? Math.max(index, 0, ahead - stands) : ahead);
+    const there = this.fish.track.at(this.index + frames);
     if (!there) return null;
     return { x: this.sideways(there[0] + this.fish.iX, WIDTH), y: this.sideways(there[1] + this.fish.iY, HEIGHT) };
   }
@@ -386,8 +364,8 @@ export class FishTrack extends Component {
    * Stops the fish for so many frames. Then it swims faster, until it has caught up with its place at all other seats.
    */
   stun(frames: number) {
-    if (this.isPaused()) return;
-    this.owed += frames;
+    if (this.isPaused() || this.owed) return;
+    this.owed = frames;
     this.pause(frames);
   }
 

@@ -85,18 +85,15 @@ export const FishUtil = {
     return along > 0 && along < square && (x * wayY - y * wayX) ** 2 <= radius * radius * square;
   },
 
-  /**
-   * The points where something that flies meets the edges of the screen, or turns back so far before them. Each turns it aside by its number
-   * of degrees.
-   */
-  bouncing(start: Ray, asides: readonly number[], before = 0): Ray[] {
-    const side = stage.sideMargin - before;
+  /** The points where something that flies meets the edges of the screen. Each turns it aside by its number of degrees. */
+  bouncing(start: Ray, asides: readonly number[]): Ray[] {
+    const side = stage.sideMargin;
     const rays = [start];
     for (const aside of asides) {
       const { x, y, angle } = rays.at(-1)!;
       const [cos, sin] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
       const toSide = cos ? ((cos > 0 ? WIDTH + side : -side) - x) / cos : Number.POSITIVE_INFINITY;
-      const toLevel = sin ? ((sin > 0 ? HEIGHT - before : before) - y) / sin : Number.POSITIVE_INFINITY;
+      const toLevel = sin ? ((sin > 0 ? HEIGHT : 0) - y) / sin : Number.POSITIVE_INFINITY;
       const way = Math.min(toSide, toLevel);
       const turned = (toSide < toLevel ? 180 - angle : -angle) + aside;
       rays.push({ x: x + cos * way, y: y + sin * way, angle: ((turned + 540) % 360) - 180 });

@@ -73,7 +73,6 @@ export abstract class SeaMusic extends MyComponent {
     AudioManager.instance.playBg(clip);
   }
 
-  /** The boss says something; the clock chooses what. */
   protected speak(fish?: Fish) {
     const { sayings = [] } = bossOf(fish?.fishData.iFishType ?? 0) ?? {};
     const saying = sayings[Math.floor(platform.now()) % sayings.length];

@@ -10,10 +10,8 @@ import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import { livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
-import { withBoss } from './banners';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
@@ -37,7 +35,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   takeTheSea(sea, fish);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
-  if (hasBar(fish.iFishType)) withBoss(sea, fish, () => openBar(fish, boss.countDown), boss.hides);
+  if (COUNTED[fish.iFishType]) openBar(fish, boss.countDown);
   return boss.arrive?.(sea, fish) !== false;
 }
 
@@ -66,26 +64,15 @@ function takeTheSea(sea: FishLayer, fish: ClientFish) {
   take();
 }
 
-/** Whether a bar tells of the boss for as long as he is there. */
-const hasBar = (type: number) => COUNTED[type] || TableConfig.roomBosses.has(type);
-
-/** Opens a bar that says what the boss is worth, and how long he will stay if that is known. */
+/** Opens a bar that counts how long the boss will stay. */
 const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
 
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;
 
-/**
- * The fish's time is over. A boss shows its farewell, and who had a bar is said to have got away; while the page is hidden, it is simply
- * removed.
- */
+/** The fish's time is over. A boss shows its farewell; while the page is hidden, it is simply removed. */
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
-  const { iFishType: type } = fish.fishData;
-  const boss = bossOf(type);
-  boss?.end?.(sea, fish, isSeen);
-  if (isSeen && COUNTED[type]) livingIn(fish.fishNode, (it) => it.triumph?.()); // he has won, however hard he was just hit
-  // whose bar is his own tells it himself
-  if (isSeen && hasBar(type) && !boss?.countDown) bus.emit('showBossPassing', `game/boss_leaves/${type}`);
+  bossOf(fish.fishData.iFishType)?.end?.(sea, fish, isSeen);
   if (isSeen) return fish.leave();
   fish.node.opacity = 0;
   fish.backGroundLeave();

@@ -3,6 +3,7 @@
 
 import { LOOKS } from '#core/fish/looks';
 import { backgroundsOf, moodOf } from '#core/fish/roomSeas';
+import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { Component } from '#engine/component';
 import { pause } from '#engine/frame';
@@ -10,7 +11,6 @@ import { resources } from '#engine/resources';
 import { prepareSea } from '#ui';
 import { fetchCannon, fetchFigure, fetchLids } from '#ui/table';
 import { bossOf } from '../bosses/bosses';
-import { isStar } from './Spotlight';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
@@ -28,10 +28,11 @@ export async function fetchFiguresOf(room: number, table: Component) {
   await table.alive(fetchLids());
   fetchCannon('gatling');
   const types = Object.keys(TableConfig.zIndexes[room] ?? {});
-  types.sort((one, other) => Number(isStar(+other)) - Number(isStar(+one))); // a banner needs its boss at once
+  types.sort((one, other) => Number(isBoss(+other)) - Number(isBoss(+one))); // a banner needs its boss at once
   for (const type of types) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
-    if (bossOf(Number(type))?.prize) await table.alive(resources.load(`game/great_win/${type}`));
+    const { entrance } = bossOf(Number(type)) ?? {};
+    if (entrance) await table.alive(resources.load(entrance));
   }
   for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }

@@ -1,20 +1,19 @@
-// The death animations of bosses that have no skeleton clip for it. The boss stays where it was hit, as large as it was, until his
-// sum takes its place; where none does, light swallows it.
+// The death animations of bosses that have no skeleton clip for it. In the first 0.7 seconds the boss stays where it was hit.
+// Then it sinks, shrinks or floats away, and makes room for its coins and its sum.
 
 import { speciesWith } from '#core/fish/species';
 import { Animation, type Key, type Track } from '#engine/clips';
 import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
-import { bubbleStream, clip, glow, moving } from '#ui';
+import { bubbleStream, clip, glow, moving, sparkle } from '#ui';
 import { type BlastKind, strike } from '#ui/table';
-import { CENTRE } from '../effects/heights';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
-import { burstOn, eddy, farStar, looksRight, putBehind } from './fireworks';
+import { burstOn, eddy, looksRight, putBehind } from './fireworks';
 
 export interface Finale {
-  /** Moves the body. The track is written for a boss that looks to the left, or is thrown to the right. */
+  /** Moves the body. The track is written for a boss that looks to the left. */
   readonly body: Track;
   /** Creates nodes behind the body, which animate by themselves. */
   readonly behind?: () => readonly Node[];
@@ -32,7 +31,7 @@ const crack = (angle: number, after: number, until: number) =>
   );
 
 /** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
-export const GIRTH = 0.55;
+const GIRTH = 0.55;
 
 /** Keys of `scaleY` for a body that rolls over sideways, faster and faster. With whole turns, it ends belly up. */
 function rolls(turns: number, seconds: number): Key[] {
@@ -43,34 +42,17 @@ function rolls(turns: number, seconds: number): Key[] {
   }).flat();
 }
 
-/** Seconds after which a body has gone. */
-export const GONE = 1.6;
+/** Seconds after which a body that sinks has gone. */
+const GONE = 1.6;
+/** How far down it sinks: not behind the buttons below. */
+const DEEP = 90;
+/** Its size at the end, since it sinks away from the player. */
+const FAR = 0.35;
 
-/** Keys of a body's size that end at that time: it swells once more, and is gone. `side`: -1 for one that lies on its back. */
-const swallowed = (at = GONE, side = 1) => keys([at - 0.25, side], [at - 0.1, side * 1.15, sineOut], [at, 0, sineIn]);
-
-/** Keys of `scaleX` for a body that turns round upright, between those times. */
-const spins = (rounds: number, from: number, until: number) =>
-  Array.from({ length: rounds * 2 }, (_, i): Key[] => {
-    const at = (halves: number) => from + ((until - from) * halves) / rounds / 2;
-    const side = i % 2 ? -1 : 1;
-    return keys([at(i + 0.5), side * GIRTH, sineIn], [at(i + 0.5), -side * GIRTH], [at(i + 1), -side, sineOut]);
-  }).flat();
-
-/** How much further it trembles in the end. */
-const TREMBLES = 18;
-
-/** Is thrown back, trembles while lightning breaks out of its shell, and explodes after so many seconds. */
-export const shatters = (at: number): Finale => ({
+/** Trembles while lightning breaks out of its shell, and explodes after so many seconds. */
+const shatters = (at: number): Finale => ({
   body: {
-    x: [
-      ...Array.from(
-        { length: Math.round(at * 20) },
-        (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * (9 + (TREMBLES * i * 0.05) / at)],
-      ),
-      [at, 0],
-    ],
-    angle: keys([0, 0], [0.15, -32, quadOut], [at, -44]),
+    x: Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
     scale: keys([0, 1], [0.1, 0.92], [at - 0.1, 1.2, sineIn], [at, 1.3], [at + 0.1, 0]),
     opacity: keys([at, 1], [at + 0.1, 0]),
   },
@@ -89,8 +71,8 @@ const FINALES: Readonly<Record<string, Finale>> = {
   whirl: {
     body: {
       angle: keys([0, 0], [0.2, 24, quadOut], [1.58, -1800, easeIn(2)]),
-      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [1.2, 1.04], [1.58, 0.06, sineIn]),
-      y: keys([1.2, 0], [1.58, -40, sineIn]),
+      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [0.9, 1.04], [1.58, 0.06, sineIn]),
+      y: keys([0.9, 0], [1.58, -70, sineIn]),
     },
     behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
     bursts: [[1.48, 80, 'dark']],
@@ -98,61 +80,49 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Is thrown on its back, kicks, and sinks. */
   overturn: {
     body: {
-      y: keys([0, 0], [0.2, 56, quadOut], [0.45, -12, sineIn], [0.54, 12], [0.64, -12]),
-      scale: swallowed(),
-      angle: keys(
+      y: keys(
         [0, 0],
-        [0.45, 180],
-        ...[164, 196, 168, 192, 170, 188, 174].map((to, i): Key => [0.57 + i * 0.13, to]),
+        [0.2, 56, quadOut],
+        [0.45, -12, sineIn],
+        [0.54, 12],
+        [0.64, -12],
+        [0.95, -12],
+        [GONE, -DEEP, sineIn],
       ),
+      scale: keys([0.95, 1], [GONE, FAR, sineIn]),
+      angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
+      opacity: keys([1.35, 1], [1.6, 0]),
     },
-    bursts: [
-      [0.42, 110, 'water'],
-      [GONE - 0.1, 130, 'gold'],
-    ],
+    bursts: [[0.42, 110, 'water']],
   },
-  /** Leans back on its shell, as its own last pose has it, and spins on it like a top: its face stays upright. */
-  spinOnShell: {
-    body: {
-      y: keys([0, 0], [0.2, 30, quadOut], [0.42, -14, sineIn], [0.52, 8], [0.62, -14]),
-      angle: keys([0, 0], [0.2, 14, quadOut], [0.42, 0, sineIn], [0.7, -8], [1, 8], [1.3, -6], [GONE, 4]),
-      scaleX: keys([0.42, 1], ...spins(3, 0.42, GONE - 0.25), ...swallowed().slice(1)),
-      scaleY: swallowed(),
-    },
-    behind: () => [eddy(0.3, 420, '255,226,140')],
-    bursts: [
-      [0.4, 120, 'water'],
-      [GONE - 0.1, 130, 'gold'],
-    ],
-  },
-  /** Swells with water, and blows it out. */
+  /** Swells with water, blows it out, and sinks. */
   spout: {
     body: {
-      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], ...swallowed()),
-      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], ...swallowed()),
-      angle: keys([0.7, 0], [1.3, 24, sineInOut]),
-      y: keys([0.5, 0], [0.6, 26], [0.75, 0]),
+      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
+      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
+      angle: keys([0.7, 0], [GONE, 48, sineIn]),
+      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [GONE, -DEEP, sineIn]),
+      opacity: keys([1.3, 1], [1.6, 0]),
     },
     behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
     bursts: [
       [0.5, 150, 'water'],
       [0.66, 100, 'water'],
-      [GONE - 0.1, 130, 'gold'],
     ],
   },
-  /** Rolls over sideways like a crocodile with its prey, and ends belly up. */
+  /** Rolls over sideways like a crocodile with its prey, and sinks belly up. */
   deathRoll: {
     body: {
-      scaleX: swallowed(),
-      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], ...swallowed(GONE, -1)],
-      angle: keys([0, 0], [0.95, 14], [GONE, -10, sineInOut]),
-      y: keys([0, 0], [0.95, -20]),
+      scaleX: keys([1.1, 1], [GONE, FAR, sineIn]),
+      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineIn]],
+      angle: keys([0, 0], [0.95, 14], [GONE, 62, sineIn]),
+      y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
+      opacity: keys([1.3, 1], [1.6, 0]),
     },
     behind: () => [eddy(0.1, 400, '150,235,255')],
     bursts: [
       [0.3, 80, 'water'],
       [0.75, 110, 'water'],
-      [GONE - 0.1, 130, 'gold'],
     ],
   },
   /** Flies off into the distance, where it becomes a twinkling star. */
@@ -165,13 +135,13 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     behind: () => [
       moving(
-        farStar(),
+        sparkle(70).at(150, 130),
         { scale: keys([0, 0], [1.4, 0], [1.57, 1.3, backOut], [1.9, 0, sineIn]), angle: keys([1.4, 0], [1.9, 90]) },
         { loop: false },
       ),
     ],
   },
-  /** Leaps back three times, then falls over stiffly like a soldier. */
+  /** Leaps back three times, then falls over stiffly like a soldier, and sinks. */
   topple: {
     body: {
       x: keys([0, 0], [0.2, 46], [0.4, 84], [0.58, 112]),
@@ -184,42 +154,27 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [0.49, 26, quadOut],
         [0.58, 0, sineIn],
         [1, -6],
+        [GONE, -DEEP, sineIn],
       ),
-      scale: swallowed(),
-      angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86]),
+      scale: keys([1.1, 1], [GONE, FAR, sineIn]),
+      angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86], [1.6, -104]),
+      opacity: keys([1.35, 1], [1.6, 0]),
     },
-    bursts: [
-      [0.93, 90, 'water'],
-      [GONE - 0.1, 130, 'gold'],
-    ],
-  },
-  /** Reels like a ship in a storm, and turns over. */
-  capsize: {
-    body: {
-      angle: keys([0, 0], [0.16, 30, quadOut], [0.45, -34, sineInOut], [1.2, 380, sineInOut], [1.4, 352, sineInOut]),
-      y: keys([0, 0], [0.16, 46, quadOut], [0.45, -10, sineIn], [0.8, 44, quadOut], [1.15, 0, sineIn]),
-      scale: swallowed(1.45),
-    },
-    behind: () => [eddy(0.15, 460, '255,206,90'), eddy(0.4, 330, '120,225,255')],
-    bursts: [
-      [0.42, 120, 'water'],
-      [1.05, 100, 'water'],
-      [1.35, 150, 'gold'],
-    ],
+    bursts: [[0.93, 90, 'water']],
   },
   shatter: shatters(1.45),
-  /** The same for one who strikes others meanwhile. */
+  /** The same for one who takes others along: his sum comes later. */
   thunder: shatters(1.7),
-  /** Snaps three times, and turns on its back. */
+  /** Snaps three times, turns on its back, and floats up. */
   bellyUp: {
     body: {
       x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
       angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
-      y: keys([0.56, 0], [0.7, -16], [1.8, 20, sineInOut]),
-      scale: swallowed(1.8),
+      y: keys([0.56, 0], [0.7, -16], [1.8, DEEP, sineIn]),
+      scale: keys([1, 1], [1.8, FAR, sineIn]),
+      opacity: keys([1.5, 1], [1.8, 0]),
     },
     behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),
-    bursts: [[1.7, 130, 'gold']],
   },
 };
 
@@ -228,29 +183,20 @@ export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
   Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
 );
 
-/** Who ends beside his place is thrown towards the middle of the sea, away from the buttons. All others act by the way they look. */
-function isMirrored(fish: Fish, { x }: Track) {
-  const thrown = x?.at(-1)?.[1];
-  return thrown ? thrown * (CENTRE.x - fish.node.x) < 0 : looksRight(fish);
+/** The same track for a boss that looks to the right. */
+function mirrored(track: Track): Track {
+  const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
+  return { ...track, x: turned(track.x), angle: turned(track.angle) };
 }
-
-const STILL: readonly Key[] = [[0, 0]];
-/** The same keys, or those of the mirror image. */
-const turned = (isTurned: boolean, all = STILL) =>
-  isTurned ? all.map(([time, value, ease]): Key => [time, -value, ease]) : all;
 
 /** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   const { node, fishNode } = fish;
-  const isTurned = isMirrored(fish, body);
-  if (behind) putBehind(fish, behind(), isTurned);
+  if (behind) putBehind(fish, behind());
   for (const [after, radius, kind] of bursts) {
     frame.after(after, () => burstOn(fish, { radius, kind, isBehind: true }), node);
   }
-  const x = turned(isTurned, body.x);
-  // wherever he is thrown: he falls on his back, never on his face
-  const angle = turned(looksRight(fish), body.angle);
-  const animation = fishNode.addComponent(new Animation({ finale: clip({ ...body, x, angle }) }));
+  const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight(fish) ? mirrored(body) : body) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');
 }

@@ -4,23 +4,19 @@
 import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { clamp, DEGREE } from '#engine/geometry';
+import { DEGREE } from '#engine/geometry';
 import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
-import { glow, livingIn, moving, rays, sparkle, spin } from '#ui';
+import { glow, moving, rays, spin } from '#ui';
 import { type BlastKind, explosion, landingRing } from '#ui/table';
-import { money } from '../effects/winnings';
-import { shareOf } from '../rank';
 import type { Fish } from './Fish';
 
 /** Colours of the glow, and of the rays. */
 const LIGHTS = {
   gold: ['255,206,90', '#fffbe0 #ffe27a #ffb92e'],
-  violet: ['140,50,235', '#c48aff #9a4dff #6a28d8'],
+  violet: ['190,110,255', '#ffffff #e0b0ff #9a4dff'],
   red: ['255,110,70', '#fff3d0 #ffb060 #ff4a2a'],
   ice: ['150,225,255', '#ffffff #c8f4ff #5cc0ff'],
-  /** Behind who is white himself: paler light would swallow his edges. */
-  blue: ['20,80,220', '#4aa0ff #2f7cf5 #2450d8'],
   green: ['120,255,160', '#ffffff #c0ffb0 #3ad06a'],
 } as const;
 export type Light = keyof typeof LIGHTS;
@@ -29,8 +25,6 @@ export type Light = keyof typeof LIGHTS;
 const LINGERS = 0.2;
 /** Seconds in which they fade then. */
 const FADES = 0.35;
-/** Seconds in which a shadow gives way to light, and comes back. */
-const DAWNS = 0.2;
 /** Name of the node that holds them. */
 const BEHIND = 'behind';
 
@@ -38,59 +32,34 @@ const BEHIND = 'behind';
 export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
 
 class Behind extends Component {
-  /** How far the shadow of the fish has given way to the light. */
-  private lit = 0;
-
-  constructor(private readonly fish: Fish) {
+  constructor(private readonly fish: Node) {
     super();
   }
 
   override onLoad() {
-    bus.on('fishGone', (gone) => gone === this.fish.node && this.linger(), this);
-  }
-
-  /** When the figure leaps, its light does, too. */
-  override lateUpdate(dt: number) {
-    const { node, fishNode } = this.fish;
-    if (this.node.parent !== node) return;
-    if (fishNode !== node) this.node.at(fishNode.x, fishNode.y);
-    this.light(this.node.children.length ? dt : -dt);
-  }
-
-  private light(dt: number) {
-    const lit = clamp(this.lit + dt / DAWNS, 0, 1);
-    if (lit === this.lit) return;
-    this.lit = lit;
-    livingIn(this.fish.fishNode, (it) => void (it.lit = lit));
+    bus.on('fishGone', (gone) => gone === this.fish && this.linger(), this);
   }
 
   private linger() {
-    const { node } = this;
-    const fish = this.fish.node;
+    const { node, fish } = this;
     const { scaleX, scaleY, opacity, zIndex } = fish;
-    const { scaleX: size, opacity: light } = node;
     fish.parent?.adopt(node);
-    node.place({ name: '', scale: [scaleX * size, scaleY * size], opacity: (opacity * light) / 255, z: zIndex - 1 });
+    node.place({ name: '', scale: [scaleX, scaleY], opacity, z: zIndex - 1 });
     node.run(sequence(delay(LINGERS), fadeOut(FADES), leave()));
   }
 }
 
-function behind(fish: Fish) {
-  const { node } = fish;
+function behind({ node }: Fish) {
   const there = node.find(BEHIND);
   if (there) return there;
   const place = new Node().place({ name: BEHIND, z: -1 });
-  place.addComponent(new Behind(fish));
+  place.addComponent(new Behind(node));
   return node.put(place);
 }
 
-/** Leaves so much of the light and the size of all that is behind a fish, now and later. */
-export const subdue = (fish: Fish, light: number, size = light) =>
-  behind(fish).place({ scale: size, opacity: 255 * light });
-
 /** Puts nodes behind a fish. They are made for one that looks to the left. */
-export function putBehind(fish: Fish, nodes: readonly Node[], isMirrored = looksRight(fish)) {
-  behind(fish).put(new Node().add(...nodes)).scaleX = isMirrored ? -1 : 1;
+export function putBehind(fish: Fish, nodes: readonly Node[]) {
+  behind(fish).put(new Node().add(...nodes)).scaleX = looksRight(fish) ? -1 : 1;
 }
 
 /** Light behind a fish. It grows for so many seconds, and fades at their end. */
@@ -103,9 +72,6 @@ export function lightBehind(fish: Fish, radius: number, seconds: number, light: 
     .put(shining)
     .run(sequence(parallel(shines, scaleTo(seconds, 1, 1, sineOut)), leave()));
 }
-
-/** What is left of one who has flown off into the distance: small and golden, since a large pale one would pass for something else. */
-export const farStar = () => new Node().add(glow(34, '255,206,90', 1), sparkle(20, '#ffe27a'));
 
 /** A whirlpool: a flat ring that opens after so many seconds and closes again. */
 export const eddy = (after: number, size: number, colour: string) =>
@@ -137,14 +103,9 @@ interface Burst {
   readonly isBehind?: true;
 }
 
-/** An explosion on a fish; `x` and `y` count from its middle. If a neighbour has caught it, other fish are seen through it. */
+/** An explosion on a fish; `x` and `y` count from its middle. */
 export function burstOn(fish: Fish, { x = 0, y = 0, radius = 70, kind = 'gold', isBehind }: Burst = {}) {
   const { node } = fish;
-  if (isBehind)
-    return void behind(fish)
-      .put(explosion(radius, kind, money()))
-      .at(x, y, { z: 1 });
-  const share = shareOf(!fish.isNeighbours());
-  const look = { z: node.zIndex + 1, opacity: 255 * share };
-  node.parent?.put(explosion(radius * share, kind, money())).at(node.x + x, node.y + y, look);
+  if (isBehind) behind(fish).put(explosion(radius, kind)).at(x, y, { z: 1 });
+  else node.parent?.put(explosion(radius, kind)).at(node.x + x, node.y + y, { z: node.zIndex + 1 });
 }

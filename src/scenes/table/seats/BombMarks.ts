@@ -3,11 +3,12 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { call, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { LEFT_SEAT } from '../panel/skillOrder';
+import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { NuclearMark } from './NuclearMark';

@@ -39,7 +39,6 @@ export class CannonSwitch {
     this.isSwitching = false;
     this.finishedInit = true;
     bus.emit(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${cannon.chairId}`);
-    // a free gun that waited for the first skin may have taken the turn just now
     if (!this.isSwitching) this.doNextSwitchOperation();
   }
 

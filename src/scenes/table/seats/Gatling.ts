@@ -3,11 +3,8 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { askFor } from '#core/net/requests';
-import { isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
-import { turns } from '#core/popups/turns';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -15,6 +12,7 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
+import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { SeatCannon } from './SeatCannon';
 
@@ -25,13 +23,6 @@ declare module '#engine/events' {
     NOTICE_GATLING_END: [];
     /** The seat's cannon becomes a free gun, or its own again. */
     [seat: `FREE_GUN${number}`]: [isHere: boolean];
-  }
-}
-
-declare module '#core/proto/messages' {
-  interface Requests {
-    /** The time of the player's free gun is over. `rest`: the gold that he gets for the `shots` that he has not fired. */
-    'freeGun.leave': { asks: object; gets: { shots: number; rest: number } };
   }
 }
 
@@ -48,8 +39,6 @@ export class Gatling extends MyComponent {
   readonly gatling_unlimitedFire!: Node;
   readonly gatling_countDown!: Node;
   readonly countDownLabel!: Label;
-  /** The shots that are left. */
-  readonly shotsLabel!: Label;
   /** Styles of the count-down: the usual one, and the one for the last ten seconds. */
   readonly gatlingFonts!: readonly [TextStyle, TextStyle];
   /** Casings that fall beside the player's own cannon. */
@@ -60,9 +49,6 @@ export class Gatling extends MyComponent {
   /** Server time at which the last known run begins. */
   private lastBegin = 0;
   private run?: GatlingRun;
-  private leaveScreen?: () => void;
-  /** Free shots that it has still. */
-  private shots = 0;
   /** Tenths of a second until the gun stops firing. */
   private left = 0;
   /** The server time of that moment. */
@@ -78,10 +64,6 @@ export class Gatling extends MyComponent {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.measureTimeLeft());
-    this.regEvent(
-      `${ConstantVals.FIRE_BULLET}${cannon.chairId}`,
-      () => this.isInGatling && this.showShots(this.shots - 1),
-    );
   }
 
   override onDestroy() {
@@ -105,7 +87,6 @@ export class Gatling extends MyComponent {
     cannon.figure.skin = 'gatling';
     this.showGunParts(true);
     this.countDownLabel.style = this.gatlingFonts[0];
-    this.showShots(run.shotsLeft);
     this.measureTimeLeft();
     this.schedule(this.tick, 0.1);
   }
@@ -123,7 +104,6 @@ export class Gatling extends MyComponent {
 
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
-    this.leaveScreen = turns.takeScreen();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // the finger was down before the gun came
@@ -133,7 +113,6 @@ export class Gatling extends MyComponent {
     if (!this.isOwn) return;
     fireStops.release(this);
     BulletLayer.instance.isFreeBullet = false;
-    this.leaveScreen?.();
     this.hurry(false);
     bus.emit(ConstantVals.NOTICE_GATLING_END); // Spare: nobody listens
   }
@@ -145,8 +124,7 @@ export class Gatling extends MyComponent {
 
   /** A finger begins to fire, or has left the screen. */
   touched(isDown: boolean) {
-    const isFiring = !this.isStopFire;
-    if (!this.isInGatling || isDown === isFiring) return;
+    if (!this.isInGatling || isDown !== this.isStopFire) return;
     this.isStopFire = !isDown;
     if (isDown) this.bulletShell.active = true;
     else AudioManager.instance.playGatlingFire(AudioManager.FREE_GUN_SHOT_OVER);
@@ -157,12 +135,7 @@ export class Gatling extends MyComponent {
     if (this.isStopFire) this.bulletShell.active = false;
   }
 
-  // ── what is left ──
-
-  private showShots(left: number) {
-    this.shots = Math.max(0, left);
-    this.shotsLabel.text = this.shots;
-  }
+  // ── the count-down ──
 
   private measureTimeLeft() {
     const { beginTime, durationSecs } = this.run!;
@@ -184,10 +157,8 @@ export class Gatling extends MyComponent {
     if (before > 0) this.show(Math.max(0, left));
     if (before > LAST_TENTHS && left <= LAST_TENTHS) this.countDownLabel.style = this.gatlingFonts[1];
     if (before > 0 && left <= 0 && this.isOwn) {
-      fireStops.hold(this, { isPlain: true });
+      fireStops.hold(this);
       this.hurry(false);
-      BulletLayer.instance.seekFish();
-      void this.cashRest();
     }
     if (left <= -PACKING) this.resumeToNormalBarrel();
   };
@@ -202,15 +173,6 @@ export class Gatling extends MyComponent {
     this.showGunParts(false);
     cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
-  }
-
-  /** While the gun is still there, the panel counts up what the shots bring that are left. */
-  private async cashRest() {
-    const answer = await this.alive(askFor('freeGun.leave', {}));
-    if (!answer?.rest) return;
-    const { rest, shots } = answer;
-    if (this.isInGatling) this.showShots(shots);
-    bus.emit('gunRestPaid', rest, shots);
   }
 }
 

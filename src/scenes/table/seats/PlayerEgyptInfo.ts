@@ -4,4 +4,5 @@ import { SeatPanel } from './SeatPanel';
 
 export class PlayerEgyptInfo extends SeatPanel {
   protected override readonly coin = { item: ITEM.magicStone, key: 'magicStone' } as const;
+  protected override readonly showsAllGains = true;
 }

@@ -5,7 +5,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
-import { isOwn } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -15,7 +14,7 @@ import { bus } from '#engine/events';
 import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { seatMarks } from '../effects/places';
+import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
 
@@ -52,7 +51,7 @@ export class PrizeMarks extends MyComponent {
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recvTask(chairId));
     this.regEvent(ConstantVals.STOP_GOLD_TASK, this.stopRank);
     this.regCmd(ClientCmd.DRAWRAFFLE_ACTION, ({ chairId, action }) => {
-      if (chairId === cannon.chairId && !isOwn(chairId)) this.showDraw(action);
+      if (chairId === cannon.chairId && !isOwn(chairId)) void this.showDraw(action);
     });
     this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
@@ -60,16 +59,6 @@ export class PrizeMarks extends MyComponent {
   /** Scale at which a badge stands upright and in its full size, although cannons of the upper seats are turned round and smaller. */
   private get upright() {
     return 1 / this.cannon.node.scaleY;
-  }
-
-  override onLoad() {
-    super.onLoad();
-    for (const mark of [this.rankNode, this.goldOwnerNode]) seatMarks.add(mark);
-  }
-
-  override onDestroy() {
-    for (const mark of [this.rankNode, this.goldOwnerNode]) seatMarks.delete(mark);
-    super.onDestroy();
   }
 
   // ── the bounty ──
@@ -97,20 +86,16 @@ export class PrizeMarks extends MyComponent {
 
   // ── the prize pool ──
 
-  private showDraw(action: number) {
-    if (action === AtPool.draws && !this.isDrawing) void this.beginDraw();
-    if (action === AtPool.isDone) this.endDraw();
-  }
-
-  private endDraw() {
-    this.isDrawing = false;
-    this.drawWaitNode?.destroy();
-    this.drawWaitNode = undefined;
-  }
-
-  private async beginDraw() {
+  /** The player may have finished before the mark has loaded. */
+  private async showDraw(action: number) {
+    if (action === AtPool.isDone) {
+      this.isDrawing = false;
+      this.drawWaitNode?.destroy();
+      this.drawWaitNode = undefined;
+    }
+    if (action !== AtPool.draws || this.isDrawing) return;
     this.isDrawing = true;
-    const isWanted = () => this.isDrawing && !this.drawWaitNode; // he may have finished before the mark has loaded
+    const isWanted = () => this.isDrawing && !this.drawWaitNode;
     const prepare = ({ node }: Component) => void (this.drawWaitNode = node);
     await bring(DRAW_MARK, this.node, { at: { x: 0, y: HEIGHTS.drawMark }, scale: this.upright, isWanted, prepare });
   }

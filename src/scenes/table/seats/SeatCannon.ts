@@ -6,8 +6,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import type { Changes } from '#core/player/account';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
-import type { Hold } from '#core/player/heldBack';
+import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { tellWay } from '#core/popups/messageBox';
@@ -21,13 +20,11 @@ import { bring } from '#engine/bring';
 import type { Component } from '#engine/component';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { delay, fadeTo, hide, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { guideReached } from '#features/guide/guideReached';
 import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
-import { setWords } from '#ui';
-import type { Cannon, Hint } from '#ui/table';
+import type { Cannon } from '#ui/table';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
@@ -38,8 +35,8 @@ import type { SkillMarks } from './SkillMarks';
 
 declare module '#engine/events' {
   interface Payloads {
-    /** Coins rise from the player's own seat, as many as for this amount; his balance shows the `gain` as they land. */
-    COLLECT_EFFECT: [amount: number, gain?: Hold];
+    /** Coins rise from the player's own seat. */
+    COLLECT_EFFECT: [amount: number];
     BATTERY_LOCKED: [locked: boolean];
     [seat: `UPDATE_BATTERY_DEG${number}`]: [degrees: number];
     [seat: `CHANGE_BATTERY_SCORE${number}`]: [change: { readonly cannon: number }];
@@ -53,7 +50,9 @@ declare module '#engine/events' {
 const RANKS = [100, 300, 1000, 3000, 6000];
 /** Cannons up to this multiple are unlocked with diamonds. */
 export const LAST_UNLOCKED = 3000;
-/** Who has this multiple unlocked sees no more flashes. */
+/** The gold in the fountain of coins when the player unlocks a cannon. */
+const FOUNTAIN = 6000;
+/** Who has this multiple unlocked gets no more fountains. */
 const LAST_CELEBRATED = 3000;
 
 /** The help that a player without gold gets. */
@@ -64,25 +63,12 @@ const RISE = 100;
 /** Seconds in which it does. */
 const RISE_TIME = 0.5;
 
-/** Scale at which the player's own cannon is drawn at the table, and a neighbour's. */
+/** Scale at which cannons are drawn at the table. */
 export const CANNON_SIZE = 0.9;
-const SIZE_BESIDE = 0.75;
-/** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
-const HINTS = 8;
-/** From this step of the tour on he switches himself: the tour has done it for him once. */
-const SWITCHES_HIMSELF = 10;
-/** Stands among the hints that the player has followed, once he has tapped "+". */
-const TAPPED_PLUS = 20009;
-/** How high above the cannon the player reads what he has too little gold for. */
-const ABOVE_CANNON = 170;
-/** The same when the panel of the relief is there. */
-const ABOVE_RELIEF = 248;
-/** Seconds for which the player can read why his multiple has been lowered. */
-const READS = 3;
+/** Only below this multiple does the lock lead to the next cannon. */
+const OFFERED_BELOW = 1000;
 /** Tag of the animation that shows a new multiple. */
 const CHANGE = 2;
-/** Tag of the one by which "+" says that there is a bigger one. */
-const BECKONS = 3;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 
@@ -94,19 +80,14 @@ export class SeatCannon extends MyComponent {
   readonly multipleNode!: Node;
   readonly multipleLabel!: Label;
   readonly addBtn!: Node;
-  /** Says at that button that there is a bigger cannon. */
-  readonly biggerHint!: Hint;
   readonly subBtn!: Node;
   /** Marks the player's own cannon. */
-  readonly ownStand!: Node;
-  /** Sets a neighbour's off against the fish behind it. */
-  readonly standBeside!: Node;
+  readonly ownHalo!: Node;
   readonly lockedIcon!: Node;
   /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
-  /** Says what there is too little gold for: the multiple has been lowered, or automatic fire has ended. */
+  /** Says that the multiple is being lowered, since there is too little gold. */
   readonly forceChangeTip!: Node;
-  readonly forceChangeLabel!: Label;
   /** Place for the help that a player without gold gets, in rooms that offer it. */
   readonly bankruptcyNode!: Node;
   readonly gatling!: Gatling;
@@ -130,18 +111,13 @@ export class SeatCannon extends MyComponent {
   switches = new CannonSwitch(this);
 
   private get isOwn() {
-    return isOwn(this.chairId);
-  }
-
-  private get size() {
-    return this.isOwn ? CANNON_SIZE : SIZE_BESIDE;
+    return this.chairId === GameUtil.instance.myChairId;
   }
 
   /** Called once, when the cannon has been placed at its seat. */
   initParams(seat: Seat) {
     this.seat = { ...seat };
     this.chairId = seat.chairId;
-    this.figure.scale = this.size;
     void this.switches.wearSkin(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
     if (room.checkNormalMatch() || room.checkBigAwardArena()) void this.addRelief(seat);
@@ -150,12 +126,12 @@ export class SeatCannon extends MyComponent {
     this.marks.init(this);
     this.prizeMarks.init(this);
     this.card.init(this);
-    const mayChoose = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
-    this.addBtn.active = this.subBtn.active = mayChoose;
+    const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
+    this.addBtn.active = this.subBtn.active = steps;
     // texts stay upright on a cannon that is turned round
     for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
-    (this.isOwn ? this.ownStand : this.standBeside).active = true;
     if (!this.isOwn) return;
+    this.ownHalo.active = true;
     this.risingNode.y -= RISE;
     this.risingNode.run(moveBy(RISE_TIME, 0, RISE));
     this.refreshLock();
@@ -186,10 +162,9 @@ export class SeatCannon extends MyComponent {
     }
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.lowerMultiple);
-    this.regEvent('AUTO_FIRE_LACKS_GOLD', () => this.tellLack('fire_autoOff', true));
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
-    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number, gain?: Hold) => this.fountain.playGold(amount, gain));
+    this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
   }
 
   // ── the look ──
@@ -213,9 +188,6 @@ export class SeatCannon extends MyComponent {
   // ── the multiple ──
 
   btnAddClick() {
-    PlayerData.addTriggerData(TAPPED_PLUS);
-    this.addBtn.stop(BECKONS);
-    this.addBtn.scale = 1;
     this.step(true);
   }
 
@@ -235,14 +207,14 @@ export class SeatCannon extends MyComponent {
   }
 
   private showChange() {
-    const { figure, size, changeFlash: flash } = this;
+    const { figure, changeFlash: flash } = this;
     AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     flash.stop();
     flash.place({ active: true, scale: 0.4, opacity: 255 });
     flash.run(sequence(parallel(scaleTo(0.3, 1.3), fadeTo(0.3, 0)), hide()));
     figure.stop(CHANGE);
-    figure.scale = size * 0.82;
-    figure.run(scaleTo(0.25, size, size, backOut), CHANGE);
+    figure.scale = CANNON_SIZE * 0.82;
+    figure.run(scaleTo(0.25, CANNON_SIZE, CANNON_SIZE, backOut), CHANGE);
   }
 
   private readonly changeCannon = ({ cannon }: { cannon: number }) => {
@@ -271,7 +243,7 @@ export class SeatCannon extends MyComponent {
   }
 
   offerUnlocking() {
-    if (this.multiple <= LAST_UNLOCKED) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
+    if (this.multiple < OFFERED_BELOW) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   }
 
   /**
@@ -280,62 +252,36 @@ export class SeatCannon extends MyComponent {
    */
   private async lowerMultiple() {
     if (this.isLowering) return;
-    this.isLowering = true;
-    if (!this.forceChangeTip.active) this.tellLack('batteryNode_tips');
+    this.isLowering = this.forceChangeTip.active = true;
     await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
     this.endForcedChange();
   }
 
-  /** With `isBroke`, it leaves the usual place to the relief, which comes soon. */
-  private tellLack(words: string, isBroke = false) {
-    const { forceChangeTip: tip, forceChangeLabel: label } = this;
-    const relief = isBroke ? this.bankruptcyNode.findBelow('relieveTip') : undefined;
-    setWords(label, words);
-    tip.stop();
-    tip.at(relief?.x ?? 0, relief ? ABOVE_RELIEF : ABOVE_CANNON);
-    tip.active = true;
-    tip.run(sequence(delay(READS), hide()));
-  }
-
   private endForcedChange() {
     if (!this.isLowering) return;
-    this.isLowering = false;
+    this.isLowering = this.forceChangeTip.active = false;
     bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT);
   }
 
   // ── a better cannon ──
 
-  /** A better cannon: unlocked by the player (`byHand`), or forged. */
+  /** A better cannon: unlocked by the player (`byHand`), or forged, which shows no coins. */
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
     const info = this.seat!;
     if (userid !== info.userInfo?.userId) return;
     const energy = room.checkEnergyGame();
     if (this.isOwn) {
-      if (!directUp) this.celebrate(byHand);
+      const celebrated = !byHand || (!energy && PlayerData.getUnLockedCannon() < LAST_CELEBRATED);
+      if (!directUp && celebrated) {
+        if (byHand) bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
+        this.showChange();
+        AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
+        AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
+      }
       this.lock(false);
-      if (cannon > this.multiple && guideReached(SWITCHES_HIMSELF)) this.tellBigger(cannon);
     }
     if (energy && byHand) Object.assign(info, { nowSecondaryCannon: cannon, secondaryCannonSkin: cannonSkin });
     else Object.assign(info, { nowCannoon: cannon, maxCanoon: cannon });
-  }
-
-  /** A forged cannon flashes. One that was unlocked by hand does so only while it is small. */
-  private celebrate(byHand: boolean) {
-    if (byHand && (room.checkEnergyGame() || PlayerData.getUnLockedCannon() >= LAST_CELEBRATED)) return;
-    this.showChange();
-    AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
-    AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
-  }
-
-  /** Words say how the player gets the bigger cannon. Until he has tapped "+" for the first time, the button beckons, too. */
-  private tellBigger(cannon: number) {
-    const { biggerHint, addBtn } = this;
-    const isNew = PlayerData.checkTriggerGuideById(TAPPED_PLUS);
-    biggerHint.label.text = Language.lang('battery_tapPlus', '', [cannon]);
-    biggerHint.show(HINTS);
-    addBtn.stop(BECKONS);
-    const beat = sequence(scaleTo(0.5, 1.25), scaleTo(0.5, 1)); // of one second
-    if (isNew) addBtn.run(repeat(HINTS, beat), BECKONS);
   }
 
   // ── automatic fire ──

@@ -1,6 +1,5 @@
 // The player of a seat. A tap on his cannon opens his card, where things can be thrown at him. A tap on the player's
 // own cannon opens its menu.
-
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -8,7 +7,6 @@ import { showFace } from '#core/base/webPictures';
 import { MAGIC_PRICE } from '#core/fish/throws';
 import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
-import { isOwn } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -21,6 +19,7 @@ import type { Prefab } from '#engine/prefab';
 import { WIDTH } from '#engine/stage';
 import { maskName } from '#features/account/maskName';
 import { zIndexLevel0 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { PlayerCard } from './PlayerCard';

@@ -7,7 +7,7 @@ import { ITEM } from '#core/items/ids';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import type { ChairInfo } from '#core/player/account';
 import { secondsLeft } from '#core/player/countDown';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -19,7 +19,7 @@ import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
-import { onRim } from '../rim';
+import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { GatlingRun } from './Gatling';
@@ -64,7 +64,7 @@ export class SeatLayer extends MyComponent {
   private playerArray: Panel[] = [];
 
   override start() {
-    if (room.checkArena()) for (const node of this.waitLayers) node.active = false; // nobody joins a match
+    if (room.checkEightArena()) for (const node of this.waitLayers) node.active = false;
     this.regCmd(ClientCmd.GAME_SIT_DOWN_OTHER, (seat) => this.addSeat(seat));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid, userId }) => this.otherLeaveRoom(chairid, userId));
     if (!room.checkEnergyGame()) {
@@ -91,7 +91,7 @@ export class SeatLayer extends MyComponent {
   sitDownResp(seat: Seat) {
     const { instance } = GameUtil;
     const { chairId } = seat;
-    this.isNeedReverse = this.fishLayer.isNeedReverse = chairId > 1; // chairs 0 and 1 are at the bottom anyway
+    this.isNeedReverse = this.fishLayer.isNeedReverse = chairId > 1;
     instance.mPlayerInfo = seat;
     instance.myChairId = chairId;
     instance.myRelativeChairId = chairId % 2;
@@ -137,7 +137,6 @@ export class SeatLayer extends MyComponent {
     const isWanted = () => this.isHere(seat);
     const panel = await bring<Panel>(panelPath(), this.purses, { at, name: `chairId${chairId}`, isWanted });
     if (!panel) return;
-    onRim(panel.node);
     const isNew = LoginManager.isFirstLogin && isOwn(chairId);
     if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
     panel.initPlayerPanel(chairId, seat);
@@ -152,7 +151,7 @@ export class SeatLayer extends MyComponent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // another player has taken the seat meanwhile
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkArena();
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkEightArena();
     bus.emit('seatLeft', chair);
   }
 

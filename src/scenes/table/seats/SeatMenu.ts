@@ -1,12 +1,10 @@
-// What only the player's own seat has: its menu, the tips that show where he sits and how he fires, the mark of skills that are
-// used automatically, and the notice that he can't pay for a throw.
+// What only the player's own seat has: its menu, the tip that shows where he sits, the mark of skills that are used
+// automatically, and the notice that he can't pay for a throw.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
-import { GameTypeId, room } from '#core/player/room';
-import { fireStops } from '#core/popups/fireStops';
-import { turns } from '#core/popups/turns';
+import { room } from '#core/player/room';
 import { toMall } from '#core/popups/ways';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -48,8 +46,6 @@ export class SeatMenu extends MyComponent {
   readonly personalNode!: Node;
   readonly chatNode!: Node;
   readonly positionTips!: Node;
-  /** Tells how to fire. */
-  readonly fireTip!: Node;
   readonly noMoneyTipNode!: Node;
   readonly autoUseSkillNode!: Node;
   /** Ids of the skills that are used automatically. */
@@ -120,17 +116,8 @@ export class SeatMenu extends MyComponent {
     this.scheduleOnce(this.hidePosTips, TIP);
   }
 
-  /** Who has never played, and whom no guide tells how to fire, reads it here until he does. */
   private hidePosTips() {
     this.positionTips.active = false;
-    const isNew = room.gameTypeId === GameTypeId.novice && PlayerData.getLevel() === 1;
-    this.fireTip.active = isNew && !this.hasFired && !turns.isTeaching();
-  }
-
-  /** It makes room for bosses, and says nothing while nobody may fire. */
-  override lateUpdate() {
-    const isSilent = turns.isStaged() || turns.isInTheWay(this.fireTip) || fireStops.any;
-    this.fireTip.opacity = isSilent ? 0 : 255;
   }
 
   private fired() {

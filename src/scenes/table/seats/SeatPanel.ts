@@ -4,11 +4,10 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo, Treasure } from '#core/player/account';
-import { isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { type Amounts, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { bus } from '#engine/events';
-import { clamp } from '#engine/geometry';
 import { delay, fadeTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { probeLabel } from '#engine/probe';
@@ -31,9 +30,6 @@ interface Entry {
   readonly shine: number;
 }
 
-/** Seconds in which a gain is counted up. */
-export const COUNTS = 0.6;
-
 export abstract class SeatPanel extends MyComponent {
   readonly goldLabel!: Label;
   readonly diamondLabel!: Label;
@@ -45,12 +41,11 @@ export abstract class SeatPanel extends MyComponent {
   playerInfo?: Seat;
   /** Balances of another seat, by item. */
   private readonly others: Record<number, number> = {};
-  /** Amounts that have landed and are still being counted up, by item, and the seconds left for that. */
-  private readonly counting: Record<number, number> = {};
-  private countingFor = 0;
 
   /** The currency of the room. */
   protected abstract readonly coin: Pick<Entry, 'item' | 'key'>;
+  /** Gains flash at the other seats, too. */
+  protected readonly showsAllGains: boolean = false;
 
   private get entries(): readonly Entry[] {
     return [
@@ -60,7 +55,7 @@ export abstract class SeatPanel extends MyComponent {
   }
 
   private get isOwn() {
-    return isOwn(this.chairId);
+    return this.chairId === GameUtil.instance.myChairId;
   }
 
   /** Called once, with the player of the seat. */
@@ -76,11 +71,10 @@ export abstract class SeatPanel extends MyComponent {
       this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.release);
       probeLabel('shownGold', this.goldLabel);
     } else {
-      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_ADD, (other: number) => other === chair && this.refresh());
-      this.regEvent(
-        ConstantVals.RESERVE_ITEM_OTHER_SUB,
-        (other: number, amounts: Amounts) => other === chair && this.release(amounts),
-      );
+      const ofSeat = (act: (amounts: Amounts) => void) => (other: number, amounts: Amounts) =>
+        other === chair && act.call(this, amounts);
+      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_ADD, ofSeat(this.refresh));
+      this.regEvent(ConstantVals.RESERVE_ITEM_OTHER_SUB, ofSeat(this.release));
       this.regEvent(ConstantVals.REFRESH_PLAYER_TREASURE_BYUUID, this.takeTreasure);
     }
     this.refresh();
@@ -92,7 +86,7 @@ export abstract class SeatPanel extends MyComponent {
 
   private refresh() {
     for (const { item, label } of this.entries) {
-      label.text = Math.max(0, this.balance(item) - this.held(item) - Math.round(this.counting[item] ?? 0));
+      label.text = Math.max(0, this.balance(item) - this.held(item));
     }
     if (this.isOwn) bus.emit(ConstantVals.UPDATE_VIEW_SCORE, Number(this.goldLabel.text));
   }
@@ -106,20 +100,10 @@ export abstract class SeatPanel extends MyComponent {
     return heldBack.amount(this.chairId, item);
   }
 
-  /** Counts up what has landed. */
-  override update(dt: number) {
-    if (!this.countingFor) return;
-    const part = Math.min(1, dt / this.countingFor);
-    this.countingFor = part < 1 ? this.countingFor - dt : 0;
-    for (const item in this.counting) this.counting[item]! *= 1 - part;
-    this.refresh();
-  }
-
-  /** Winnings have landed: the number counts up to the new balance. */
+  /** Winnings have landed. */
   private release(amounts: Amounts) {
-    for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
-    this.countingFor = COUNTS;
     this.refresh();
+    if (!this.isOwn && !this.showsAllGains) return;
     for (const { item, label, light, shine } of this.entries) if (amounts[item]) showGain(label, light, shine);
   }
 
@@ -137,14 +121,12 @@ export abstract class SeatPanel extends MyComponent {
   }
 }
 
-/** What a number is enlarged by at most, and how wide it may get: it stays within its field. */
-const GROWS = { by: 1.3, to: 108 };
-
 /** The number grows for a moment, and a light flashes behind it. */
 export function showGain(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
-  const grown = clamp(GROWS.to / label.width, 1, GROWS.by);
+  // long numbers grow less, or they would reach beyond the edge of the screen
+  const grown = 1 + 0.5 * Math.min(1, 60 / label.width);
   label.run(sequence(scaleTo(0.15, grown), delay(0.1), scaleTo(0.1, 1)));
   light.stop();
   light.opacity = 0;

@@ -1,4 +1,4 @@
-// What players say and throw at the table: words and faces at their purses, and things that fly from seat to seat.
+// What players say and throw at the table: words and faces above their seats, and things that fly from seat to seat.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -11,7 +11,6 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, quadOut, sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
-import { pause } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { call, delay, fadeOut, hide, leave, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -20,11 +19,10 @@ import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { icon, pictureOf } from '#ui';
-import { isOwnSumIn } from '../effects/places';
-import { prizeRoad } from '../effects/prizeRoad';
+import { hasBadgeAt } from '../effects/badges';
+import { EffectLayer } from '../effects/EffectLayer';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { afterStage, Spotlight } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
 import type { SeatLayer } from './SeatLayer';
 
@@ -36,10 +34,10 @@ declare module '#engine/events' {
 
 type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
-/** Seconds for which words are shown, and a face, which is read at once. */
-const STAYS = { words: 3, face: 1.8 };
-/** Seconds for which a neighbour's words wait at most until the player has read his own sum there, and between two looks. */
-const WAITS = { most: 2.5, looks: 0.2 };
+/** Seconds for which words and faces are shown. */
+const STAYS = 3;
+/** How much further from the seat words and faces stand while a badge is there. */
+const BEYOND_BADGE = 110;
 /** Letters in a speech bubble: more would cover the sea. */
 const MOST_LETTERS = 80;
 /** How many chat lines this device keeps. */
@@ -51,23 +49,21 @@ export class SeatTalk extends MyComponent {
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];
 
+  /** All speech bubbles and faces, with their places and usual heights. */
+  private said: readonly { node: Node; place: number; y: number }[] = [];
+
   override start() {
-    this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
-      const { userInfo } = GameUtil.instance;
-      const receive = () => this.isValid && this.receive(message);
-      if (message.fromid === userInfo.userId) receive();
-      else whenSeen(receive);
-    });
-    this.regEvent('stageTaken', this.hushForCatch);
+    const bubbles = this.chatNodes.map(({ node }, place) => ({ node, place, y: node.y }));
+    const faces = this.emojiNodes.map((node, place) => ({ node, place, y: node.y }));
+    this.said = [...bubbles, ...faces];
+    this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, this.receive);
   }
 
-  /** The player has made a great catch: nothing white stands beside the dark sea. */
-  private hushForCatch() {
-    if (!Spotlight.instance?.isFarewell) return;
-    for (const node of [...this.chatNodes.map(({ node }) => node), ...this.emojiNodes]) {
-      if (!node.active) continue;
-      node.stop();
-      node.run(goes());
+  /** Words and faces move aside for a badge. */
+  override lateUpdate() {
+    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
+    for (const { node, place, y } of this.said) {
+      if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
     }
   }
 
@@ -79,7 +75,7 @@ export class SeatTalk extends MyComponent {
       const to = this.placeOf(toid);
       if (to !== undefined && fromid !== toid) this.throwMagic(from, to, Number(emojiId));
     } else if (PlayerData.checkChatOpen()) {
-      if (contentType === ChatContentType.Content_TEXT) void this.say(from, message);
+      if (contentType === ChatContentType.Content_TEXT) this.say(from, message);
       else if (contentType === ChatContentType.Content_EMOJI) this.showFace(from, Number(emojiId));
     }
   }
@@ -90,29 +86,13 @@ export class SeatTalk extends MyComponent {
     return chair < 0 ? undefined : FishUtil.getRelativeChairId(chair);
   }
 
-  private async say(place: number, message: Message) {
+  private say(place: number, message: Message) {
     const { node, label } = this.chatNodes[place]!;
     const letters = [...message.content];
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
+    showForAWhile(node, this.emojiNodes[place]!);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
-    const show = () => {
-      if (!this.isValid || this.placeOf(message.fromid) !== place) return; // he has left meanwhile
-      showForAWhile(node, STAYS.words, this.emojiNodes[place]!);
-    };
-    if (message.fromid === GameUtil.instance.userInfo.userId) return show();
-    await this.untilSumIsRead(node);
-    whenSeen(show);
-  }
-
-  private async untilSumIsRead(words: Node) {
-    const hub = FishLayer.instance?.effectLayer;
-    if (!hub || words.active) return;
-    const { x, y, width, height } = words.place({ scale: 1 }).worldBox;
-    const area = { ...hub.toLocal({ x, y }), width, height };
-    for (let waits = 0; waits < WAITS.most && isOwnSumIn(hub, area); waits += WAITS.looks) {
-      await pause(WAITS.looks, this);
-    }
   }
 
   private showFace(place: number, id: number) {
@@ -120,7 +100,7 @@ export class SeatTalk extends MyComponent {
     if (!face) return;
     const node = this.emojiNodes[place]!;
     node.picture = pictureOf(face);
-    showForAWhile(node, STAYS.face, this.chatNodes[place]!.node);
+    showForAWhile(node, this.chatNodes[place]!.node);
   }
 
   /** The thing stays above the thrower for a moment before it flies, so that everybody sees who throws. */
@@ -156,17 +136,12 @@ export class SeatTalk extends MyComponent {
 /** A point further from the edge where the seat is. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
-/** What neighbours say waits: who plays for a prize would not see it. */
-const whenSeen = (show: () => void) => afterStage(() => prizeRoad.afterGames(GameUtil.instance.myChairId, show));
-
-const goes = () => sequence(scaleTo(0.3, 0), hide());
-
-/** Shows words or a face for so many seconds. What the seat showed before disappears. */
-function showForAWhile(node: Node, seconds: number, former: Node) {
+/** Shows words or a face. What the seat showed before disappears. */
+function showForAWhile(node: Node, former: Node) {
   former.active = false;
   node.stop();
   node.place({ active: true, scale: 0.3 });
-  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(seconds - 0.15), goes()));
+  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));
 }
 
 /** Keeps a line for the chat window. If the storage is broken or full, the old lines are lost, and the game goes on. */

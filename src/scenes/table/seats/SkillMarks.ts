@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
@@ -13,6 +13,7 @@ import { delay, hide, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import type { BombMarks } from './BombMarks';
 import type { DrillMark } from './DrillMark';

@@ -1,11 +1,6 @@
 // The parts that all balance panels of the seats share.
-import { Component } from '#engine/component';
-import { bus } from '#engine/events';
 import { Sprite } from '#engine/sprite';
-import { RESIZE } from '#engine/stage';
 import { amount, glow, group, icon, type PictureName, pill, text } from '#ui';
-import { AtEdge } from '../AtEdge';
-import { isConsole } from '../rim';
 
 /** Of the whole panel; its ground may be narrower. */
 const SIZE = [152, 56] as const;
@@ -15,22 +10,6 @@ const EDGE = 14;
 const COLUMNS = { icons: -59, numbers: -42 };
 /** The two lines: y from its middle. */
 const LINES = { upper: 12, lower: -14 };
-
-/** A ground that is as wide as needed: in the water, whoever has little leaves more of it to the others. */
-class FittingGround extends Component {
-  constructor(private readonly needed: () => number) {
-    super();
-  }
-
-  override onLoad() {
-    bus.on(RESIZE, this.fit, this);
-    this.fit();
-  }
-
-  fit() {
-    this.node.width = isConsole() ? SIZE[0] : Math.min(SIZE[0], this.needed());
-  }
-}
 
 /** `coin` is the picture of the room's currency: a name, or a path. */
 export function seatPanel(coin: PictureName | (string & {})) {
@@ -43,24 +22,24 @@ export function seatPanel(coin: PictureName | (string & {})) {
   ground.setAnchor(0, 0.5);
   ground.x = -SIZE[0] / 2;
   const needed = () => COLUMNS.numbers + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
-  const fitting = ground.addComponent(new FittingGround(needed));
-  for (const label of [goldLabel, diamondLabel]) label.on('sizechange', () => fitting.fit());
+  // whoever has little leaves more of the water to the others
+  const fit = () => void (ground.width = Math.min(SIZE[0], needed()));
+  for (const label of [goldLabel, diamondLabel]) label.on('sizechange', fit);
+  fit();
   const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
   const icons = [first, icon('gem', 23)] as const;
-  const panel = group(
-    SIZE,
-    ground,
-    ownGround,
-    lightNode,
-    lightNode1,
-    icons[0].at(COLUMNS.icons, LINES.upper),
-    icons[1].at(COLUMNS.icons, LINES.lower),
-    goldLabel,
-    diamondLabel,
-  );
-  panel.addComponent(new AtEdge());
   return {
-    node: group(SIZE, panel),
+    node: group(
+      SIZE,
+      ground,
+      ownGround,
+      lightNode,
+      lightNode1,
+      icons[0].at(COLUMNS.icons, LINES.upper),
+      icons[1].at(COLUMNS.icons, LINES.lower),
+      goldLabel,
+      diamondLabel,
+    ),
     goldLabel,
     diamondLabel,
     lightNode,

@@ -5,13 +5,15 @@ import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { ask } from '#core/net/requests';
 import type { Askable } from '#core/net/roads';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RequestFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
-import { fishOf } from '../sea/Fish';
+import type { Node } from '#engine/node';
+import { isOwn } from '../sea/caught';
+import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
@@ -127,3 +129,5 @@ export class Bombs {
     if (!(await ask(cmd, fields))) this.dropping = false;
   }
 }
+
+const fishOf = (node: Node) => node.get(Fish)!;

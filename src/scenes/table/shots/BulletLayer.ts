@@ -31,8 +31,7 @@ import { reqCatch } from './catching';
 import { FireGate } from './FireGate';
 import { FireInput } from './FireInput';
 import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
-import { showGunHit } from './gunHits';
-import { findHits, nearestFish } from './hitTest';
+import { findHits } from './hitTest';
 import { getFirePos } from './lead';
 import { OtherShots } from './OtherShots';
 
@@ -126,8 +125,6 @@ export class BulletLayer extends MyComponent {
       requests.sendVirtualBullet(type, angle),
     );
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
-    for (const chair of TableConfig.BULLETS_POS.keys())
-      this.regEvent(`FREE_GUN${chair}`, (isHere: boolean) => isHere || this.lastShotsOf(chair));
     this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
     this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);
     this.regEvent(ConstantVals.BOMB_END, bombs.nuclearOver);
@@ -230,30 +227,8 @@ export class BulletLayer extends MyComponent {
       this.fireNext();
       this.others.update(dt);
     }
-    this.moveBullets(dt);
-  }
-
-  /** The player's own shots wait while something covers the sea. In a contest, its time goes on, and so do they. */
-  private moveBullets(dt: number) {
-    const ownWait = fireStops.isSeaHidden && !room.checkArena();
     // backwards, since a bullet that ends leaves the list
-    for (let i = this.bulletArray.length - 1; i >= 0; i--) {
-      const bullet = this.bulletArray[i]!;
-      bullet.waits = ownWait && bullet.chairId === this.ownChair;
-      if (bullet.seeks) bullet.target ??= nearestFish(this.fishLayer.fishArray, bullet);
-      if (!bullet.waits) bullet.fUpdate(dt);
-    }
-  }
-
-  /** The time of the player's free gun is over: what it has fired hits before its sum is told. */
-  seekFish() {
-    for (const bullet of this.bulletArray) if (bullet.chairId === this.ownChair) bullet.seeks = bullet.isFreeBullet;
-  }
-
-  /** A neighbour's free gun has gone, and its sum is told: what it has fired leaves the sea. */
-  private lastShotsOf(chair: number) {
-    if (chair === this.ownChair) return;
-    for (const bullet of this.bulletArray) if (bullet.chairId === chair) bullet.leaves ||= bullet.isFreeBullet;
+    for (let i = this.bulletArray.length - 1; i >= 0; i--) this.bulletArray[i]?.fUpdate(dt);
   }
 
   /** Looks for hits, once everything has moved. */
@@ -263,17 +238,10 @@ export class BulletLayer extends MyComponent {
 
   // ── a shot is due: it is checked, and waits ──
 
-  /** A bomb that waits to be aimed goes where the player has touched. False if there is none, or if he aims a drill. */
-  dropAt(point: Point) {
-    if (!this.bombs.isArmed || this.drill?.checkBulletFish) return false;
-    this.bombs.drop(point);
-    return true;
-  }
-
   /** A shot of the finger. */
-  touchAndFire(touchPos: Point, times = 1) {
-    if (!this.emitFire(times) || this.isSkillFiring() || !this.isAhead(touchPos)) return;
-    this.queue({ touchPos: { ...touchPos }, gold: times });
+  touchAndFire(touchPos: Point, gold = 1) {
+    if (!this.emitFire(gold) || this.isSkillFiring() || !this.isAhead(touchPos)) return;
+    this.queue({ touchPos: { ...touchPos }, gold });
   }
 
   private autoFire() {
@@ -282,8 +250,8 @@ export class BulletLayer extends MyComponent {
   }
 
   /** A shot of a skill, which follows its fish wherever that is. */
-  private skillFire(node: Node, times: number, isCrazy = false) {
-    if (this.emitFire(times)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold: times, isCrazy });
+  private skillFire(node: Node, gold: number, isCrazy = false) {
+    if (this.emitFire(gold)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy });
   }
 
   /** Whether the player may shoot at so many times his multiple. If so, everybody hears that he does. */
@@ -315,7 +283,7 @@ export class BulletLayer extends MyComponent {
     if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
   }
 
-  private fireOwn({ touchPos, gold: times, fish, isCrazy = false, freeCount: isAutomatic }: QueuedShot) {
+  private fireOwn({ touchPos, gold = 1, fish, isCrazy = false, freeCount }: QueuedShot) {
     const { isFreeBullet, ownChair, requests } = this;
     const origin = this.origin();
     const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;
@@ -338,7 +306,7 @@ export class BulletLayer extends MyComponent {
       isInRage: isCrazy,
       target,
     });
-    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, times, isAutomatic);
+    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
   }
 
   /** Turns the cannon of a seat, and shows that it fires. */
@@ -353,7 +321,7 @@ export class BulletLayer extends MyComponent {
     if (flight.isFreeBullet) tagName = FREE_TAG;
     else if (flight.isInRage) tagName = CRAZY_TAG;
     const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
-    bullet.setSkin(tagName);
+    bullet.setSkin(tagName, flight.bulletId);
     bullet.initBullet({ ...flight, tagName });
     bullet.node.active = true;
     this.bulletArray.push(bullet);
@@ -363,19 +331,18 @@ export class BulletLayer extends MyComponent {
 
   private readonly hit = (bullet: Bullet, fish: Fish) => {
     const { bulletId, chairId } = bullet;
-    this.showNet(bullet, fish);
+    this.showNet(bullet);
     this.removeBullet(bullet, fish.getFishId());
     // every player at the table reports hits of robots; the server counts the first report
     const reports = chairId === this.ownChair || this.seatLayer.getPlayerInfo(chairId)?.isandroid;
     if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
   };
 
-  private showNet(bullet: Bullet, fish?: Fish) {
+  private showNet(bullet: Bullet) {
     const { node, chairId, isKuangBaoBullet } = bullet;
-    const isMine = chairId === this.ownChair;
-    const skin = isMine ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
-    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish, isMine);
-    if (bullet.isFreeBullet) showGunHit(this.node, bullet, isMine);
+    const skin =
+      chairId === this.ownChair ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
+    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0));
   }
 
   /** Removes a bullet. `fishId` is the fish that it has hit, if any. */

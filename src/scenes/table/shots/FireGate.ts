@@ -17,7 +17,6 @@ declare module '#engine/events' {
   interface Payloads {
     FORCE_CHANGE_BATTERYLEVEL: [];
     OPEN_CONVERSIONLAYER: [];
-    AUTO_FIRE_LACKS_GOLD: [];
   }
 }
 
@@ -68,18 +67,16 @@ export class FireGate {
 
   private lackStones() {
     this.layer.input.stopAutoFire();
-    if (!turns.isFree) return false;
+    if (turns.isCovered) return false;
     if (!this.layer.isSkillFiring() || this.offersOnce()) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
     return false;
   }
 
   private lackGold(gold: number) {
     const { layer } = this;
-    if (layer.input.isAutoFire) bus.emit('AUTO_FIRE_LACKS_GOLD');
     layer.input.stopAutoFire();
-    // a skill offers the shop at once, and fires on with a lower multiple if the gold is enough for that
     if (layer.isSkillFiring()) {
-      if (!turns.isFree || !this.offersOnce()) return false;
+      if (turns.isCovered || !this.offersOnce()) return false;
       openMall();
     }
     if (gold >= GameUtil.instance.myChairInfo!.minCanoon) {
@@ -88,7 +85,7 @@ export class FireGate {
       return false;
     }
     // a flying bullet may still win gold, and an offer must not cover another window; the next shot tries again
-    if (layer.hasOwnBullet() || !turns.isFree) return false;
+    if (layer.hasOwnBullet() || turns.isCovered) return false;
     layer.input.stop();
     openMall();
     return false;

@@ -69,11 +69,6 @@ export class FireInput {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
   }
 
-  /** The player need not do anything for the next shot. */
-  get isFiring() {
-    return this.isAutoFire || !!this.heldTouch;
-  }
-
   /**
    * Asked by what comes over the sea by itself, and may have slid under his finger: whether the player is firing tap by tap. Then
    * this one is a shot, too, and so is the next.
@@ -98,7 +93,11 @@ export class FireInput {
     if (this.isCannonLocked && !layer.isFreeBullet) {
       const { nowCannoon } = GameUtil.instance.myChairInfo!;
       if (nowCannoon <= LAST_UNLOCKED && !turns.isCovered) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
-    } else if (!layer.dropAt(touch.point) && !layer.isBusy()) {
+    } else if (layer.drill?.checkBulletFish) {
+      layer.requests.sendIceBullet(touch.point);
+    } else if (layer.bombs.isArmed) {
+      layer.bombs.drop(touch.point);
+    } else if (!layer.isBusy()) {
       this.aim(touch);
     }
   }

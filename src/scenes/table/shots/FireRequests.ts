@@ -84,14 +84,14 @@ export class FireRequests {
   }
 
   /** Reports a shot that is flying already. */
-  sendMsgFire(bulletangle: number, fish = NO_FISH, times = 1, isAutomatic = false) {
-    let bulletType = isAutomatic ? BulletType.auto : BulletType.normal;
+  sendMsgFire(bulletangle: number, fish = NO_FISH, multiple = 1, auto = false) {
+    let bulletType = auto ? BulletType.auto : BulletType.normal;
     if (this.layer.isFreeBullet) bulletType = BulletType.free;
     const id = this._bulletId;
-    this.bulletQueue.set(id, this.costOf(times));
+    this.bulletQueue.set(id, this.costOf(multiple));
     if (room.checkArena()) this.countBullet(-1);
     const answered = (answer: FireAnswer | null) => this.receiveFishFire(id, answer);
-    this.send({ ...this.from(), bulletangle, ...fish, multiple: times, bulletType }, answered, () => this.forget(id));
+    this.send({ ...this.from(), bulletangle, ...fish, multiple, bulletType }, answered, () => this.forget(id));
     if (bulletType === BulletType.auto) {
       GameUtil.instance.myChairInfo!.tiyanLeftBullet--;
       bus.emit(ConstantVals.REFRESH_AUTOFIRE);
@@ -134,8 +134,8 @@ export class FireRequests {
 
   // ── costs ──
 
-  private costOf(times: number): Cost {
-    const cost = times * GameUtil.instance.myChairInfo!.nowCannoon;
+  private costOf(multiple: number): Cost {
+    const cost = multiple * GameUtil.instance.myChairInfo!.nowCannoon;
     if (room.checkEnergyGame()) return { score: 0, magicStone: cost };
     const free = this.layer.isFreeBullet || room.checkAllPeopleArena() || room.checkEightArena();
     return free ? FREE : { score: cost, magicStone: 0 };

@@ -4,7 +4,6 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { outside } from '#core/fish/tracks/curve';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,12 +14,6 @@ import { FishTrack } from '../sea/FishTrack';
 const { thunderDragon, boomFish, fishTicket } = FishConfig.fishType;
 
 const CHAINED = speciesWith('isChained');
-
-/**
- * Whoever takes all of a kind also takes those that come into sight in the next seconds: while he swallows the others, they would swim in
- * as if he had missed them.
- */
-const COMING_IN = 3;
 
 /** A thunder dragon takes along only fish that pay less than this. */
 const DRAGON_TAKES_BELOW = 30;
@@ -35,12 +28,7 @@ type Company = (other: Fish) => boolean;
 
 const hasAppeared: Company = ({ node }) => !!node.get(FishTrack)?.isAct;
 
-const comesIn: Company = ({ node }) => {
-  const there = node.get(FishTrack)?.getPosByFrame(COMING_IN * FishConfig.FramesPerSecond);
-  return !!there && outside(there.x, there.y) < 0;
-};
-
-/** Which other fish a special fish takes along, as long as they are near. Undefined for ordinary fish. */
+/** Which other fish a special fish takes along, as long as they are on the screen. Undefined for ordinary fish. */
 function companyOf(fish: Fish): Company | undefined {
   const type = fish.fishData.iFishType;
   switch (type) {
@@ -62,27 +50,20 @@ function companyOf(fish: Fish): Company | undefined {
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }
     default:
-      if (CHAINED[type])
-        return (other) =>
-          other !== fish && hasAppeared(other) && [type, fish.inside].includes(other.fishData.iFishType);
+      if (CHAINED[type]) return (other) => other !== fish && other.fishData.iFishType === type;
       return fish.fishData.bSkillFish ? (other) => other.fishData.iFishType === type : undefined;
   }
 }
 
-/** The fish that a special fish takes along, sometimes with itself; none for an ordinary fish. */
-export function goingAlong(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
+/** The fish that a special fish takes along; none for an ordinary fish. */
+function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
-  const takesAll = CHAINED[fish.fishData.iFishType];
-  const isNear: Company = (other) => !other.isFishOutScreen() || (!!takesAll && comesIn(other));
   return fishArray
     .map((node) => node.get(Fish)!)
-    .filter((other) => other.fishData.iFishType !== fishTicket && goesAlong(other) && isNear(other));
+    .filter((other) => other.fishData.iFishType !== fishTicket && !other.isFishOutScreen() && goesAlong(other))
+    .map(itemOf);
 }
-
-/** All others that it takes along now. */
-export const matesOf = (fish: Fish, sea: Pick<FishLayer, 'fishArray'>) =>
-  goingAlong(fish, sea).flatMap((other) => (other === fish ? [] : other.node));
 
 /**
  * Sends the catch. A special fish needs two requests for the same bullet: one that names all fish, then a plain one
@@ -91,7 +72,7 @@ export const matesOf = (fish: Fish, sea: Pick<FishLayer, 'fishArray'>) =>
 export function reqCatch(bulletId: number, chairId: number, fish: Fish, sea: Pick<FishLayer, 'fishArray'>) {
   const special = fish.isSpecialLinkFish();
   if (special) {
-    const catchFishItems = goingAlong(fish, sea).map(itemOf);
+    const catchFishItems = getAppendFishes(fish, sea);
     const request = { bulletId, chairId, specialCatchFishItem: itemOf(fish), catchFishItems };
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_SPE_FISH, request);
   }

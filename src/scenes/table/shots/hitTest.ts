@@ -21,46 +21,24 @@ export function findHits(
   hit: (bullet: Bullet, fish: Fish) => void,
 ) {
   for (let i = 0; i < fishes.length && bullets.length; i++) {
-    const fish = hittable(fishes[i]!);
-    const bullet = fish && firstAt(fish, bullets, ownChair);
-    if (bullet) hit(bullet, fish);
+    const node = fishes[i]!;
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) continue;
+    if (!fish.checkAttack() || fish.isFishOutScreen()) continue;
+    const x = fish.middleX();
+    const y = fish.middleY();
+    const reach = (fish.sizeBox.r + RADIUS) ** 2;
+    for (let j = 0; j < bullets.length; j++) {
+      const bullet = bullets[j]!;
+      const across = bullet.x - x;
+      const up = bullet.y - y;
+      if (across * across + up * up > reach) continue;
+      if (bullet.target && bullet.target !== fish) continue;
+      point.x = bullet.x;
+      point.y = bullet.y;
+      if (!fish.collisionDetect(point, RADIUS, bullet.chairId === ownChair, !!bullet.target)) continue;
+      hit(bullet, fish);
+      break;
+    }
   }
-}
-
-/** The fish of a node, if it can be hit now. */
-function hittable(node: Node) {
-  const fish = node.isValid ? node.get(Fish) : undefined;
-  if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) return undefined;
-  return fish.checkAttack() && !fish.isFishOutScreen() ? fish : undefined;
-}
-
-/** The nearest fish that can be hit there and that nothing covers, if there is one. */
-export function nearestFish(fishes: readonly Node[], { x, y }: Bullet) {
-  let nearest: Fish | undefined;
-  let least = Number.POSITIVE_INFINITY;
-  for (const node of fishes) {
-    const fish = hittable(node);
-    const away = fish ? Math.hypot(fish.middleX() - x, fish.middleY() - y) : least;
-    if (away < least && fish?.isInOpenField()) [nearest, least] = [fish, away];
-  }
-  return nearest;
-}
-
-/** The oldest bullet that has reached a fish. */
-function firstAt(fish: Fish, bullets: readonly Bullet[], ownChair: number) {
-  const x = fish.middleX();
-  const y = fish.middleY();
-  const reach = (fish.sizeBox.r + RADIUS) ** 2;
-  for (let i = 0; i < bullets.length; i++) {
-    const bullet = bullets[i]!;
-    if (bullet.waits) continue;
-    const across = bullet.x - x;
-    const up = bullet.y - y;
-    if (across * across + up * up > reach) continue;
-    if (bullet.target && bullet.target !== fish) continue;
-    point.x = bullet.x;
-    point.y = bullet.y;
-    if (fish.collisionDetect(point, RADIUS, bullet.chairId === ownChair, !!bullet.target)) return bullet;
-  }
-  return undefined;
 }

@@ -2,8 +2,9 @@
 // others have used. It tells everybody else by events.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -13,8 +14,8 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import type { Point } from '#engine/geometry';
 import { guideEventClose, sendOpenTask } from '#features/guide/guideEvents';
-import { moneyItem } from '../effects/winnings';
 import { keepBalances } from '../sea/CatchReplies';
+import { isOwn } from '../sea/caught';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -102,7 +103,7 @@ export class SkillMessageManager extends MyComponent {
   // ── the player's own seat ──
 
   private recvUseSkill(use: Use) {
-    if (use.result) return; // an error
+    if (use.result) return;
     if (TOO_EARLY.includes(use.status)) bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId);
     if (use.status !== STARTED) return;
     this.begin(use);
@@ -155,7 +156,7 @@ export class SkillMessageManager extends MyComponent {
   private recvNormalFish(hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>) {
     const won = hit.gameServerFishFishState?.fishScore;
     if (won && isOwn(hit.chairId)) {
-      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [moneyItem()]: won });
+      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold]: won });
     }
     keepBalances(hit);
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);

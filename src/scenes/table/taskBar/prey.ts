@@ -20,11 +20,11 @@ type Wanted = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>['offerTaskFishItems'];
 type Caught = Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem'];
 
 /** The room for the picture of a fish. */
-const PICTURE = [76, 60] as const;
+const PICTURE = [84, 44] as const;
 /** Colour of a number while fish are missing. */
 const MISSING = 0xffffff;
 /** Its colour once all of them are caught. */
-const COMPLETE = 0x7dff6a;
+const COMPLETE = 0x00ff00;
 
 /** Shows the fish of a new bounty. */
 export function showPrey(slots: Slots, wanted: Wanted) {

@@ -18,6 +18,7 @@ type Place = NonNullable<Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>['matchRank']>['u
 export class TribalWarRow extends Component implements ListItem<readonly Place[]> {
   readonly medal!: Sprite;
   readonly medals!: readonly Picture[];
+  readonly rank!: Label;
   readonly nickName!: Label;
   readonly points!: Label;
   readonly prizes!: readonly { readonly node: Node; readonly icon: Sprite; readonly count: Label }[];
@@ -34,6 +35,7 @@ export class TribalWarRow extends Component implements ListItem<readonly Place[]
     const medal = minRank === maxRank ? this.medals[maxRank - 1] : undefined;
     this.medal.active = !!medal;
     if (medal) this.medal.picture = medal;
+    this.rank.text = '';
     if (medal) this.nickName.text = name ? maskName(name) : Language.lang('arena_vacant');
     else this.nickName.text = Language.lang('tribalWar_top', '', [maxRank]);
     this.points.text = integral;

@@ -2,7 +2,6 @@
 import abyssCrab from './abyssCrab.webp';
 import abyssQueen from './abyssQueen.webp';
 import angelfish from './angelfish.webp';
-import ankh from './ankh.webp';
 import anvil from './anvil.webp';
 import autoFire from './autoFire.webp';
 import backpack from './backpack.webp';
@@ -82,9 +81,6 @@ import egyptQueen from './egyptQueen.webp';
 import envelope from './envelope.webp';
 import envelopeClose from './envelopeClose.webp';
 import essence from './essence.webp';
-import feather from './feather.webp';
-import featherGold from './featherGold.webp';
-import featherLapis from './featherLapis.webp';
 import fish from './fish.webp';
 import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
@@ -193,9 +189,9 @@ import shell from './shell.webp';
 import shield from './shield.webp';
 import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
+import snakeKingClose from './snakeKingClose.webp';
 import snakeKingJade from './snakeKingJade.webp';
 import snakeKingMoss from './snakeKingMoss.webp';
-import snowball from './snowball.webp';
 import snowflake from './snowflake.webp';
 import snowman from './snowman.webp';
 import soyMaker from './soyMaker.webp';
@@ -260,7 +256,6 @@ export const MODELLED = {
   abyssCrab,
   abyssQueen,
   angelfish,
-  ankh,
   anvil,
   autoFire,
   backpack,
@@ -340,9 +335,6 @@ export const MODELLED = {
   envelope,
   envelopeClose,
   essence,
-  feather,
-  featherGold,
-  featherLapis,
   fish,
   fishBook,
   fishGold,
@@ -451,9 +443,9 @@ export const MODELLED = {
   shield,
   shrimp,
   snakeKing,
+  snakeKingClose,
   snakeKingJade,
   snakeKingMoss,
-  snowball,
   snowflake,
   snowman,
   soyMaker,

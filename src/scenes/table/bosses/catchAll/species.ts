@@ -3,8 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 1,
-  look: { skin: 'catchAll', size: 220, glow: '150,230,255', holds: 15 },
-  debut: 'swing',
+  look: { skin: 'catchAll', size: 220, glow: '150,230,255', pace: 0, holds: 15 },
   pays: '100-500: 1 2 4 9 10 11 12 13 14 15',
   rank: '33: 1 13, 35: 2, 36: 4, 34: 9 10, 30: 11 12, 1: 14 15',
   layer: 'small',
@@ -17,5 +16,4 @@ export const species = {
   cry: 'deadfish_18',
   badge: 'blue',
   isChained: true,
-  inside: [15, 5, 4, 56, 61, 2, 22],
 } satisfies Species;

@@ -1,38 +1,34 @@
-// A column of the chief's gallery. Prizes rush past, too fast to aim at one, until a shot hits the column: then they slow down, and it
-// stops at what the player has won. What stands in the other columns in the end is dark: nobody takes it for his prize.
+// A column of the chief's gallery. Prizes come past from above, each whole for a while, until a shot hits the column: then it
+// whirls, and stops at what the player has won.
 
-import { cutWan } from '#core/base/amounts';
-import { ITEM } from '#core/items/ids';
+import { getWan } from '#core/base/amounts';
 import { PackManager } from '#core/items/PackManager';
 import { Component } from '#engine/component';
-import { quadOut } from '#engine/ease';
+import { cubicOut, sineInOut } from '#engine/ease';
 import { lerp } from '#engine/geometry';
 import { delay, during, forever, played, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { worthOf } from '../warheadShow';
 import { filler, type Piece } from './chiefPrizes';
 
-/** A prize on its way through a column: its picture, how many there are, and what they are worth. */
+/** A prize on its way through a column: its picture and its number. */
 export interface Cell {
   readonly node: Node;
   readonly picture: Sprite;
-  /** Gold has none: it is worth what it is. */
   readonly count: Label;
-  readonly worth: Label;
 }
 
 /** From one prize to the next; no more of them is seen at a time. */
 export const APART = 150;
-/** So many prizes come past in a second. */
-const RUSHES = 8;
-/** Meanwhile each is drawn out so far, and so much of it is left. */
-const BLURRED = { height: 1.5, opacity: 0.6 };
+/** Seconds for which a prize stands still. */
+const RESTS = 1;
+/** Seconds in which the next one takes its place. */
+const CHANGES = 0.35;
 /** Seconds from the hit until the column stops. */
-export const STOPS = 0.5;
-/** Meanwhile two or three prizes come past: as fast as before at first. */
-const PASSES = 3;
+export const STOPS = 1.1;
+/** How many prizes whirl past meanwhile. */
+const WHIRLS_PAST = 9;
 
 export class PrizeReel extends Component {
   /** One prize is seen, the other one follows it. */
@@ -50,22 +46,25 @@ export class PrizeReel extends Component {
 
   /** Prizes come past from so many seconds on. */
   run(after: number) {
-    const rush = during(1, () => {
-      const from = this.passed;
-      return (part) => this.show(from + part * RUSHES, 1);
-    });
-    this.node.run(sequence(delay(after), forever(rush)));
+    const next = during(
+      CHANGES,
+      () => {
+        const from = Math.floor(this.passed);
+        return (part) => this.show(from + part);
+      },
+      sineInOut,
+    );
+    this.node.run(sequence(delay(after), forever(sequence(next, delay(RESTS)))));
   }
 
   /** Resolves when the prize stands in the column. */
   stopAt(prize: Piece) {
     const from = this.passed;
-    const place = Math.floor(from) + PASSES;
+    const place = Math.ceil(from) + WHIRLS_PAST;
     this.end = { place, prize };
     this.node.stop();
-    this.show(from, 1);
-    const drop = during(STOPS, () => (part) => this.show(lerp(from, place, part), 1 - part), quadOut);
-    return played(this.node, drop);
+    const whirl = during(STOPS, () => (part) => this.show(lerp(from, place, part)), cubicOut);
+    return played(this.node, whirl);
   }
 
   /** The cell in which the column has stopped. */
@@ -73,22 +72,17 @@ export class PrizeReel extends Component {
     return this.cells[Math.round(this.passed) % 2]!;
   }
 
-  /** `blur`: from 0 to 1, by how fast they come past. */
-  private show(passed: number, blur = 0) {
+  private show(passed: number) {
     this.passed = passed;
     const first = Math.floor(passed);
     for (const place of [first, first + 1]) {
       const cell = this.cells[place % 2]!;
       cell.node.y = (place - passed) * APART;
-      cell.node.place({ scale: [1, lerp(1, BLURRED.height, blur)], opacity: 255 * lerp(1, BLURRED.opacity, blur) });
       if (this.shown[place % 2] === place) continue;
       this.shown[place % 2] = place;
-      const prize = place === this.end?.place ? this.end.prize : filler();
-      cell.picture.picture = PackManager.loadPropSpriteFrame(prize.id);
-      const isGold = prize.id === ITEM.gold;
-      cell.count.text = isGold ? '' : `×${prize.count}`;
-      // rounded up, several prizes would seem to be more than their sum
-      cell.worth.text = cutWan(isGold ? prize.count : worthOf(prize)) || '';
+      const { id, count } = place === this.end?.place ? this.end.prize : filler();
+      cell.picture.picture = PackManager.loadPropSpriteFrame(id);
+      cell.count.text = getWan(count);
     }
   }
 }

@@ -1,13 +1,18 @@
 // The chief drives all other fish away. Whoever catches him fires at his gallery of prizes.
+import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
+import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { FADES } from '../falling';
-import { gameForSum } from '../prizeGames';
-import { tribalSum } from '../tribalPrizes';
+import { gameForSum, payWinner } from '../prizeGames';
+import { thingsFollow } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
+import { ChiefGreat } from './ChiefGreat';
 import { FALLS } from './chiefFigure';
 import { species } from './species';
+
+const showSum = async (prize: Prize) => (await prize.open('game/excellent/excellent4_tribe2', ChiefGreat))?.show(prize);
 
 export default {
   type: species.type,
@@ -20,7 +25,10 @@ export default {
       longest: 130,
       opens: 'game/tribe_chief/tribe_chief_play',
       Game: ChiefAward,
-      sum: tribalSum('game/excellent/excellent4_tribe2'),
+      sum: showSum,
+      pays: [ITEM.gold],
+      pay: payWinner,
     }),
+    thingsFollow,
   ],
 } satisfies Boss;

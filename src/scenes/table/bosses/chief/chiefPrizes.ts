@@ -3,10 +3,6 @@
 
 import { random } from '#core/base/chance';
 import { ITEM } from '#core/items/ids';
-import { GameUtil } from '#core/player/GameUtil';
-import { platform } from '#engine/platform';
-import { multipleOf } from '../../rank';
-import { species } from './species';
 
 export interface Piece {
   readonly id: number;
@@ -45,21 +41,19 @@ export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
   return pieces;
 }
 
-/** What may run past between the prizes. */
-const FILLERS = [ITEM.gold, ITEM.goldWarhead, ITEM.platinumWarhead, ITEM.diamondWarhead, ITEM.supremeWarhead];
-/** At most so many warheads. */
-const MOST_WARHEADS = 10;
-/** The smallest gold that runs past, as a part of the most that he pays for the shot. */
-const LEAST_GOLD = 1 / 40;
+/** What may run past between the prizes: from `least` to `most`, in `unit`s. */
+const FILLERS = [
+  { id: ITEM.gold, least: 300, most: 500, unit: THOUSAND },
+  ...[ITEM.goldWarhead, ITEM.platinumWarhead, ITEM.diamondWarhead, ITEM.supremeWarhead].map((id) => ({
+    id,
+    least: 1,
+    most: 10,
+    unit: 1,
+  })),
+];
 
 /** Something that runs past between the prizes. */
 export function filler(): Piece {
-  const id = FILLERS[random(0, FILLERS.length - 1)]!;
-  return { id, count: id === ITEM.gold ? someGold() : random(1, MOST_WARHEADS) };
-}
-
-/** Small and great sums come as often. */
-function someGold() {
-  const most = multipleOf(species.type) * (GameUtil.instance.myChairInfo?.nowCannoon || 1);
-  return Math.max(1, Math.round((most * LEAST_GOLD ** platform.random()) / THOUSAND)) * THOUSAND;
+  const { id, least, most, unit } = FILLERS[random(0, FILLERS.length - 1)]!;
+  return { id, count: random(least, most) * unit };
 }

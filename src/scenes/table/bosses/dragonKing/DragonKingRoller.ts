@@ -8,23 +8,22 @@ import { bus } from '#engine/events';
 import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
 import type { Shower, Wheel, WheelRing } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { factorOf } from '../../sea/caught';
-import { WheelGame } from '../WheelGame';
+import { turnTo, WheelGame } from '../WheelGame';
 import type { FireBreather } from './FireBreather';
 import { species } from './species';
 
-/** Numbers on the outer ring. */
-export const [, FACTORS] = species.wheels;
+/** Numbers on the inner and the outer ring. */
+export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Seconds until the wheels start by themselves. */
-const STARTS_AFTER = 3;
+const STARTS_AFTER = 4.5;
 /** How the two rings turn. The inner one stops first, so the factor keeps everybody waiting. */
-const INNER = { seconds: 4.6, turns: -8, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
-const OUTER = { seconds: 7, turns: -8, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
+const INNER = { seconds: 9, turns: -13, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
+const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.6;
 
@@ -37,13 +36,13 @@ const FAR_AWAY = 0.93;
 /** Size up to which the light behind them grows meanwhile. */
 const LIGHT_GROWS_TO = 1.4;
 
-/** The same for a prize. If it has a factor that is not among them, it replaces the first one. */
+/** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
 const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
 
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** The rule; then that a tap brings it sooner, and the multiples that the prize is made of. */
+  /** The multiples that the prize is made of. */
   readonly label!: Label;
   readonly dragon!: FireBreather;
   /** The dragon and his wheel. */
@@ -69,23 +68,21 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
-    this.label.text = wordsOf('boss_rule');
     await this.started(prize, STARTS_AFTER);
-    this.label.text = wordsOf('boss_hurry');
     this.breathe();
     this.schedule(this.breathe, BREATHES_EVERY);
     this.view.run(scaleTo(OUTER.seconds, 1));
     this.light.run(scaleTo(OUTER.seconds, LIGHT_GROWS_TO));
-    const outerStands = this.turnTo(outerCircle, factor, OUTER);
-    await this.turnTo(innerCircle, fish.fishExtraMul, INNER);
+    const outerStands = turnTo(outerCircle, factor, OUTER);
+    await turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
-    this.label.text = `${fish.fishExtraMul} × ?`;
+    this.label.text = `${fish.fishExtraMul} x ?`;
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
     this.gold.burst(80);
-    this.label.text = `${fish.fishExtraMul} × ${factor} = ${fish.fishDeadMultiple}`;
+    this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
     await hub.pause(RESULT_READ);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
   }

@@ -1,8 +1,11 @@
 // The dragon king drives all other fish away. Whoever catches him turns a double wheel.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import { flyCoins } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
-import { gameForSum } from '../prizeGames';
+import { bannerOf, gameForSum } from '../prizeGames';
 import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
@@ -12,6 +15,7 @@ export default {
   Fish: BossDragonKing,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
+  entrance: 'game/table/room3/fish17_appear',
   sayings: [
     AudioManager.room12_normal_17_0,
     AudioManager.room12_normal_17_1,
@@ -26,6 +30,8 @@ export default {
       after: 2.6,
       opens: 'game/boss_turntable_dragonKing/boss_turntable_dragonKing',
       Game: DragonKingRoller,
+      sum: bannerOf(ConstantVals.PLAY_GOTRICH),
+      pay: ({ fish }, landed) => flyCoins(fish, CENTRE, { release: landed }, fish.fishExtraMul),
     }),
   ],
 } satisfies Boss;

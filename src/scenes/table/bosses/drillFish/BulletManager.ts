@@ -1,27 +1,31 @@
-// Prepares the winner's seat for the drill that comes, and keeps the player's own cannon from firing while he has one. If
+// Brings a drill from its fish to the winner's seat, and keeps the player's own cannon from firing while he has one. If
 // a drill is never fired, or its end is never announced, the cannon comes back anyway.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { isOwn } from '#core/player/GameUtil';
-import { turns } from '#core/popups/turns';
+import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
+import { sineIn, sineOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
-import type { Point } from '#engine/geometry';
+import { distance, type Point } from '#engine/geometry';
+import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { zIndex2Level3 } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
+import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
-import { caughtWords, titleOverSea } from '../caughtTitle';
 import type { DrillCannon } from './DrillCannon';
-import { flightTo, READ } from './DrillCarrier';
-import { species } from './species';
+import { EMERGES } from './DrillCarrier';
 
 const FOLDER = 'game/table/bulletFish_table/';
 
+/** Units a second, on the drill's way to the seat. */
+const SPEED = 600;
 /** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
 const AIMS_AT_MOST = 28;
 /** Seconds after the drill's flight in which the cannon comes back. Usually, the explosion brings it back earlier. */
@@ -47,7 +51,6 @@ export class BulletManager extends MyComponent {
   checkFire = false;
   /** The drill waits for the player to aim. */
   checkBulletFish = false;
-  private leaveScreen?: () => void;
   /** By chair: stops the timer that would give the cannon back. */
   private readonly waits = new Map<number, () => void>();
 
@@ -65,14 +68,12 @@ export class BulletManager extends MyComponent {
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }
 
-  /** Lets the drill fly to the seat, whose cannon makes room for it at once: it would lie on the fish as that comes. */
+  /** Gives the seat its drill cannon, and lets the drill fly there. */
   private async bring(drill: Drill) {
     const { chairId } = drill;
-    const caught = frame.time;
     if (isOwn(chairId)) {
       bus.emit(ConstantVals.STOP_FIRE);
       this.checkFire = true;
-      this.leaveScreen ??= turns.takeScreen();
     }
     this.wait(chairId, AIMS_AT_MOST);
     bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`);
@@ -81,15 +82,30 @@ export class BulletManager extends MyComponent {
     if (!this.waits.has(chairId)) return;
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
-    const late = frame.time - caught; // the cannon had to be fetched
-    if (isOwn(chairId)) titleOverSea(this.hub, caughtWords(species.type, 'drill_won'), READ - late);
-    await this.hub.pause(READ - late);
-    if (!this.waits.has(chairId)) return;
     bus.emit(ConstantVals.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    await this.hub.pause(flightTo(chairId, drill.pos));
+    await this.fly(drill);
     if (!this.waits.has(chairId)) return;
     if (isOwn(chairId)) this.checkBulletFish = true;
     bus.emit(ConstantVals.PREPARE_BULLET_FIRE, drill);
+  }
+
+  /** Resolves when the drill has reached its seat. */
+  private async fly({ chairId, pos }: Drill) {
+    const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const seconds = distance(pos, seat) / SPEED;
+    const bullet = await this.hub.create(`${FOLDER}bullet`);
+    bullet?.run(
+      sequence(
+        delay(EMERGES),
+        parallel(
+          moveTo(seconds, seat.x, seat.y, sineIn),
+          sequence(scaleTo(seconds / 2, 2, 2, sineOut), scaleTo(seconds / 2, 1)),
+        ),
+        leave(),
+      ),
+    );
+    if (bullet) this.hub.effectNode2.put(bullet.at(pos.x, pos.y, { z: zIndex2Level3 }));
+    await this.hub.pause(EMERGES + seconds);
   }
 
   private fired({ charid, flyMaxTime }: FireAnswer) {
@@ -111,10 +127,7 @@ export class BulletManager extends MyComponent {
   /** The drill has exploded, or was taken away. */
   private drillOver(chairId: number) {
     this.forget(chairId);
-    if (!isOwn(chairId)) return;
-    this.checkFire = this.checkBulletFish = false;
-    this.leaveScreen?.();
-    this.leaveScreen = undefined;
+    if (isOwn(chairId)) this.checkFire = this.checkBulletFish = false;
   }
 
   private forget(chairId: number) {

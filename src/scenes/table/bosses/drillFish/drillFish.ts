@@ -11,7 +11,6 @@ export default {
   type: species.type,
   Fish: DrillCarrier,
   Part: BulletManager,
-  tellsWinner: true,
   // if the winner's seat can't use a drill, the server pays gold instead
   caught: ({ chairId, fishPos, fishScore }) => {
     if (fishScore) return;

@@ -4,7 +4,6 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 206,
   look: { skin: 'drillFish', size: 210, glow: '150,230,255' },
-  debut: 'snap',
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',
   isUpright: '14',

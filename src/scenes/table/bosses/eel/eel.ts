@@ -1,9 +1,10 @@
 // The electric eel. Whoever catches it sends lightning through the sea.
 import type { Boss } from '../Boss';
-import { goesOnAs } from '../CarrierFish';
+import { CarrierFish, goesOnAs } from '../CarrierFish';
 import { species } from './species';
 
 export default {
   type: species.type,
-  ...goesOnAs('game/table/electricity/chain'),
+  Fish: CarrierFish,
+  caught: goesOnAs('game/table/electricity/chain'),
 } satisfies Boss;

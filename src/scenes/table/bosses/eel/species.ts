@@ -3,9 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 211,
-  look: { skin: 'eel', size: 190, glow: '90,255,190' },
-  debut: 'surge',
-  isTall: true,
+  look: { skin: 'eel', size: 190, glow: '190,120,255' },
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',
@@ -13,6 +11,6 @@ export const species = {
   finale: 'shatter',
   hasBanner: true,
   cry: 'explosion',
-  badge: 'green',
+  badge: 'violet',
   sounds: 'Electricity_boom Electricity_KeepPower Electricity_charge Electricity_shoot',
 } satisfies Species;

@@ -1,34 +1,35 @@
 // The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
 // prize.
-
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ANNOUNCED } from '#core/fish/coming';
 import { FishConfig } from '#core/fish/FishConfig';
-import { isOwn } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { resources } from '#engine/resources';
-import { type CaughtFish, shotOf } from '../../sea/caught';
+import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
-import { gameForSum } from '../prizeGames';
+import { killedBy } from '../killedBy';
+import { gameForSum, payWinner } from '../prizeGames';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-const formula = (fish: CaughtFish) => `${fish.fishDeadMultiple} × ${shotOf(fish)}`;
+/** Seconds for which the desert stays after she was caught. */
+const DESERT_STAYS = 6;
 
 export default {
   type: species.type,
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
-  hides: ANNOUNCED,
   farewell: () => {
-    bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave); // if no sandstorm has removed the desert
+    // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
+    const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
+    const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
+    FishLayer.instance.scheduleOnce(goes, DESERT_STAYS);
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
@@ -38,7 +39,9 @@ export default {
       longest: 75,
       opens: 'game/egyptQueen/turntable_queen',
       Game: EgyptTurntable,
-      sum: energySum({ stays: 7, formula }),
+      sum: energySum('egyptQueen', 'superwin', 7),
+      pay: payWinner,
+      watch: killedBy('game/egyptQueen/kill_queen', { y: 427, z: 21 }),
     }),
   ],
 } satisfies Boss;

@@ -3,15 +3,14 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 804,
-  look: { skin: 'egyptQueen', size: 330, glow: '255,196,60', pace: 0.5, shadow: 0.12 },
+  look: { skin: 'egyptQueen', size: 330, glow: '255,196,60', pace: 0.5 },
   pays: '2000-9000: 13',
   rank: '39: 13',
   isUpright: true,
-  isTall: true,
   ownLook: true,
   isUnannounced: true,
   entrance: 5,
-  clears: 2.1,
+  clears: 2.8,
   sea: { background: 'queen', code: 3, isTimed: true },
   isCounted: true,
   tide: 'stays',

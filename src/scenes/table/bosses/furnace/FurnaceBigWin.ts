@@ -1,22 +1,23 @@
-// The sum that the treasure furnace pays, with music. A tap closes it sooner.
+// The sum that the treasure furnace pays, with music. It stays until the player taps.
 
+import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import type { Prize } from '../../effects/Prize';
-import { madeOf } from '../../sea/caught';
-import { COUNTS, GreatWin } from '../GreatWin';
-import { isMeant } from '../hurry';
+import { greatSum } from '../../effects/winnings';
+import { fishBust } from '../../resources/game/table/fishArt';
 
-/** Seconds for which the whole sum can be read, whoever taps. */
-const READ = 1.2;
-/** Seconds after which the window then closes without a tap. */
-const WAITS = 1.7;
+/** Seconds in which the sum counts up. */
+const COUNTS = 2.4;
+/** Seconds after which the window closes without a tap. */
+const STAYS_OPEN = 8;
 
-export class FurnaceBigWin extends GreatWin {
+export class FurnaceBigWin extends BulletPause {
   private loops: number[] = [];
-  private tapped = () => {};
+  /** Ends the waiting for a tap. */
+  private close = () => {};
 
-  protected override hear() {
+  override start() {
     const { instance, bigwin_01, bigwin_music_loop, bigwin_effect_loop } = AudioManager;
     instance.playEffect(bigwin_01);
     if (!instance.effectOpen || !instance.effectVolume) return;
@@ -29,20 +30,18 @@ export class FurnaceBigWin extends GreatWin {
   }
 
   closeBigWinNode() {
-    this.tapped();
+    this.close();
   }
 
-  /** Resolves when the player has tapped. A tap during the counting only ends that, unless it was meant for the fish. */
+  /**
+   * Resolves when the player has tapped. Taps count only after the sum has counted up, since earlier ones were meant
+   * for the fish.
+   */
   async showUntilTapped({ fish, hub }: Prize) {
-    this.count(fish.fishScore, fish.fishDeadMultiple, { below: madeOf(fish) });
-    await Promise.race([hub.pause(COUNTS), this.tap(isMeant)]);
-    this.sum?.finish();
-    await hub.pause(READ);
-    await Promise.race([hub.pause(WAITS), this.tap()]);
+    const furnace = fishBust(fish.fishType, 300)!.at(0, 116);
+    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: furnace }));
+    const tapped = hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
+    await Promise.race([tapped, hub.pause(STAYS_OPEN)]);
     this.node.destroy();
-  }
-
-  private tap(counts = () => true) {
-    return new Promise<void>((resolve) => (this.tapped = () => counts() && resolve()));
   }
 }

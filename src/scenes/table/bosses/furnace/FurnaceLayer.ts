@@ -1,15 +1,12 @@
 // The treasure furnace's prize game: with each hop it throws out prizes, which jump to their places and are added up.
 
-import { Language } from '#core/base/Language';
-import { PauseFire } from '#core/popups/PauseFire';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
 import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import type { Label } from '#engine/text/label';
-import { livingIn } from '#ui';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
+import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
 /**
  * The picture of a prize depends on its multiple. These are the highest multiples of each picture; the last picture is
@@ -23,53 +20,35 @@ export const bandOf = (multiple: number) => {
 
 /** Most prizes that have a place of their own. */
 const MOST_PLACES = 15;
-/** Seconds in which the furnace falls into its place. The first prizes fly out as it lands. */
+/** Seconds in which the furnace falls into its place. */
 const FALLS = 0.45;
-/** Seconds from its landing to the next hop. */
-const RESTS = 0.35;
+/** Seconds until it has come to rest there, and begins to hop. */
+const ARRIVES = 0.8;
+/** Seconds from one hop to the next. */
+const HOP_EVERY = 2;
 /** Seconds from the start of a hop until it throws out prizes, as it lands. */
 const THROWS = 1.3;
-/** Seconds for which it laughs then; after the last ones, it goes on laughing. */
-const LAUGHS = 1.1;
 /** Seconds in which a prize flies to its place. */
 const PRIZE_FLIES = 0.5;
-/** Seconds for which the whole sum is shown after the last prize has landed. */
-const SUM_READ = 1;
+/** Seconds for which the whole sum is shown after the last hop. */
+const SUM_READ = 2;
 
-/** Seconds between the first and the second prize of a pair. */
-export const SECOND_AFTER = 0.3;
-
-/** The counter counts up in so many steps: it has to arrive before the next prize does. */
-const STEPS = 8;
-/** Seconds between two steps. */
-const STEP_EVERY = 0.03;
-/** Pale zeros fill the sum up to so many digits. */
-const DIGITS = 5;
-
-export class FurnaceLayer extends PauseFire {
+export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** Shows the sum. */
-  readonly totalTime!: Label;
-  /** Pale zeros before the sum. */
-  readonly zeros!: Label;
+  /** Appears with the first prize. */
+  readonly counter!: Node;
   readonly gold!: Shower;
   /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
   readonly places!: (count: number) => readonly Node[];
-  readonly award!: (band: number) => Node;
-  /** Creates the number of a prize, which appears as that lands: on its way, others would cut it. */
-  readonly number!: (multiple: number) => Node;
+  /** Creates a prize with its multiple. */
+  readonly award!: (band: number, multiple: number) => Node;
   /** Creates the flash where a prize lands. */
   readonly burst!: () => Node;
-  private sum = 0;
-  /** The number on the label, which counts up to the sum. */
-  private shown = 0;
-  private stepsLeft = 0;
 
   /** The game covers the sea, so the player could not see where he fires. */
   override start() {
+    super.start();
     this.stopFire();
-    this.write();
-    this.schedule(this.step, STEP_EVERY);
   }
 
   /** Resolves when all prizes have been shown. */
@@ -77,22 +56,21 @@ export class FurnaceLayer extends PauseFire {
     const waiting = merged(fish.fishDeadSubMuls, MOST_PLACES);
     const places = this.places(waiting.length);
     let taken = 0;
-    const release = () => {
-      const [first, second] = nextPrizes(waiting);
-      livingIn(this.furnaceNode, (it) => it.triumph?.(waiting.length ? LAUGHS : undefined));
-      if (first) this.throwTo(places[taken++]!, first);
-      if (second) hub.pause(SECOND_AFTER).then(() => this.throwTo(places[taken++]!, second));
+    const release = (multiple: number) => {
+      this.count(multiple);
+      this.throwTo(places[taken++]!, multiple);
     };
     this.arrive();
-    await hub.pause(FALLS);
-    release();
+    await hub.pause(ARRIVES);
     while (waiting.length) {
-      await hub.pause(RESTS);
       this.hop();
       await hub.pause(THROWS);
-      release();
+      const [first, second] = nextPrizes(waiting);
+      release(first!);
+      if (second) hub.pause(SECOND_AFTER).then(() => release(second));
+      await hub.pause(HOP_EVERY - THROWS);
     }
-    await hub.pause(SECOND_AFTER + PRIZE_FLIES + SUM_READ);
+    await hub.pause(SUM_READ);
   }
 
   private arrive() {
@@ -118,51 +96,18 @@ export class FurnaceLayer extends PauseFire {
 
   private throwTo(place: Node, multiple: number) {
     AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
+    const { x, y } = this.furnaceNode;
+    const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
+    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.gold.burst(12);
-    const { x, y, scale } = place;
-    const { x: fromX, y: fromY } = this.furnaceNode;
-    place.add(this.award(bandOf(multiple)));
-    place.at(fromX, fromY, { active: true, scale: scale * 0.3 });
-    const flies = parallel(jumpBy(PRIZE_FLIES, x - fromX, y - fromY, 100), scaleTo(PRIZE_FLIES, scale, scale, backOut));
-    place.run(
-      sequence(
-        flies,
-        call(() => this.land(place, multiple)),
-      ),
+    place.place({ active: true });
+    place.add(award);
+    const land = call(() => place.add(this.burst()));
+    award.run(
+      sequence(parallel(jumpBy(PRIZE_FLIES, -award.x, -award.y, 100), scaleTo(PRIZE_FLIES, 1, 1, backOut)), land),
     );
   }
-
-  private land(place: Node, multiple: number) {
-    const number = this.number(multiple).place({ scale: 0.3 });
-    number.run(scaleTo(0.2, 1, 1, backOut));
-    place.add(this.burst(), number);
-    place.zIndex = 1; // it has come from behind the furnace, whose lid would cut its number with the next hop
-    this.node.adopt(place);
-    this.sum += multiple;
-    this.stepsLeft = STEPS;
-  }
-
-  // ── the counter ──
-
-  /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
-  private readonly step = (elapsed: number) => {
-    const steps = Math.min(this.stepsLeft, Math.max(1, Math.round(elapsed / STEP_EVERY)));
-    for (let i = 0; i < steps; i++) {
-      this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft);
-      this.stepsLeft--;
-    }
-    if (steps) this.write();
-  };
-
-  private write() {
-    const digits = String(this.shown);
-    this.totalTime.text = Language.lang('boss_times', '', [digits]);
-    this.zeros.text = '0'.repeat(Math.max(0, DIGITS - digits.length));
-  }
 }
-
-/** Takes the next prizes: usually two, but only one if the number of prizes left is odd. */
-export const nextPrizes = (waiting: number[]) => waiting.splice(0, waiting.length % 2 ? 1 : 2);
 
 /** Adds the last prizes up if there are more prizes than places. */
 function merged(multiples: readonly number[], places: number) {

@@ -3,8 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 210,
-  look: { skin: 'gatlingTurtle', size: 215, glow: '255,90,70', pace: 0.7, tilts: 22 },
-  debut: 'parade',
+  look: { skin: 'gatlingTurtle', size: 215, glow: '255,90,70', pace: 0.7 },
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',

@@ -1,5 +1,5 @@
 // Shows the goblin's prize pool, at the table and in the hall. The server knows the number; the label counts up to it.
-import { cutWan } from '#core/base/amounts';
+import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
@@ -14,18 +14,8 @@ const ASKS_EVERY = 30;
 /** Seconds in which the label counts up to a new number. */
 const COUNTS_UP = 2.4;
 
-/** The pool in three digits. They are rounded down: nobody finds less than he was promised. */
-export function poolInShort(pool: number) {
-  const step = 10 ** Math.max(0, String(pool).length - 3);
-  return String(cutWan(Math.floor(pool / step) * step));
-}
-
 export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;
-  /** How the label writes it: there is less room at the table. */
-  readonly written!: (pool: number) => string;
-  /** What the label shows, or counts up to. */
-  private pool = 0;
 
   override onLoad() {
     super.onLoad();
@@ -45,20 +35,18 @@ export class GoblinAwardPool extends MyComponent {
   private readonly askPool = () => tell(ClientCmd.SYNC_GOBLIN_POOLSCORE);
 
   private syncGoblinPoolScore(pool: number) {
-    const { pool: before } = this;
+    const { goblinAwardPoolNum: before } = LoginManager;
     if (pool === before) return;
     LoginManager.goblinAwardPoolNum = pool;
     // a player has won the pool, or the label has just opened
     if (pool < before || !before) return this.show(pool);
-    this.pool = pool;
     this.awardLabel.stop();
-    this.awardLabel.run(countUp(pool, COUNTS_UP, this.written, before));
+    this.awardLabel.run(countUp(pool, COUNTS_UP, formatNum));
   }
 
   private show(pool: number) {
-    this.pool = pool;
     this.awardLabel.stop();
-    this.awardLabel.text = this.written(pool);
+    this.awardLabel.text = formatNum(pool);
   }
 
   showIntroduce() {

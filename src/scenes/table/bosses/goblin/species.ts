@@ -3,12 +3,10 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 209,
-  look: { skin: 'goblin', size: 236, glow: '255,196,60' },
-  debut: 'march',
+  look: { skin: 'goblin', size: 205, glow: '255,196,60' },
   pays: '30-50: 15',
   rank: '33: 15',
   isUpright: true,
-  isTall: true,
   ownLook: true,
   comes: 'along',
   tide: 'stays',

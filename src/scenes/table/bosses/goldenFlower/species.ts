@@ -4,15 +4,13 @@ import type { Species } from '#core/fish/species';
 export const small = {
   type: 207,
   hands: [1, 3], // a straight at most
-  look: { skin: 'goldenFlower', size: 190, glow: '255,196,60' },
-  debut: 'swing',
+  look: { skin: 'goldenFlower', size: 156, glow: '255,196,60' },
   pays: '1: 15',
   rank: '31: 15',
   isUpright: true,
   ownLook: true,
   comes: 'along',
   hasBanner: true,
-  badge: 'red',
   cry: 'explosion',
 } satisfies Species;
 
@@ -20,13 +18,11 @@ export const big = {
   type: 208,
   hands: [4, 6],
   look: { skin: 'goldenFlowerGold', size: 236, glow: '255,196,60', pace: 0.7 },
-  debut: 'swing',
   pays: '1: 15',
   rank: '32: 15',
   isUpright: true,
   ownLook: true,
   comes: 'along',
   hasBanner: true,
-  badge: 'red',
   cry: 'explosion',
 } satisfies Species;

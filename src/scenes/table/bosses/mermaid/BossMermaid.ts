@@ -5,19 +5,13 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { HEIGHT } from '#engine/stage';
-import { bubbleStream } from '#ui';
-import { heightOfBars } from '../../effects/BossCountDownBar';
-import { CENTRE } from '../../effects/heights';
-import { isBehindPanel } from '../../effects/places';
-import { FishTrack } from '../../sea/FishTrack';
+import type { Label } from '#engine/text/label';
+import { bubbleStream, swell } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
-/** Seconds from her catch until she has turned into foam, and her game begins. */
-export const DIES = 2;
-/** How far below her bar the middle of the sign is. */
-const SIGN_BELOW = 26;
+/** What a layer pays, as a multiple of the shot. */
+const LAYER_PAYS = 20;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 
@@ -26,13 +20,10 @@ export class BossMermaid extends ClassicBoss {
   readonly shields!: readonly Node[];
   /** The bubble, behind her. */
   readonly bubbleNode!: Node;
-  /** Says what a broken shell pays. */
   readonly shieldIconNode!: Node;
+  readonly shieldLabel!: Label;
   /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
-  /** No shell is broken yet. */
-  private isWhole = false;
-  protected override readonly comingSound = AudioManager.mermaid_appears;
   protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 
   override initParams(fish: ClientFish) {
@@ -48,30 +39,26 @@ export class BossMermaid extends ClassicBoss {
     super.die();
   }
 
-  override loseLayer(left: number, chairId: number) {
-    super.loseLayer(left, chairId);
-    this.isWhole = false;
-    const { brokenNode, shields } = this;
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    const { brokenNode, shields, shieldIconNode } = this;
     for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
-    this.bubbleNode.active = left > 0;
+    this.tellShield(left);
     burstOn(this, { radius: 250, kind: 'water', isBehind: true });
     brokenNode.stop();
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
-  }
-
-  /** What to do is said below her bar, wherever she swims: once she has come down from above her name, until the first shell is broken. */
-  override lateUpdate() {
-    super.lateUpdate();
-    const { shieldIconNode: sign, node } = this;
-    const { x, y } = node.toLocal({ x: CENTRE.x, y: HEIGHT - heightOfBars() - SIGN_BELOW });
-    sign.at(x, y);
-    sign.active = this.isWhole && this.checkAttack() && !node.get(FishTrack)!.rise && !isBehindPanel(sign);
+    shieldIconNode.run(swell(1.5));
   }
 
   private setCurrentShield(left: number) {
-    this.isWhole = left === this.shields.length;
     this.shields.forEach((layer, i) => void (layer.active = i < left));
+    this.tellShield(left);
+  }
+
+  private tellShield(left: number) {
     this.bubbleNode.active = left > 0;
+    this.shieldIconNode.active = left > 0;
+    this.shieldLabel.text = LAYER_PAYS * left;
   }
 }
 

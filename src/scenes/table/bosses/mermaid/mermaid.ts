@@ -1,19 +1,19 @@
 // The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
 import { AudioManager } from '#core/sound/AudioManager';
+import { playBanner } from '../../effects/banners';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
-import { greatWin } from '../GreatWin';
 import { gameForSum } from '../prizeGames';
-import { BossMermaid, DIES } from './BossMermaid';
+import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
-function showSum(prize: Prize) {
+function showSum({ hub, fish }: Prize) {
   sound(AudioManager.mermaid_award_comes);
-  return greatWin(prize);
+  return playBanner(hub, 'game/mermaid/mermaid_bigwin/mermaid_bigwin', fish.fishScore);
 }
 
 export default {
@@ -21,9 +21,10 @@ export default {
   Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
+  entrance: 'game/mermaid/mermaid_appear/mermaid_appear',
+  entranceSound: AudioManager.mermaid_appears,
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
-  paidLayer: 'shell',
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;
     sound(AudioManager.mermaid_leaves);
@@ -31,7 +32,7 @@ export default {
   },
   prize: [
     gameForSum({
-      after: DIES,
+      after: 3.2,
       opens: 'game/mermaid/mermaid_roller/mermaid_roller',
       Game: MermaidRoller,
       sum: showSum,

@@ -4,35 +4,38 @@
 import { randomArray } from '#core/base/chance';
 import { Component } from '#engine/component';
 import { easeOut } from '#engine/ease';
-import { clamp, lerp } from '#engine/geometry';
-import { during, paced, played } from '#engine/motion';
+import { lerp } from '#engine/geometry';
+import { during, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
+import { species } from './species';
+
+/** The numbers on the wheel, and those on the strip. */
+export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Distance between two factors. */
-const STEP = 104;
+const STEP = 74;
 /** How often the whole strip runs past before it stops. */
-const ROUNDS = 3;
-/** Opacity and size of a factor beside the window: the one in it is always the brightest. */
-const BESIDE = { opacity: 120, scale: 0.6 };
+const ROUNDS = 4;
 
 export class FactorReel extends Component {
   readonly labels!: readonly Label[];
+  private order: readonly number[] = FACTORS;
 
-  /** Which factors can come is up to the wheel: until it stands, the strip promises none. */
   override onLoad() {
-    for (const label of this.labels) label.text = '×?';
+    this.order = randomArray([...FACTORS]);
+    this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
     this.show(0);
   }
 
-  /** Runs `factors` past the window, and resolves when the strip has stopped at `factor`. If they lack it, it replaces one of them. */
-  rollTo(factor: number, factors: readonly number[], seconds: number, pace: () => number) {
-    const order = randomArray([...factors]);
-    const goal = Math.max(0, order.indexOf(factor));
-    order[goal] = factor;
-    this.labels.forEach((label, i) => void (label.text = `×${order[i % order.length]}`));
-    const end = goal + ROUNDS * this.labels.length;
-    const roll = during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4));
-    return played(this.node, paced(pace, roll));
+  /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
+  rollTo(factor: number, seconds: number) {
+    const goal = Math.max(0, this.order.indexOf(factor));
+    this.labels[goal]!.text = `×${factor}`;
+    const end = goal + ROUNDS * FACTORS.length;
+    return played(
+      this.node,
+      during(seconds, () => (part) => this.show(lerp(0, end, part)), easeOut(2.4)),
+    );
   }
 
   /** Moves the strip. `turn` is the index of the factor in the window; fractions are between two factors. */
@@ -42,11 +45,9 @@ export class FactorReel extends Component {
       // the strip is a ring: a label is less than half a round from the window, on one side or the other
       const ahead = (((i - turn) % count) + count) % count;
       const away = ahead < count / 2 ? ahead : ahead - count;
-      const beside = clamp(Math.abs(away) * 2 - 1, 0, 1); // not while any half of it is in the window
-      const opacity = lerp(255, BESIDE.opacity, beside);
       label
-        .place({ active: Math.abs(away) < 2, opacity })
-        .at(0, -away * STEP, { scale: lerp(1, BESIDE.scale, beside) });
+        .place({ active: Math.abs(away) < 2 })
+        .at(0, -away * STEP, { scale: 1 - Math.min(0.4, Math.abs(away) * 0.3) });
     });
   }
 }

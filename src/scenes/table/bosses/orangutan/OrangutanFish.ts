@@ -1,11 +1,8 @@
 // The orangutan in the sea. It swings down from above, and can be hit when it has landed.
-import { SWELLS_TO } from '../falling';
 import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {
   protected override readonly light = 'gold';
-
-  override growsTo() {
-    return SWELLS_TO;
-  }
+  protected override readonly coming = 'game/orangutan_roller/fish808_appear';
+  protected override readonly escaped = 'game/orangutan_roller/fish808_leave';
 }

@@ -1,17 +1,18 @@
 // The orangutan's prize game. Ten coins lie around four empty places. Each coin that the player picks shows a digit,
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
-// not pick, the game picks for him. The orangutan laughs at each digit, and can't contain himself when all of them are there.
+// not pick, the game picks for him.
 
+import { random } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
-import { call, curveTo, delay, fadeTo, jumpBy, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { ChoiceTimer } from '../timeToChoose';
+import { timeToPick } from '../timeToChoose';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {
@@ -29,21 +30,24 @@ const HIGHEST = 9999;
 
 /** Opacity of zeros in front of the number. */
 const LEADING_ZERO = 110;
+/** Opacity of the digits that run past in an empty place. */
+const RUNNING_DIGIT = 90;
+/** Seconds between two digits that run past. */
+const RUNS_EVERY = 0.09;
 
 /** Seconds of the entrance. After that, coins can be picked. */
 const ENTRANCE = 1;
+/** Seconds that the player has for his first pick before the count-down begins. */
+const COUNTS_AFTER = 5;
+/** Seconds of each count-down. */
+const COUNTS_FROM = 10;
 
 /** Seconds in which a picked coin turns. */
 const TURNS = 0.3;
 /** Seconds in which its digit flies to its place. */
 const FLIES = 0.5;
-/** Seconds for which the whole number is shown, and the warheads beside it. */
-const READ = 2.2;
-
-/** Seconds for which the orangutan laughs at a digit, and how high he leaps. */
-const CHEERS = { seconds: 1.3, high: 24 };
-/** The same at the whole number, so many times. */
-const REJOICES = { high: 44, times: 4 };
+/** Seconds for which the whole number is shown. */
+const READ = 1.8;
 
 export class OrangutanRoller extends BulletPause {
   readonly outCircle!: readonly HiddenDigit[];
@@ -61,49 +65,57 @@ export class OrangutanRoller extends BulletPause {
   readonly drum!: Node;
   readonly king!: Node;
   private end = () => {};
-  private timer?: ChoiceTimer;
+  private stopTimer = () => {};
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
+  /** Number of digits that have reached their places. */
+  private arrived = 0;
   /** The multiple, from the thousands to the units. */
   private digits = '';
   private dropItems: FishStateItem['dropItems'] = [];
 
   /** Resolves when the player has read the number. */
-  play(prize: Prize) {
-    const { fish } = prize;
+  play({ fish }: Prize) {
     const { fishDeadMultiple, dropItems } = fish.fishStateItem;
     if (fishDeadMultiple > HIGHEST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
     this.digits = String(Math.min(HIGHEST, fishDeadMultiple)).padStart(DIGITS, '0');
     this.dropItems = dropItems;
     return new Promise<void>((read) => {
-      this.end = () => {
-        prize.host = this.king;
-        read();
-      };
+      this.end = read;
     });
   }
 
   override onLoad() {
     super.onLoad();
-    this.iconNodes.active = false;
-    livingIn(this.king, (it) => it.glare?.()); // he doesn't show off: whenever he laughs, it is about a digit
-    this.timer = new ChoiceTimer(this.countDownLabel, () =>
-      this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!),
-    );
-    this.scheduleOnce(this.awaitPick, ENTRANCE);
+    this.countDownLabel.active = this.iconNodes.active = false;
+    for (const label of this.middleCircles) label.opacity = RUNNING_DIGIT;
+    this.schedule(this.roll, RUNS_EVERY);
+    this.scheduleOnce(() => {
+      this.isClickable = true;
+      this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
+    }, ENTRANCE);
   }
 
-  private readonly awaitPick = () => {
-    this.isClickable = true;
-    this.timer?.start();
+  private readonly startCountDown = () => {
+    this.countDownLabel.active = true;
+    const pick = () => this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
+    this.stopTimer = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
+  };
+
+  /** Digits run past in the places that are still empty. */
+  private readonly roll = () => {
+    for (const label of this.middleCircles.slice(0, DIGITS - this.arrived)) label.text = random(0, 9);
   };
 
   onTouchCoin(coin: HiddenDigit) {
     if (!this.isClickable || coin.isTouched) return;
     this.isClickable = false;
     coin.isTouched = true;
-    this.timer?.stop();
+    livingIn(this.king, (it) => it.triumph?.(0.9));
+    this.unschedule(this.startCountDown);
+    this.stopTimer();
+    this.countDownLabel.active = false;
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;
     AudioManager.instance.playEffect(AudioManager.prop_fly);
@@ -119,8 +131,6 @@ export class OrangutanRoller extends BulletPause {
   /** A copy of the digit flies to its place; the coin keeps showing it. */
   private fly({ node, cover, digit }: HiddenDigit, place: number) {
     cover.active = false;
-    livingIn(this.king, (it) => it.triumph?.(CHEERS.seconds));
-    this.king.run(jumpBy(CHEERS.seconds / 3, 0, 0, CHEERS.high));
     digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));
     const goal = this.middleCircles[place]!;
     const words = digit.text;
@@ -129,22 +139,22 @@ export class OrangutanRoller extends BulletPause {
     const bend = [(node.x + to[0]) / 2, to[1] + 200] as const;
     const arrive = () => {
       flyer.destroy();
+      this.arrived++;
       goal.text = words;
-      goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
+      goal.place({ scale: 0.2, opacity: 255 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
-      this.awaitPick();
+      this.isClickable = true;
+      this.startCountDown();
     };
     const flight = parallel(curveTo(FLIES, [[node.x, node.y], bend, to]), scaleTo(FLIES, 0.5));
     flyer.run(sequence(delay(TURNS / 2), flight, call(arrive)));
   }
 
   private showAll() {
-    livingIn(this.king, (it) => it.triumph?.());
-    this.king.run(jumpBy(READ, 0, 0, REJOICES.high, REJOICES.times));
     this.wordTips.active = false;
     for (const { id, count } of this.dropItems) this.addIcon(id, count);
-    this.iconNodes.place({ active: true, scale: 0 }).run(scaleTo(0.35, 1, 1, backOut));
+    this.iconNodes.active = this.dropItems.length > 0;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {

@@ -1,9 +1,10 @@
 // The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
+import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FADES } from '../falling';
-import { gameForSum } from '../prizeGames';
-import { tribalSum } from '../tribalPrizes';
+import { bannerAt, gameForSum } from '../prizeGames';
+import { ownThingsFollow } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
@@ -19,7 +20,9 @@ export default {
       longest: 90,
       opens: 'game/orangutan_roller/orangutan_play',
       Game: OrangutanRoller,
-      sum: tribalSum('game/excellent/excellent4_tribe'),
+      sum: bannerAt('game/excellent/excellent4_tribe'),
+      pays: [ITEM.gold],
     }),
+    ownThingsFollow,
   ],
 } satisfies Boss;

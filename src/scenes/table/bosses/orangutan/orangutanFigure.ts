@@ -13,14 +13,7 @@ export const orangutanFigure = (body: () => Item): SkeletonData => ({
   animations: {
     appear: clip<'hittable'>(
       {
-        // his vine swings him to and fro
         body: {
-          x: [
-            [0, -150],
-            [0.5, 95, sineInOut],
-            [0.9, -48, sineInOut],
-            [1.3, 0, sineInOut],
-          ],
           y: [
             [0, 560],
             [0.9, 0, bounceOut],

@@ -1,24 +1,23 @@
-// The bar that counts down how long the big piranha stays, and tells what he is worth by now. At certain times, the piranha says something.
-import { formatNum } from '#core/base/amounts';
+// The bar that counts down how long the big piranha stays. At certain times, the piranha says something.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
-import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import { BossCountDownBar } from '../../effects/BossCountDownBar';
-import { multipleOf } from '../../rank';
-import { bigOne } from './seats';
-import { piranha } from './species';
 
-/** By the seconds that are left: what the piranha says, and for how long. It is just read: his bubble covers thieves. */
+/** Seconds that are left when the piranha has finished speaking. From then on, players can fire. */
+export const SPOKEN = 198;
+
+/** By the seconds that are left: what the piranha says, and for how long. */
 const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>> = {
-  208: ['piranha_popup1', 3],
-  175: ['piranha_popup7', 3],
-  138: ['piranha_popup2', 3],
-  102: ['piranha_popup3', 3],
-  67: ['piranha_popup4', 3],
-  31: ['piranha_popup5', 3],
-  4: ['piranha_popup6', 4],
+  205: ['piranha_popup1', 8],
+  175: ['piranha_popup7', 5],
+  138: ['piranha_popup2', 5],
+  102: ['piranha_popup3', 5],
+  67: ['piranha_popup4', 5],
+  31: ['piranha_popup5', 5],
+  2: ['piranha_popup6', 5],
 };
 
 declare module '#engine/events' {
@@ -28,20 +27,12 @@ declare module '#engine/events' {
   }
 }
 
-/** What he pays, as his name has promised: so many times the shot, and all the gold that his kids hold. */
-export function worthNow() {
-  const held = bigOne.held.reduce((sum, gold) => sum + gold, 0);
-  const times = wordsOf('common_multiple', [multipleOf(piranha.type)]);
-  return held ? `${times} + ${formatNum(held)}` : times;
-}
-
 export class PiranhaCountDown extends BossCountDownBar {
-  worth?: Label;
   /** The piranha stays for minutes. A player who has done his task must not have to wait so long for the reward. */
   protected override readonly hidesTasks = false;
 
   protected override passes(left: number) {
-    if (this.worth) this.worth.text = worthNow();
+    if (left <= SPOKEN) fireStops.release(this.fishId); // `<=`, in case the page was hidden at the exact second
     const line = LINES[left];
     if (!line) return;
     bus.emit('PiranhaPopup', wordsOf(line[0]), line[1]);

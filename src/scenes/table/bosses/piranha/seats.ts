@@ -3,15 +3,11 @@
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
-import { prowlingAtSeat } from '#core/fish/TrackGenerator';
-import { isOwn } from '#core/player/GameUtil';
-import type { DropItem } from '#core/proto/schema';
+import { standing } from '#core/fish/TrackGenerator';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
-import { DEGREE, distance, type Point } from '#engine/geometry';
-import type { Node } from '#engine/node';
-import type { CaughtFish } from '../../sea/caught';
+import type { Point } from '#engine/geometry';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -22,30 +18,13 @@ export const isSmallPiranha = (type: number) => type === smallPiranha.type || ty
 
 /** State of the big piranha. From its catch on, small ones that would still come are dropped. */
 export const bigOne = {
-  /** Players have read its banner, which is shown after the horn and before the piranha comes. */
-  isAnnounced: false,
-  /** The last one that has come. */
-  body: undefined as Node | undefined,
-  caught: null as CaughtFish | null,
-  get isBigPiranhaDying() {
-    return !!this.caught;
-  },
-  /** The catches that are counted in the player's sum. Their gold flies after it. */
-  prey: [] as CaughtFish[],
-  /** The gold that the small ones had taken, and that the player gets with it. */
-  stolen: 0,
-  /** What he wins with it beside gold. */
-  things: [] as DropItem[],
-  /** What the small ones hold of each seat's gold; NaN if this player has not seen them take all of it. */
-  held: [0, 0, 0, 0],
+  isBigPiranhaDying: false,
+  bigPiranhaPos: null as Point | null,
 };
-
-/** Whether the gold of this catch is part of that sum. */
-export const isInSum = (fish: CaughtFish) => bigOne.prey.includes(fish);
 
 declare module '#engine/events' {
   interface Payloads {
-    /** The gold that a piranha holds flies to `owner`, or disappears if there is none. */
+    /** The gold below a piranha flies to `owner`, or disappears if there is none. */
     [pile: `removePiranhaCoin${number}`]: [owner?: number, isShown?: boolean, score?: number];
   }
 }
@@ -57,12 +36,15 @@ const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 export const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
-/** How large a neighbour's thieves are: the player's own matter to him. */
-const NEIGHBOURS = 0.8;
-export const sizeAt = (position: number) => (isOwn(chairAndSlot(position)[0]) ? 1 : NEIGHBOURS);
-
-/** A track that keeps the piranha before its seat. It counts by the server's chair, since the whole sea is turned round for the upper seats. */
-export const placeAtSeat = ({ position, track, iActFrame }: ClientFish) => prowlingAtSeat(position, iActFrame) ?? track;
+/**
+ * A track that keeps the piranha before its seat, facing the cannon. It counts by the server's chair, since the whole
+ * sea is turned round for the upper seats.
+ */
+export function placeAtSeat({ position, track }: ClientFish) {
+  const [chair, slot] = chairAndSlot(position);
+  const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
+  return place ? standing([place.x, place.y, FishUtil.getFireDegree(TableConfig.BULLETS_POS[chair]!, place)]) : track;
+}
 
 /** Where a place is on this screen. If the table is turned round, the slots of a seat are in reverse order. */
 export function drawnPlace(position: number) {
@@ -71,15 +53,10 @@ export function drawnPlace(position: number) {
   return { seat, slot: seat === chair ? slot : 2 - slot };
 }
 
-/** The way from the place of a small piranha to the cannon of its seat: its direction in degrees, and its length. */
-export function toCannon({ node, fishData: { position } }: Fish) {
-  const cannon = TableConfig.BULLETS_POS[drawnPlace(position).seat]!;
-  return { angle: Math.atan2(cannon.y - node.y, cannon.x - node.x) / DEGREE, length: distance(node, cannon) };
-}
-
 /** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */
-export async function showPiranhaGreen(at: Readonly<Point>, scale = 1, into = FishLayer.instance.node) {
-  const splash = await FishLayer.instance.alive(bring(SPLASH, into, { at, scale }));
+export async function showPiranhaGreen(at: Readonly<Point>, scale = 1) {
+  const sea = FishLayer.instance;
+  const splash = await sea.alive(bring(SPLASH, sea.node, { at, scale }));
   splash?.node.get(Animation)?.once('finished', () => splash.node.destroy());
 }
 
@@ -92,15 +69,10 @@ export function otherPiranhaLeave(sea: FishLayer, chair: number) {
   return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
 
-/** The piranha that sits at a place. */
-export function piranhaAt(sea: FishLayer, position: number) {
-  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
-  return sea.fishArray.find((one) => isThere(one.get(Fish)!));
-}
-
 /** Removes the piranha at a place, so that a new one can come. */
 export function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
-  const node = piranhaAt(sea, position);
+  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
+  const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
   if (node) sea.fishEnd(node);
 }
 
@@ -116,5 +88,8 @@ async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean
 }
 
 /** The gold that a golden piranha has bitten off appears with it. */
-export const bringGold = ({ position }: ClientFish) =>
-  bus.emit('showPiranhaGold', TableConfig.BULLETS_POS[drawnPlace(position).seat]!, position);
+export function bringGold({ position }: ClientFish) {
+  const { seat, slot } = drawnPlace(position);
+  const pile = TableConfig.PIRANHA_GOLD_POS[seat]![slot]!;
+  bus.emit('showPiranhaGold', TableConfig.BULLETS_POS[seat]!, pile, position);
+}

@@ -2,7 +2,7 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
-import { bigOne, drawnPlace, isInSum, piranhaFishLeaveRoom, placeAtSeat, showPiranhaGreen } from './seats';
+import { bigOne, drawnPlace, piranhaFishLeaveRoom, placeAtSeat, showPiranhaGreen } from './seats';
 import { smallPiranha } from './species';
 
 export default {
@@ -17,6 +17,4 @@ export default {
     void showPiranhaGreen(TableConfig.PIRANHA_FISH_POS[seat]![slot]!);
   },
   appear: () => !bigOne.isBigPiranhaDying,
-  isSummed: () => bigOne.isBigPiranhaDying,
-  paysItself: isInSum,
 } satisfies Boss;

@@ -11,7 +11,6 @@ export const piranha = {
   comes: 'called',
   isUnannounced: true,
   clears: 0,
-  holdsFire: 4,
   stopsLamps: true,
   isCounted: true,
   isUnfrozen: true,
@@ -26,7 +25,6 @@ export const smallPiranha = {
   look: { skin: 'piranha', size: 96, pace: 1.6 },
   pays: '40: 4',
   rank: '8: 4',
-  isUpright: true,
   ownLook: true,
   comes: 'called',
   finale: 'kickedOff',
@@ -36,14 +34,12 @@ export const smallPiranha = {
 
 export const goldenPiranha = {
   type: 101,
-  look: { skin: 'piranhaGold', size: 104, glow: '120,88,24', pace: 1.6 },
+  look: { skin: 'piranhaGold', size: 104, glow: '255,196,60', pace: 1.6 },
   pays: '45: 4',
-  rank: '37: 4',
-  isUpright: true,
+  rank: '20: 4',
   ownLook: true,
   comes: 'called',
   finale: 'kickedOff',
-  badge: 'violet',
   bursts: 2,
   isAtSeat: true,
 } satisfies Species;

@@ -1,12 +1,23 @@
-// Shows the energy room's large banner for chains of fish.
+// Announcements of the snake king, and the energy room's large banner for chains of fish.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { turns } from '#core/popups/turns';
+import type { Node } from '#engine/node';
+import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
+import { species } from './species';
 
+const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds for which the large banner is shown. */
-const BANNER_STAYS = 4;
+const BANNER_STAYS = 8;
+
+declare module '#engine/events' {
+  interface Payloads {
+    showSnakeAppear: [];
+    showSnakeLeave: [];
+  }
+}
 
 export class SnakeEffectLayer extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
@@ -14,12 +25,22 @@ export class SnakeEffectLayer extends MyComponent {
   }
 
   override start() {
+    this.regEvent('showSnakeAppear', this.showSnakeAppear);
+    this.regEvent('showSnakeLeave', this.showSnakeLeave);
     this.regEvent('showEnergyBigWin', this.showEnergyBigWin);
+  }
+
+  showSnakeAppear() {
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type);
+    void this.hub.show(`${FOLDER}fish803_appear`, CENTRE, { z: zIndexLevel1, prepare });
+  }
+
+  showSnakeLeave() {
+    void this.hub.show(`${FOLDER}fish803_disappear`, CENTRE, { z: zIndexLevel1 });
   }
 
   /** Shows the sum of a chain of fish. */
   showEnergyBigWin(score: number, then?: () => void) {
-    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score);
-    void turns.take(show, { patience: BANNER_STAYS, longest: 2 * BANNER_STAYS }).then(then);
+    void showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score, 'bigwin').then(then);
   }
 }

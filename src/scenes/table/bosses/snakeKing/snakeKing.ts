@@ -1,9 +1,11 @@
 // The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
 import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
-import { gameForSum } from '../prizeGames';
+import { killedBy } from '../killedBy';
+import { gameForSum, payWinner } from '../prizeGames';
 import { DIES, FishSnakeKing, VANISHES } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
@@ -14,13 +16,17 @@ export default {
   Fish: FishSnakeKing,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  paidLayer: 'shield',
+  enter: () => bus.emit('showSnakeAppear'),
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
+  isPaidByLayer: true,
   prize: [
     gameForSum({
       after: DIES - VANISHES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
-      sum: energySum({ stays: 8 }),
+      sum: energySum('snakeKingClose', 'megawin', 8),
+      pay: payWinner,
+      watch: killedBy('game/egyptQueen/kill_3snakes', { y: 370, z: 30 }),
     }),
   ],
 } satisfies Boss;

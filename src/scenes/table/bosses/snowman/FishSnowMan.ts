@@ -8,13 +8,10 @@ const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
 
 export class FishSnowMan extends StagedFish {
   protected override readonly acts = NUMBERED;
-  protected override readonly light = 'blue';
-  protected override readonly blast = 'snow';
-
-  /** Golden light on top of his own would turn white, like him. */
-  override shines() {
-    return 0;
-  }
+  protected override readonly light = 'ice';
+  protected override readonly blast = 'ice';
+  protected override readonly coming = 'game/tribe_ice/snowman_play/snow_man_appear';
+  protected override readonly escaped = 'game/tribe_ice/snowman_play/snow_man_leave';
 
   protected override happens(event: string) {
     bus.emit(SNOW_MAN_SCREEN_SHAKE, event);

@@ -24,7 +24,6 @@ const PARTS: readonly (readonly (readonly number[])[])[] = [
   [[2.1, 2.2, 2.3, 2.4, 2.5, 2.6], [1.5, 1.6, 1.7, 1.8], [1]],
 ];
 
-/** What the picks promise, a little different each time: it only has to look so, and decides nothing. */
 export const promisedPoints = (winner: number, points: number) =>
   PARTS[winner]!.map((parts) => Math.floor(points * parts[Math.floor(platform.now()) % parts.length]!));
 

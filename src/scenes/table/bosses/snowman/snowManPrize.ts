@@ -1,27 +1,32 @@
-// The snowman's two prizes: first a banner with his gold, which flies home, and then a draw of gems for points.
+// The snowman's two prizes: first a banner with his gold, and then a draw of gems for points.
 import { ITEM } from '#core/items/ids';
 import type { PrizeGame } from '../Boss';
-import { WATCHED } from '../bossBadge';
-import { greatWin } from '../GreatWin';
-import { gameForPoints } from '../prizeGames';
+import { watchGame } from '../bossBadge';
+import { bannerAt, gameForPoints, payFromFish } from '../prizeGames';
 import { SnowManLottery } from './SnowManLottery';
-import { BANGS_AT } from './snowFigure';
+import { BURSTS_AT } from './snowFigure';
 
 /** Most seconds that the draw takes if the player turns no coin himself. */
-const LONGEST_DRAW = 90;
+const LONGEST_DRAW = 110;
+
+/** Seconds from his bursting until the snow has parted: the sum appears in it. */
+const SNOW_FLIES = 0.3;
+/** Seconds from his sum to the draw, at least. */
+const DRAWS_AFTER = 2;
 
 const SUM = 'game/excellent/excellent3_ice2';
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
   {
-    after: BANGS_AT, // the sum takes him in, and nobody looks at an empty place
+    after: BURSTS_AT + SNOW_FLIES,
     opens: SUM,
-    play: (prize) => greatWin(prize, { path: SUM }),
-    ...WATCHED,
+    play: bannerAt(SUM),
+    watch: watchGame,
     pays: [ITEM.gold],
+    pay: payFromFish,
   },
   gameForPoints({
-    after: 0,
+    after: DRAWS_AFTER,
     longest: LONGEST_DRAW,
     opens: 'game/tribe_ice/snowman_play/UI',
     Game: SnowManLottery,

@@ -4,7 +4,6 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 805,
   look: { skin: 'thief', size: 215, glow: '255,196,60' },
-  debut: 'march',
   pays: '200-400: 13',
   rank: '33: 13',
   isUpright: true,

@@ -1,16 +1,13 @@
 // The thunder bear in the sea. It comes with a thunderstorm, and beats its chest from time to time.
 import { AudioManager } from '#core/sound/AudioManager';
-import { SWELLS_TO } from '../falling';
 import { StagedFish } from '../StagedFish';
 
 export class ThunderBearFish extends StagedFish {
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
+  protected override readonly coming = 'game/ice/thunderBear_appear';
   protected override readonly comingSound = AudioManager.THUNDER_BEAR_APPEAR;
-
-  override growsTo() {
-    return SWELLS_TO;
-  }
+  protected override readonly escaped = 'game/ice/thunderBear_leave';
 
   protected override happens(event: string) {
     if (event === 'jiquan') AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_ROAR);

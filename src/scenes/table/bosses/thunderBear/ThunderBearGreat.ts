@@ -5,14 +5,14 @@ import { AudioManager } from '#core/sound/AudioManager';
 import type { Node } from '#engine/node';
 
 /** Seconds until the whole sum is shown. */
-const ROLLS = 3;
+const ROLLS = 7;
 
 export class ThunderBearGreat extends BulletPause {
-  /** Creates the show, which counts up to a sum in so many seconds; below it is what the sum is made of, so many times the shot. */
-  readonly feast!: (sum: number, seconds: number, below: string, times: number) => Node;
+  /** Creates the show, which counts up to a sum in so many seconds. */
+  readonly feast!: (sum: number, seconds: number) => Node;
 
-  init(sum: number, below: string, times: number) {
-    this.node.put(this.feast(sum, ROLLS, below, times));
+  init(sum: number) {
+    this.node.put(this.feast(sum, ROLLS));
   }
 
   override onLoad() {

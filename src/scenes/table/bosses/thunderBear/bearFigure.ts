@@ -6,12 +6,9 @@ import type { SkeletonData } from '#engine/skeleton';
 import { clip, floating, glow, later } from '#ui';
 import { strike } from '#ui/table';
 import { bangOf, bursting } from '../falling';
-import { leapingOut } from '../gettingAway';
 
 /** Seconds from the catch until the bear has disappeared. */
 export const DIES = 2.2;
-/** Seconds until it leaps into the clouds when nobody has caught it. */
-const LEAPS = 0.5;
 
 /** x, y, angle and length of each bolt. */
 const BOLTS = [
@@ -65,22 +62,24 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
       },
       ...bolts(0.34, 1.3),
     }),
-    idle: clip<'strike' | 'boast' | 'jiquan'>(
+    idle: clip<'boast' | 'jiquan'>(
       { light: flash(6, 1), body: { ...floating(9, 3), ...later(6, beating) }, ...bolts(6.05, 7.1) },
       {
         length: 9,
         events: [
-          [0.8, 'strike'],
-          [3.4, 'strike'],
           [6, 'boast'],
           [6, 'jiquan'],
         ],
       },
     ),
     disappear: clip({
-      light: flash(LEAPS, 0.7),
-      body: leapingOut(LEAPS),
-      ...bolts(LEAPS - 0.05, 0.9),
+      light: flash(0.2, 0.7),
+      body: {
+        scaleY: keys([0, 1], [0.2, 0.76, quadOut], [0.34, 1.2]),
+        y: keys([0.2, 0], [0.9, 620, sineIn]),
+        opacity: keys([0.6, 1], [0.9, 0]),
+      },
+      ...bolts(0.15, 0.6),
     }),
     die: clip<'bang'>(
       {

@@ -1,11 +1,12 @@
-// The thunder bear's two prizes: first its gold is counted and flies home, and then its points are dealt on cards.
+// The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards.
 import { ITEM } from '#core/items/ids';
-import { CENTRE } from '../../effects/heights';
+import { BulletPause } from '#core/popups/BulletPause';
+import { Badge } from '../../effects/Badge';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
-import { madeOf } from '../../sea/caught';
+import { flyCoins } from '../../effects/prizeRoad';
 import type { PrizeGame } from '../Boss';
-import { TOLD } from '../bossBadge';
-import { caughtWords } from '../caughtTitle';
+import { showBossBadge } from '../bossBadge';
 import { FADES } from '../falling';
 import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
@@ -15,14 +16,23 @@ import { ThunderBearWin } from './ThunderBearWin';
 
 const SUM = 'game/ice/ThunderBearGreat';
 
-/** Seconds for which the gold is shown, including some for reading all of it. */
-const GOLD_STAYS = 4.7;
+const countGold = ({ hub, stage, fish }: Prize) =>
+  hub.show(SUM, CENTRE, {
+    into: stage,
+    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
+  });
 
-async function countGold(prize: Prize) {
-  const { hub, fish } = prize;
-  const great = await prize.open(SUM, ThunderBearGreat);
-  great?.init(fish.fishScore, madeOf(fish), fish.fishDeadMultiple);
-  if (great) await hub.pause(GOLD_STAYS);
+/** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */
+function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
+  flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
+  if (!isOwn) return showBossBadge(fish);
+  void hub.show(`game/badges/of${fish.fishType}`, seat, {
+    z: zIndexLevel0,
+    prepare: (node) => {
+      node.get(Badge)!.setLabelContent(fish.fishScore, null, true);
+      node.addComponent(new BulletPause());
+    },
+  });
 }
 
 /** Shows all points at once, without cards. Only the gallery uses it at present. */
@@ -33,17 +43,6 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
   });
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  {
-    after: DIES - FADES,
-    opens: SUM,
-    answers: ({ fishType }) => caughtWords(fishType),
-    play: countGold,
-    ...TOLD,
-    pays: [ITEM.gold],
-  },
-  gameForPoints({
-    after: 0,
-    opens: 'game/ice/thunderBear_play',
-    Game: ThunderBearAward,
-  }),
+  { after: DIES - FADES, opens: SUM, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
 ];

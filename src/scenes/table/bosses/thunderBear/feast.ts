@@ -1,12 +1,22 @@
-// The sum that the thunder bear pays, with the laughing bear above it.
+// The sum that the thunder bear pays, with the bear above it.
 import { Node } from '#engine/node';
-import { glow, livingIn } from '#ui';
+import { glow, moving } from '#ui';
 import { greatSum } from '../../effects/winnings';
 
-/** `company` creates the bear and what surrounds it. */
-export const feast =
-  (company: () => readonly Node[]) => (sum: number, seconds: number, below?: string, times?: number) => {
-    const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
-    livingIn(bear, (it) => it.triumph?.());
-    return greatSum(sum, { seconds, figure: new Node().add(bear), below }, times);
-  };
+/** Disappears after `lasts` seconds. `company` creates the bear and what surrounds it. */
+export const feast = (lasts: number, company: () => readonly Node[]) => ({
+  node: moving(
+    new Node(),
+    {
+      opacity: [
+        [lasts - 0.3, 1],
+        [lasts, 0],
+      ],
+    },
+    { loop: false },
+  ),
+  feast(sum: number, seconds: number) {
+    const above = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
+    return greatSum(sum, { seconds, above });
+  },
+});

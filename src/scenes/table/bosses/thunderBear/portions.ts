@@ -1,32 +1,25 @@
 // Divides the thunder bear's points among the cards. Together, the cards show exactly what the server has paid.
 import { random } from '#core/base/chance';
 
-/** Most cards that are dealt. The first one gets about one share of the points, the second two, and so on. */
+/** Most cards that are dealt. */
 const CARDS = 7;
-/** Shares on all cards. */
-const SHARES = (CARDS * (CARDS + 1)) / 2;
-/** A card may get so many hundredths of a share more or less. With more, two cards could show the same stars. */
-const VARIES = 20;
+
+/** Random whole numbers that add up to `total`, each at least 1. `total` must not be smaller than `count`. */
+function divided(total: number, count: number): number[] {
+  if (count <= 1) return [total];
+  const portion = random(1, total - count + 1);
+  return [portion, ...divided(total - portion, count - 1)];
+}
 
 /**
- * The points of each card, the best card last. A small prize has fewer cards. Cards show whole tens; only the last one
+ * The points of each card, the largest first. A small prize has fewer cards. Cards show whole tens; only the first one
  * also gets what is left over below ten.
  */
 export function portionsOf(points: number) {
-  let tens = Math.floor(points / 10);
+  const tens = Math.floor(points / 10);
   if (tens < 1) return [points];
-  const shares = Array.from({ length: Math.min(CARDS, tens) }, (_, i) => (i + 1) * 100 + random(-VARIES, VARIES));
-  let left = shares.reduce((sum, share) => sum + share);
-  const portions = shares.map((share) => {
-    const portion = Math.max(1, Math.round((tens * share) / left));
-    tens -= portion;
-    left -= share;
-    return portion * 10;
-  });
-  portions[portions.length - 1]! += points % 10;
+  const portions = divided(tens, Math.min(CARDS, tens)).map((portion) => portion * 10);
+  portions.sort((a, b) => b - a);
+  portions[0]! += points % 10;
   return portions;
 }
-
-/** How many stars a card shows: one for each share of all points that it holds. */
-export const starsFor = (portion: number, points: number) =>
-  Math.min(CARDS, Math.max(1, Math.round((portion / points) * SHARES)));

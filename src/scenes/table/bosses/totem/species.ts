@@ -3,12 +3,10 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 205,
-  look: { skin: 'totem', size: 260, glow: '255,150,60', pace: 0.4 },
-  debut: 'stomp',
+  look: { skin: 'totem', size: 180, glow: '150,230,255', pace: 0.4 },
   pays: '1: 14',
   rank: '31: 14',
   isUpright: true,
-  isTall: true,
   ownLook: true,
   comes: 'along',
   paysShots: 'hammer',

@@ -1,9 +1,10 @@
 // The totem of the glacier room. After its catch, it swings its hammer for the winner.
 import type { Boss } from '../Boss';
-import { goesOnAs } from '../CarrierFish';
+import { CarrierFish, goesOnAs } from '../CarrierFish';
 import { species } from './species';
 
 export default {
   type: species.type,
-  ...goesOnAs('game/ice/totemFish/hammer'),
+  Fish: CarrierFish,
+  caught: goesOnAs('game/ice/totemFish/hammer'),
 } satisfies Boss;

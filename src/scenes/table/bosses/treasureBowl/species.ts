@@ -4,7 +4,6 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 25,
   look: { skin: 'treasureBowl', size: 210, glow: '255,196,60', pace: 0.5 },
-  debut: 'swing',
   pays: '300-500: 1 2 13',
   rank: '37: 1 13, 42: 2',
   layer: 'small',
@@ -17,6 +16,5 @@ export const species = {
   knockedBack: '50 F: 1 2',
   badge: 'red',
   cry: 'ma_bd',
-  robotPlays: [4100],
   sounds: 'rb_effect_bg rb_effect_results rb_effect_rolling explosion',
 } satisfies Species;

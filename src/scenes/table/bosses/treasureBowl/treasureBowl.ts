@@ -1,13 +1,22 @@
 // The treasure bowl. Whoever catches it rolls three digits.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import type { Boss } from '../Boss';
-import { gameForSum } from '../prizeGames';
+import { bannerOf, gameForSum, payFromFish } from '../prizeGames';
 import { species } from './species';
-import { GAME, TreasureBowlFish } from './TreasureBowlFish';
+import { TreasureBowlFish } from './TreasureBowlFish';
 import { TreasureBowlRoller } from './TreasureBowlRoller';
 
 export default {
   type: species.type,
   Fish: TreasureBowlFish,
-  prize: [gameForSum({ after: GAME, opens: 'game/excellent_roller/excellent_roller', Game: TreasureBowlRoller })],
+  prize: [
+    gameForSum({
+      after: 0.7,
+      opens: 'game/excellent_roller/excellent_roller',
+      Game: TreasureBowlRoller,
+      sum: bannerOf(ConstantVals.PLAY_EXCELLENT),
+      pay: payFromFish,
+    }),
+  ],
 } satisfies Boss;

@@ -4,11 +4,9 @@ import type { Species } from '#core/fish/species';
 export const species = {
   type: 802,
   look: { skin: 'twoHeadedDragon', size: 360, nose: 0.78, glow: '255,90,70', pace: 0.5 },
-  debut: 'parade',
   pays: '5000: 12',
   rank: '34: 12',
   isUpright: true,
-  isTall: true,
   ownLook: true,
   isUnannounced: true,
   isAwarded: true,
@@ -21,5 +19,5 @@ export const species = {
   isWanted: true,
   cry: 'deadfish_5',
   badge: 'red',
-  loot: { of: 'warheads', share: 0.3, kinds: 2 }, // a third would cover a head above his sum
+  loot: { of: 'warheads', share: 0.3, kinds: 3 },
 } satisfies Species;

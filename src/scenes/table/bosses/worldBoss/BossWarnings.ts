@@ -1,41 +1,31 @@
 // Handles the server's messages about world bosses: the count-down for the whole room, the health that all players
-// reduce together, what their hits earn, and the list of winners at the end.
+// reduce together, and the list of winners at the end.
 
-import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { BossWarning, FishConfig } from '#core/fish/FishConfig';
 import { secondsLeft } from '#core/player/countDown';
-import { GameUtil, isOwn } from '#core/player/GameUtil';
-import type { Hold } from '#core/player/heldBack';
 import { GameTypeId, room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
-import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
-import { wordsOf } from '#ui';
-import { tellAfterStage } from '../../effects/badges';
-import { endReading, readAside } from '../../effects/boardPlaces';
+import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { tellBesideBalance, tellHits } from '../../effects/GainNumbers';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
-import { holdCoins } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { GOLD_COUNTED } from '../../sea/Spotlight';
 import { SeatLayer } from '../../seats/SeatLayer';
-import { greatWinAlone, sumWith } from '../GreatWin';
-import { type BossFishAwardList, isMe, type Winners } from './BossFishAwardList';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
-import { News, type WBossShowUp } from './WBossShowUp';
+import { News, WBossShowUp } from './WBossShowUp';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -47,33 +37,19 @@ declare module '#engine/events' {
 }
 
 type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
+type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
 /** With fewer seconds until the arrival, there is only time for the alarm. */
 const TOO_LATE = 6;
-/** Seconds in which a beaten boss sinks. What he has paid is told after that. */
+/** Seconds in which a beaten boss sinks. Its banner comes after that. */
 export const GOES_DOWN = 2.2;
-/** Seconds for which the news of a boss is read, and then the list of winners. */
-const READS = { news: 2.2, winners: 4.5 };
-/** Seconds after which the list is too old to be shown behind the player's own sum: nobody thinks of him any more, or the next one comes. */
-const LIST_FRESH = 8;
-/** Seconds between two looks whether the player still has a gun. */
-const LOOKS_AGAIN = 0.5;
-/** Seconds after which news is too old to be shown. That he is near has to be read before his alarm. */
-const FRESH = { news: 4, near: 1 };
-/** A board beside the play, which makes room for the next alarm. */
-const ASIDE = { isAside: true, giveWay: endReading };
 
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
-  /** What there is to tell of the winners, beside the sum or the badge of who has beaten him. */
   private worldBossDieAwardList?: Winners;
-  /** What the boss has paid for this player's hits: his balance shows it already. */
-  private earned = 0;
-  /** What this player has won, if he has fired the last shot, until he has been told. */
-  private own?: OwnPrize;
 
   private get sea() {
     return FishLayer.instance;
@@ -86,84 +62,28 @@ export class BossWarnings extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEvent('worldBossShowUp', this.worldBossShowUp);
-    this.regEvent(ConstantVals.W_BOSS_END, this.endFight);
+    this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
     this.regEvent('worldBossAppear', this.worldBossAppear);
     this.regEvent('showEnergyAnim', this.showEnergyAnim);
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, (award) => this.paid(award));
-    this.regEvent('showWorldBossDieAwardList', () => {
-      const wish = { ...ASIDE, waitsFor: 'calm', patience: LIST_FRESH, isPunctual: true } as const;
-      if (this.worldBossDieAwardList) void turns.take(() => this.showWinners(), wish);
-    });
+    this.regEvent('showWorldBossDieAwardList', () => void turns.take(() => this.isValid && this.showWinners()));
   }
 
-  /** -1 for who sits at another table. */
-  private chairOf(userId: number) {
-    return this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(userId) ?? -1;
+  /** When the boss was beaten, the list of winners follows its banner. */
+  private async worldBossShowUp(news: News) {
+    if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news);
+    await this.hub.show('game/world_boss_arrival/world_boss_arrival', CENTRE, { z: zIndexLevel1, prepare });
+    if (news === News.shipBeaten || news === News.godBeaten) bus.emit('showWorldBossDieAwardList');
   }
 
-  private worldBossShowUp(news: News) {
-    const isNear = news === News.shipComes || news === News.godComes;
-    if (isNear) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const path = 'game/world_boss_arrival/world_boss_arrival';
-    const show = () => this.showBoard<WBossShowUp>(path, (board) => board.playAnimation(news), READS.news);
-    return turns.take(show, { ...ASIDE, isPunctual: isNear, patience: isNear ? FRESH.near : FRESH.news });
-  }
-
-  private async showBoard<Board extends Component>(path: string, fill: (board: Board) => void, seconds: number) {
-    const board = await bring<Board>(path, this.hub.node, { z: zIndexLevel1 });
-    if (!board) return;
-    fill(board);
-    await readAside(board.node, seconds, true);
-  }
-
-  /**
-   * What this player has won covers the table, like the sum of any other boss, if he has fired the last shot. All others read at once that
-   * the boss is beaten, and by whom.
-   */
-  private async endFight(news: News) {
-    const { own } = this;
-    if (own) {
-      const { type } = news === News.shipBeaten ? pirateShip : seaGod;
-      await this.alive(turns.take(() => this.payPrize(own, type), { isOfStage: true }));
-      bus.emit('showWorldBossDieAwardList');
-    } else if (this.worldBossDieAwardList) {
-      const { bossType, bossWiners } = this.worldBossDieAwardList;
-      const me = bossWiners.find(isMe);
-      if (me) tellBesideBalance(me.addScore, bossType);
-      void turns.take(() => this.showWinners(), { ...ASIDE, patience: FRESH.news });
-    } else void this.worldBossShowUp(news);
-  }
-
-  /**
-   * The sum goes on from what his hits have earned. Only the prize for the last one flies from there to his balance; but beside that, the
-   * whole sum is told once more: a smaller number would pass for a loss.
-   */
-  private async payPrize({ sum, lastHit, gold: hold }: OwnPrize, payer: number) {
-    this.own = undefined;
-    const below = `${wordsOf('worldBoss_lastHit')} +${formatNum(lastHit)}`;
-    await greatWinAlone(this.hub, sumWith(payer), sum, { from: sum - lastHit, below });
-    turns.countGold(GOLD_COUNTED);
-    const look = { payer, hold, isStar: true, isSilent: true };
-    bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, GameUtil.instance.myChairId, lastHit, look);
-    tellBesideBalance(sum, payer);
-  }
-
-  /** The prize for the last shot comes with no news of his hits. */
-  private paid({ uid, earned, bossType }: Answer<ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD>) {
-    if (!isOwn(this.chairOf(uid))) return;
-    if (earned) tellHits(earned, bossType);
-    else if (this.own) this.own.gold = holdCoins(GameUtil.instance.myChairId, this.own.lastHit);
-    this.earned = earned;
-  }
-
-  /** A world boss leaves alive: its last call, the water that closes over it, and a board. */
+  /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
-    await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
+    await this.hub.show('game/fish_wboss/appear_disappear', CENTRE, { z: zIndexLevel1 });
     if (leaves) void this.worldBossShowUp(kind ? News.shipLeft : News.godLeft);
   }
 
@@ -171,7 +91,7 @@ export class BossWarnings extends MyComponent {
     const path = 'game/boss_arrival_warning/bossProgressBar';
     const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
     if (!bar) return;
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // he is there
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // the count-down is at the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
@@ -186,7 +106,9 @@ export class BossWarnings extends MyComponent {
     const { sea } = this;
     const { fishType, warnType } = warning;
     const isGod = fishType === seaGod.type;
-    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) this.changeSea(warnType);
+    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
+    }
     this.keepWarning(fishType, warnType);
     // loaded now, so that it is ready when the boss comes
     void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
@@ -196,19 +118,13 @@ export class BossWarnings extends MyComponent {
     if (seconds > 0) this.countDown(warning, seconds); // a player who sits down late finds the boss there already
   }
 
-  /** Long before the boss comes, the wave that brings his sea waits until the player has fired his free gun. */
-  private changeSea(warnType: number) {
-    if (warnType === BossWarning.soon && turns.isGunUp) frame.after(LOOKS_AGAIN, () => this.changeSea(warnType), this);
-    else bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
-  }
-
-  /** The last warning has a board, too, if there is time; the clock raises the alarm when he is nearly there. */
+  /** The last warning has a banner, too, or the alarm if the boss is nearly there. */
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
     const isLast = warnType === BossWarning.arriving;
-    if (isLast) turns.expectBoss(seconds);
     if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
-    const index = (isGod ? 0 : 3) + (isLast ? 0 : 1); // `Arrival` says what these numbers mean, and `isFirst`
+    else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    const index = (isGod ? 0 : 3) + (isLast ? 0 : 1);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
     bus.emit('showBossCountDown', arrival);
@@ -231,54 +147,38 @@ export class BossWarnings extends MyComponent {
     bus.emit(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${fishID}`);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`);
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
-    this.killerChair = this.chairOf(killerID);
+    this.killerChair = this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(killerID) ?? -1;
     const boss = this.sea.getFishByMainID(fishID, 0);
     this.sea.fishById.delete(`${fishID}_0`);
     if (boss) {
       this.sea.dieAndRemoveFish(boss, this.killerChair);
     } else {
-      if (isOwn(this.killerChair)) this.killerChair = -1; // without his end, no sum follows: the balance alone shows the prize
       bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has begun with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
-      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise this happens when the boss has sunk
+      bus.emit(ConstantVals.W_BOSS_END, fishType === seaGod.type ? News.godBeaten : News.shipBeaten);
     }
+    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
     AudioManager.instance.playEffect(AudioManager.worldBoss_won);
     if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.worldBoss_dies);
   }
 
   private showWorldBossDieAwardList(list: Winners) {
     console.debug('showWorldBossDieAwardList : ', list);
-    const { bossType, bossWiners } = list;
-    const [killer] = bossWiners;
-    const chair = this.killerChair;
-    this.killerChair = -1;
-    this.own = undefined;
-    if (killer && isOwn(chair)) {
-      void resources.load(sumWith(bossType));
-      this.own = { sum: killer.addScore, lastHit: killer.addScore - this.earned };
-    } else if (killer && chair >= 0) {
-      // while the boss sinks, nobody would see it
-      tellAfterStage(chair, (at) => bus.emit(ConstantVals.SHOW_TURNTABLE1, at, killer.addScore, null, bossType));
+    const [killer] = list.bossWiners;
+    if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, pirateShip.type);
     }
-    this.earned = 0; // the next boss has paid nothing yet
-    const isMoreToTell = bossWiners.length > (chair >= 0 ? 1 : 0);
-    this.worldBossDieAwardList = isMoreToTell ? list : undefined;
+    this.killerChair = -1;
+    this.worldBossDieAwardList = list;
   }
 
   private showWinners() {
-    const list = this.worldBossDieAwardList!;
+    const list = this.worldBossDieAwardList;
+    if (!list) return;
     this.worldBossDieAwardList = undefined;
-    const { path } = ViewConstantVals.bossFishAwardList2;
-    return this.showBoard<BossFishAwardList>(path, (board) => board.fill(list), READS.winners);
+    const view = ViewConstantVals.bossFishAwardList2;
+    if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
   }
-}
-
-/** What the player who has fired the last shot has won from the boss in all, and with that shot. */
-interface OwnPrize {
-  readonly sum: number;
-  readonly lastHit: number;
-  /** Keeps the prize for that shot out of his balance until it has flown there. */
-  gold?: Hold;
 }
 
 /** A boss whose shield is a node of its own. */

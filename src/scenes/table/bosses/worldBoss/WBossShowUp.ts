@@ -1,10 +1,9 @@
-// A small board with the news of a world boss: he is near, beaten, or has got away.
-import { Component } from '#engine/component';
-import type { Layout } from '#engine/layout';
+// The large banner of a world boss: it comes, has been beaten, or has escaped.
+import { MyComponent } from '#core/base/MyComponent';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
-import { fishName } from '../../sea/fishName';
+import { livingIn, wordsOf } from '#ui';
+import { fishName, fishWins } from '../../sea/fishName';
 import { pirateShip, seaGod } from './species';
 
 /** What has happened, as the events say it. */
@@ -18,20 +17,27 @@ export enum News {
 }
 
 /** In the order of the news of each boss. */
-const WORDS = ['worldBoss_near', 'worldBoss_won', 'worldBoss_left'] as const;
+const WORDS = ['boss_coming', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
-export class WBossShowUp extends Component {
+/** Height of the words, which make room for a line below them. */
+const WORDS_Y = { alone: -120, aboveMore: -84 };
+
+export class WBossShowUp extends MyComponent {
   readonly pirateShip!: Node;
   readonly seaGod!: Node;
   readonly words!: Label;
-  /** His face, and beside it the words. */
-  readonly content!: Layout;
+  /** Below the words: what the boss pays. */
+  readonly more!: Label;
 
   playAnimation(news: News) {
     const isShip = news < News.godComes;
     this.pirateShip.active = isShip;
     this.seaGod.active = !isShip;
-    this.words.text = wordsOf(WORDS[news % WORDS.length]!, [fishName((isShip ? pirateShip : seaGod).type)]);
-    this.content.arrangeNow(); // its place depends on its size
+    const words = WORDS[news % WORDS.length]!;
+    const type = (isShip ? pirateShip : seaGod).type;
+    this.words.text = wordsOf(words, [fishName(type)]);
+    if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
+    this.more.text = words === 'boss_coming' ? fishWins(type) : '';
+    this.words.y = this.more.text ? WORDS_Y.aboveMore : WORDS_Y.alone;
   }
 }

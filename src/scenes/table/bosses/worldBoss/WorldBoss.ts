@@ -7,7 +7,6 @@ import { BossWarning, FishConfig } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
-import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
@@ -18,18 +17,14 @@ import { livingIn, moving, pulse } from '#ui';
 import { shield } from '#ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
-import { untilSeen, withBoss } from '../../sea/banners';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
-import { burstOn } from '../../sea/fireworks';
-import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
-import { Temper } from './Temper';
 import { News } from './WBossShowUp';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
@@ -38,6 +33,8 @@ const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
 /** With fewer seconds left on its track, the boss is not shown. */
 const TOO_LATE = 5;
 
+/** Seconds for which players can't fire when the boss has sunk. */
+const SILENCE = 5;
 /** Seconds in which explosions hit the beaten boss. */
 const STAGGERS = 1.2;
 /** How many explosions hit it. */
@@ -49,26 +46,21 @@ const REACH = 150;
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
 const SHIELD_RADIUS = 175;
-/** That of the water that bursts out behind him as it breaks. */
-const BURST_RADIUS = 250;
 
 /** How far below its place a new boss starts. */
 const DEPTH = 110;
 /** Seconds in which it rises to its place. */
 export const RISES = 1;
-/** Seconds for which a new boss has the stage. */
-const ENTRANCE = 2.4;
-/** Seconds for which the sea stays dark after the boss has come into sight: by then, the boss has the stage. */
-const DUSK = 0.2;
+/** Seconds for which it boasts there. */
+const BOASTS = 1.4;
 
 export class WorldBoss extends Fish {
   protected shieldNode?: Node;
   /** The death animation. */
   protected readonly finale: Finale = { body: {} };
-  private readonly temper = new Temper(this);
   private isBelow = false;
 
-  /** The rings of light around the boss: they belong to his shield. */
+  /** The rings of light around the boss. */
   private get rings() {
     return this.node.children.filter(({ name }) => name.startsWith('circleNode'));
   }
@@ -76,73 +68,47 @@ export class WorldBoss extends Fish {
   /** Shows effects around a new boss as it rises. */
   protected comesUp() {}
 
-  override makesEntrance() {
-    return true;
-  }
-
   override subStart() {
-    this.node.addComponent(this.temper);
     if (this.fishData.curShield > 0) {
       this.shieldNode = this.node.put(new Node().add(moving(shield(SHIELD_RADIUS), pulse(1.04, 1.6))));
-    } else this.hideRings();
+    }
     if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame + LONG_HERE) return;
     this.isBelow = true;
     this.fishNode.y = -DEPTH;
     this.shieldNode?.place({ opacity: 0, scale: 2 });
-    this.hideRings();
-    Spotlight.instance?.darken(untilSeen(this.fishData) + DUSK);
+    for (const ring of this.rings) ring.opacity = 0;
   }
 
   /** After the track, which shows the boss in the same frame. */
   override lateUpdate() {
     if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
     this.isBelow = false;
-    Spotlight.instance?.enter(this.node);
     this.fishNode.run(moveBy(RISES, 0, DEPTH, backOut));
     this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
-    if (this.shieldNode) for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
+    for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
     this.comesUp();
-    frame.after(RISES, () => livingIn(this.fishNode, (it) => it.triumph?.(ENTRANCE - RISES)), this);
-    frame.after(ENTRANCE, () => this.isDie || Spotlight.instance?.leave(this.node), this);
+    frame.after(RISES, () => livingIn(this.fishNode, (it) => it.triumph?.(BOASTS)), this);
   }
 
-  override loseLayer(left: number, chairId: number) {
-    super.loseLayer(left, chairId);
-    if (left) this.shedLayer();
-    else this.hideShield();
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    const flash = this.node.put(shield(SHIELD_RADIUS));
+    flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
+    if (!left) this.hideShield();
   }
 
-  private shedLayer() {
-    const layer = this.node.put(shield(SHIELD_RADIUS));
-    layer.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
-  }
-
-  /** The shield bursts, whoever has broken its last layer: that may be a player at another table. */
   hideShield() {
     this.updateFishBox();
-    this.hideRings();
-    if (!this.shieldNode) return;
-    this.shieldNode.destroy();
-    this.shieldNode = undefined;
-    this.shedLayer();
-    burstOn(this, { radius: BURST_RADIUS, kind: 'water', isBehind: true });
+    this.shieldNode?.destroy();
   }
 
-  private hideRings() {
-    for (const ring of this.rings) ring.place({ opacity: 0 }).stop();
-  }
-
-  /** While the player sees the boss sink, he can't fire, and no window opens. */
+  /** When the boss has sunk, its banner comes, and nobody can fire for a while. */
   private pauseForEnding() {
-    fireStops.hold('worldBoss', { isPlain: true });
-    const freeScreen = turns.takeScreen();
-    Spotlight.instance?.enter(this.node, { isDying: true }); // everybody has hunted it, whoever has fired the last shot
-    Spotlight.instance?.darken(GOES_DOWN);
-    const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
+    const news = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
     frame.after(GOES_DOWN, () => {
-      fireStops.release('worldBoss');
-      freeScreen();
-      bus.emit(ConstantVals.W_BOSS_END, ending);
+      fireStops.hold('worldBoss');
+      frame.after(SILENCE, () => fireStops.release('worldBoss'));
+      bus.emit(ConstantVals.W_BOSS_END, news);
     });
   }
 
@@ -155,7 +121,6 @@ export class WorldBoss extends Fish {
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
-    this.temper.calm();
     perform(this, this.finale);
     this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
@@ -189,7 +154,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, leaves, m
     arrive?.(sea);
     fish.warnType = sea.warnType;
     sea.warnType = -1;
-    withBoss(sea, fish, () => bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID), 0);
+    bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
     return true;
   },
 

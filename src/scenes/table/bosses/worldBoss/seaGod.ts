@@ -73,8 +73,6 @@ const TURNING_TO_LIGHT: Finale = {
 };
 
 class SeaGod extends WorldBoss {
-  /** With his trident, which he holds far from himself as he is beaten. */
-  override reaches = 1.8;
   protected override readonly finale = TURNING_TO_LIGHT;
 
   protected override comesUp() {

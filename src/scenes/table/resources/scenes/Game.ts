@@ -8,6 +8,7 @@ import { prefab } from '#engine/prefab';
 import { GameSceneGuide } from '#features/guide/GameSceneGuide';
 import { GuidePopWaitScene } from '#features/guide/GuidePopWaitScene';
 import guidePrefab from '#features/guide/resources/guide/guide';
+import { invitation } from '#features/newsStrip/invitation';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { clip, group, pill, text, veil } from '#ui';
 import { Backgrounds } from '../../Backgrounds';
@@ -18,10 +19,7 @@ import { GameScene } from '../../GameScene';
 import { LevelExperience } from '../../levels/LevelExperience';
 import { rails } from '../../Rails';
 import { shaker } from '../../Shaker';
-import { StepsBack } from '../../StepsBack';
 import type { FishLayer } from '../../sea/FishLayer';
-import { Lead } from '../../sea/Lead';
-import { Spotlight } from '../../sea/Spotlight';
 import type { SeatLayer } from '../../seats/SeatLayer';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletTips } from '../../shots/BulletTips';
@@ -47,11 +45,10 @@ function catcher() {
 }
 
 /** The player's task and the bounties of the table. In contests, the chef's bounty. */
-function tasks(seats: SeatLayer) {
-  if (!room.checkArena()) return holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
-  const below = contestTaskBar();
-  return holder('task').add(Object.assign(contestTitle(), { below }), chefBounty(), below);
-}
+const tasks = (seats: SeatLayer) =>
+  room.checkArena()
+    ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
+    : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 
 const limitTip = prefab(BulletTips, () => {
   const size = [380, 46] as const;
@@ -75,6 +72,15 @@ function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node
   return bullets;
 }
 
+/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come above it. */
+function newsAndInvitation(bulletLayer: BulletLayer) {
+  const news = newsStrip('Game');
+  const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
+  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
+  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
+  return [news.at(446, -170), invited];
+}
+
 export default prefab(GameScene, () => {
   const effects = effectLayerPrefab();
   const effectLayer = effects.node;
@@ -89,25 +95,18 @@ export default prefab(GameScene, () => {
   const seats = seatLayer(fishLayer, purses);
   const bulletLayerUtil = catcher();
   const bulletLayer = shots(fishLayer, seats, bulletLayerUtil);
-  const spotlight = layer('spotlight');
-  spotlight.addComponent(new Spotlight());
   const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
-  const { front: leaders } = fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
   Object.assign(fishLayer, { effectLayer, seatLayer: seats.node, guideNode: btnNode });
   const taskNode = tasks(seats);
   const node = new Node().add(
     seaNode,
-    effects.lightNode,
-    netLayer, // behind the fish, which it holds and doesn't cover
     newNode,
     waveNode,
+    netLayer,
     bulletLayer,
-    effects.weatherNode,
-    spotlight,
     bulletLayerUtil,
-    effects.landingNode,
     seats,
     rails(), // the light around a cannon ends there
     purses,
@@ -116,7 +115,7 @@ export default prefab(GameScene, () => {
     btnNode,
     effects.prizeNode,
     limitTip(),
-    newsStrip('Game').at(446, -170), // beside the lower cannons, where nobody aims
+    ...newsAndInvitation(bulletLayer),
     maskNode,
     countDownLayer,
     holder('content'),
@@ -124,11 +123,6 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
-  node.addComponent(
-    new StepsBack(effects.prizeNode, [effects.landingNode, seats.node, purses, effectLayer, taskNode, btnNode]),
-  );
-  // a boss behind a sum would pass for the one who has paid it, also while that one fades
-  node.addComponent(new StepsBack(effects.prizeNode, [leaders], 5));
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());

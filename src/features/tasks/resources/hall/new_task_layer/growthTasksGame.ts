@@ -6,67 +6,62 @@ import {
   column,
   group,
   moving,
-  pill,
+  pictureOf,
   popIn,
   pressable,
-  pulse,
   row,
   rowGround,
+  SMALLEST,
   styled,
   text,
 } from '#ui';
-import { GrowthTasksGame, tasksButton } from '../../../GrowthTasksGame';
+import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
+import type { RewardSlot } from '../../../rewardSlots';
 
-const SIZE = [196, 64] as const;
-const EDGE = 5;
+/**
+ * The size of the banner, which grows upwards. At a table it stands in the lower left corner, where nobody aims: above the
+ * purse, below the buttons and beside what the cannon there shows. There is room for 132.
+ */
+const SIZE = [206, 126] as const;
+const PLACE = [-456, -186] as const;
+const EDGE = 4;
 const INSIDE = SIZE[0] - EDGE * 2;
 
-/** Size of the button at a table, and of the plate on its lower edge. */
-const BUTTON = [70, 70] as const;
-const PLATE = [72, 26] as const;
+const TIGHT = { ...styled('ink', 19), lineHeight: 1.08 };
 
-function reward() {
-  const icon = new Sprite(undefined, [24, 24]);
-  const count = amount('', 19, { maxWidth: 48 });
+/** A reward with its count beside it. */
+function reward(): RewardSlot {
+  const icon = new Sprite(undefined, [26, 26]);
+  const count = amount('', 20, { maxWidth: 54 });
   return { node: row(2, [icon, count]), icon, count };
 }
 
-/** What has been done, and what it brings. The window that a tap opens tells the rest. */
 const task = prefab(GrowthTasksGameItem, () => {
-  const taskName = text('', 19, { style: { ...styled('ink', 19), lineHeight: 1.08 }, maxWidth: 106 });
-  const award = reward();
-  return { node: row(8, [taskName, award.node]), taskName, propNodes: [award] };
+  const points = reward();
+  points.icon.picture = pictureOf('star');
+  const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE - 20 });
+  const taskDesc = text('', 19, { style: TIGHT, colour: '#2f5c8c', maxWidth: INSIDE, least: SMALLEST });
+  const propNodes = [reward(), reward()];
+  const gains = row(
+    8,
+    [points, ...propNodes].map(({ node }) => node),
+  );
+  return { node: column(2, [taskName, taskDesc, gains]), activityLabel: points.count, taskName, taskDesc, propNodes };
 });
 
-/** Only what it brings. */
-const onPlate = prefab(GrowthTasksGameItem, () => {
-  const award = reward();
-  return { node: award.node, propNodes: [award] };
-});
-
-function banner(it: GrowthTasksGame) {
-  const mContent = column(2);
+export default prefab(GrowthTasksGame, (it) => {
+  const mContent = column(4);
   const ground = rowGround(SIZE, 'ready');
-  const countDownLabel = text('', 19, { style: 'white', maxWidth: INSIDE - 20 });
+  const countDownLabel = text('', 20, { style: 'white', maxWidth: INSIDE - 12 });
   // it only looks like a button; the whole banner takes the tap
-  const all = column(2, [mContent, buttonLook('green', countDownLabel, [INSIDE, 27])]);
+  const all = column(2, [mContent, buttonLook('green', countDownLabel, [INSIDE, 29])]);
   const touchNode = group(SIZE, ground, all);
   all.on('sizechange', () => {
     ground.height = touchNode.height = all.height + EDGE * 2;
+    touchNode.y = (touchNode.height - SIZE[1]) / 2;
   });
   pressable(touchNode, () => it.tap());
-  const node = group(SIZE, touchNode);
+  const node = group(SIZE, touchNode).at(...PLACE);
   return { node: moving(node, popIn(), { loop: false }), touchNode, mContent, itemNode: task, countDownLabel };
-}
-
-function plate(it: GrowthTasksGame) {
-  const mContent = column(0);
-  const ground = pill(PLATE, { fill: '#0a2350', line: '#ffd764' });
-  const shown = moving(group(PLATE, ground, mContent).at(0, -25), pulse(1.1, 0.8));
-  const touchNode = group(BUTTON, shown);
-  pressable(touchNode, () => it.tap());
-  return { node: group(BUTTON, touchNode), touchNode, mContent, itemNode: onPlate };
-}
-
-export default prefab(GrowthTasksGame, (it) => (tasksButton() ? plate(it) : banner(it)));
+});

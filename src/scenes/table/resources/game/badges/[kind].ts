@@ -2,16 +2,17 @@
 import { LOOKS } from '#core/fish/looks';
 import { type BadgeColour, speciesWith } from '#core/fish/species';
 import { badgePrefab } from '#scenes/table/effects/badgePieces';
-import { FACE } from '#scenes/table/effects/badges';
 import { fishBust, fishFace } from '../table/fishArt';
 
-const BADGES: Readonly<Record<string, BadgeColour>> = {
-  usual: 'blue',
-  small: 'blue',
-  palace: 'violet',
-  ice: 'ice',
-  jungle: 'green',
-  egypt: 'violet',
+const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {
+  usual: ['blue', 0.78],
+  small: ['blue', 0.78],
+  palace: ['violet', 0.78],
+  ice: ['ice', 0.78],
+  jungle: ['green', 0.78],
+  egypt: ['violet', 0.78],
+  egyptLayer: ['red', 0.85],
+  tickets: ['red'],
 };
 
 /**
@@ -19,10 +20,12 @@ const BADGES: Readonly<Record<string, BadgeColour>> = {
  * winner plays his prize game.
  */
 const OWN = speciesWith('badge');
+/** Size of the face. */
+const FACE = 112;
 
 export default function badgeOf(kind: string) {
   const badge = BADGES[kind];
-  if (badge) return badgePrefab(badge);
+  if (badge) return badgePrefab(badge[0], { size: badge[1] });
   const [, way, type = ''] = /^(of|plays)(\d+)$/.exec(kind) ?? [];
   const colour = OWN[Number(type)];
   // what a fish carries is told, too

@@ -1,6 +1,5 @@
 // Explosions of fish, from small to large. The energy room and the glacier room have colours of their own.
 import { plainPrefab } from '#engine/prefab';
-import { money } from '#scenes/table/effects/winnings';
 import { type BlastKind, blast } from '#ui/table';
 
 const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]>> = {
@@ -24,4 +23,4 @@ const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]
   boom_n3_ice: [124, 'ice'],
 };
 
-export default (name: string) => BLASTS[name] && plainPrefab(() => blast(...BLASTS[name]!, money()));
+export default (name: string) => BLASTS[name] && plainPrefab(() => blast(...BLASTS[name]!));

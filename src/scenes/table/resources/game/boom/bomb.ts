@@ -2,7 +2,6 @@
 import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { money } from '#scenes/table/effects/winnings';
 import { glow, moving } from '#ui';
 import { blast, landingRing } from '#ui/table';
 
@@ -11,7 +10,7 @@ export default plainPrefab(() =>
     new Node().add(
       glow(760, '255,240,200', 1).place({ name: 'flash' }),
       landingRing(900, '255,220,150').place({ name: 'wave' }),
-      blast(230, 'fire', money()),
+      blast(230, 'fire'),
     ),
     {
       flash: {

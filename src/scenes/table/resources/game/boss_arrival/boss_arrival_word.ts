@@ -12,7 +12,7 @@ const SECONDS = 5;
 export default prefab(BossScreen, () => {
   const bossImg = new Node().at(-220, 0);
   const wordLabel = text('', 40, { style: 'banner', maxWidth: 400 }).at(40, 22);
-  const rewardLabel = text('', 24, { style: 'sum', maxWidth: 400 }).at(40, -26);
+  const rewardLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(40, -26);
   const node = passing(new Node().add(bossImg, wordLabel, rewardLabel), SECONDS);
   return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishBust(type, 130) };
 });

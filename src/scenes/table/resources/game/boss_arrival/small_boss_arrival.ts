@@ -1,18 +1,26 @@
-// Names a fish that is in sight: who it is, and what whoever catches it gets.
+// Announces a special fish with a small banner. It flies past below the bars at the upper edge, and above the cannons.
+
+import { ANNOUNCED } from '#core/fish/coming';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
+import { HEIGHT } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { NAME_SIZE, NAMED } from '#scenes/table/effects/namePlaces';
-import { passing } from '#scenes/table/effects/passing';
+import { announcing } from '#scenes/table/effects/passing';
 import { group, pill, text } from '#ui';
+import { fishPortrait } from '../table/fishArt';
 
-const SIZE = [NAME_SIZE.width, NAME_SIZE.height] as const;
-const WIDEST = SIZE[0] - 22;
+const SIZE = [400, 78] as const;
+/** Distance from the upper edge. Bars, bounties and the prize pool end above that, even two bars of world bosses. */
+const BELOW = 240 + SIZE[1] / 2;
 
 export default prefab(BossScreen, () => {
-  const wordLabel = text('', 33, { style: 'banner', maxWidth: WIDEST }).at(0, 16);
-  const rewardLabel = text('', 26, { style: 'gold', maxWidth: WIDEST }).at(0, -19);
-  const ground = pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 28 });
-  const node = passing(new Node().add(group(SIZE, ground, wordLabel, rewardLabel)), NAMED);
-  return { node, wordLabel, rewardLabel, isHere: true };
+  const bossImg = new Node().at(-148, 12);
+  const wordLabel = text('', 30, { style: 'banner', maxWidth: 262 }).at(52, 13);
+  const rewardLabel = text('', 19, { style: 'white', maxWidth: 262 }).at(52, -19);
+  const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
+  const node = announcing(
+    new Node().add(banner.add(bossImg, wordLabel, rewardLabel).at(0, HEIGHT / 2 - BELOW)),
+    ANNOUNCED,
+  );
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishPortrait(type, [116, 100]) };
 });

@@ -12,12 +12,7 @@ import { fishPortrait } from '../table/fishArt';
 const SECONDS = 3;
 
 export default prefab(BossScreen, () => {
-  const flashes = Array.from({ length: 5 }, (_, i) => [0.3 + i * 0.5, i % 2 ? 0.7 : 1] as const);
-  const band = moving(
-    pill([stage.visibleWidth + 60, 170], { fill: 'rgba(150,10,20,.82)', line: '#ffd764', radius: 16 }),
-    { opacity: [[0, 1], ...flashes] },
-    { loop: false, length: SECONDS },
-  );
+  const band = pill([stage.visibleWidth + 60, 170], { fill: 'rgba(150,10,20,.82)', line: '#ffd764', radius: 16 });
   const bossImg = new Node().at(FACE, 8);
   const title = moving(
     text('boss_warning', 42, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 44),
@@ -25,6 +20,7 @@ export default prefab(BossScreen, () => {
   );
   const wordLabel = text('', 30, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -10);
   const rewardLabel = text('', 26, { style: 'white', maxWidth: WORDS.width }).at(WORDS.x, -52);
+  const flashes = Array.from({ length: 5 }, (_, i) => [0.3 + i * 0.5, i % 2 ? 0.7 : 1] as const);
   const node = moving(
     new Node().add(band, bossImg, title, wordLabel, rewardLabel),
     {
@@ -34,6 +30,7 @@ export default prefab(BossScreen, () => {
         [SECONDS - 0.2, 1],
         [SECONDS, 0],
       ],
+      opacity: [[0, 1], ...flashes],
     },
     { loop: false, length: SECONDS },
   );

@@ -3,9 +3,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
-import { rimNumber } from '#scenes/table/panel/bubbles';
 import { Place } from '#scenes/table/panel/roomButtons';
-import { onRim } from '#scenes/table/rim';
 import { lotteryDrawer, unlockDrawer } from './drawers';
 import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';
@@ -19,12 +17,11 @@ const WARHEADS = -118;
 export default prefab(BtnPanel, (panel) => {
   const bulletPanel = warheads().node.at(0, WARHEADS, { opacity: 0 });
   const bar = skillBar(panel);
-  const bonusFish = rimNumber();
-  const lottery = lotteryDrawer(bonusFish.label);
+  const lottery = lotteryDrawer();
   const unlock = unlockDrawer(bulletPanel);
   const handle = menu(panel);
   const left = leftSide(panel);
-  const right = rightSide(panel, unlock, bonusFish.plate);
+  const right = rightSide(panel, unlock);
   const { buyBtn, freeBtn, giftNode, firstChargeNode } = left.buttons;
   const places: Record<Place, Node> = {
     [Place.lottery]: right.lotteryEntry,
@@ -42,7 +39,7 @@ export default prefab(BtnPanel, (panel) => {
     right.parts.rightBtnNode,
     left.node,
     handle.menuNode,
-    onRim(new Node().add(bar).at(0, BAR)),
+    new Node().add(bar).at(0, BAR),
     bulletPanel,
   );
   return {

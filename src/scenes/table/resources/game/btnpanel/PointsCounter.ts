@@ -7,7 +7,6 @@ import { amount } from '#ui';
 
 export default prefab(PointsCounter, () => {
   const { plate, label: numLabel } = rimNumber('gold');
-  const addNumLabel = amount('', 32, { style: 'sum', maxWidth: 220 });
-  addNumLabel.setAnchor(1, 0.5);
+  const addNumLabel = amount('', 24, { maxWidth: 110 });
   return { node: new Node().add(plate, addNumLabel), numLabel, addNumLabel };
 });

@@ -15,7 +15,6 @@ import { openFromTable, type PanelButton } from '#scenes/table/panel/panelButton
 import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { chest } from '#ui/table';
-import { invitation } from './invitation';
 
 /** Distance from the edge of the window to the middle of the buttons. */
 const ASIDE = 40;
@@ -27,8 +26,6 @@ const SIDES = 150;
 const FIRST = -20;
 /** y of the second one. */
 const SECOND = FIRST - APART;
-/** y of the last place, which no room has a button of its own for. */
-const GUEST = SECOND - 2 * APART;
 /** y of the place above the first one: on the left for the menu, on the right for a gift. */
 const TOP = FIRST + APART;
 /** y of the menu's handle, which belongs to no group. */
@@ -109,13 +106,12 @@ function conversion() {
 }
 
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
-export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) {
+export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const [buildMark, drawMark] = [markDot(), markDot()];
   const { unlockBtn, button_lottery } = bubbles('left', {
     unlockBtn: ['cannon_unlockTitle', 'padlockOpen', () => panel.unlockBtnClick()],
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick(), drawMark.place({ active: false })],
   });
-  button_lottery.put(bonusFish);
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
@@ -141,10 +137,9 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item, bonusFish: Node) 
       unlockDrawer,
       unlockEntry.at(-ASIDE, FIRST),
       buildNode.at(-ASIDE, FIRST, { active: false }),
-      ...[button_lottery, conversionNode].map((it) => it.at(-ASIDE, SECOND)),
+      ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      invitation().node.at(-ASIDE, GUEST),
-      ...[batteryGiftNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, TOP)),
+      batteryGiftNode.at(-ASIDE, TOP),
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { unlockBtn, buildNode, buildMark, drawMark, batteryGiftNode, giftLabel: multiple.label };

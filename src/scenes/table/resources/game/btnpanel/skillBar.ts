@@ -6,7 +6,6 @@ import { prefab } from '#engine/prefab';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { foldFace, roundArrows, tileFace, upwards } from '#scenes/table/panel/art';
 import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
-import { rimNumber } from '#scenes/table/panel/bubbles';
 import { SkillBar } from '#scenes/table/panel/SkillBar';
 import { forbidden, halo, inFoot, PICTURE, tile } from '#scenes/table/panel/tiles';
 import { face, group, icon, pressable, text } from '#ui';
@@ -15,8 +14,6 @@ import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from '
 
 /** Distance from the lower edge of the field to the middle of the lower tiles. */
 const FOOT = 37;
-/** How high the number of warheads stands over their picture. */
-const COUNT_Y = 38;
 
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
@@ -32,18 +29,15 @@ const autoFire = (onClick: () => void) =>
   })();
 
 function warheads(onClick: () => void) {
-  const warheadIcon = icon('warheadGold', PICTURE);
-  const { node } = tile(warheadIcon, 'skill_bullet', 'orange');
+  const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
   const warheadMask = forbidden().place({ active: false });
-  const { label: warheadCount, plate: warheadPlate } = rimNumber('gold');
-  node.add(inFoot(face(upwards())), warheadMask, warheadPlate.at(0, COUNT_Y, { active: false, z: 2, scale: 1.3 }));
-  return { node: pressable(node, onClick).node, warheadIcon, warheadMask, warheadCount, warheadPlate };
+  return { node: pressable(node.add(inFoot(face(upwards())), warheadMask), onClick).node, warheadMask };
 }
 
 export const skillBar = (panel: BtnPanel) =>
   prefab(SkillBar, (bar) => {
     const autoFireNode = autoFire(() => panel.autoFire()).node.place({ name: 'autoFireNode' });
-    const { node: freeBottomNode, ...ofWarheads } = warheads(() => panel.bulletBtnClick());
+    const { node: freeBottomNode, warheadMask } = warheads(() => panel.bulletBtnClick());
     freeBottomNode.name = 'button_bullet';
     const skills = {
       101: lockBtn().node,
@@ -62,5 +56,5 @@ export const skillBar = (panel: BtnPanel) =>
     bottomNode.addComponent(new Blocker());
     const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
     const node = new Node().add(ground, autoFireNode, ...Object.values(skills), freeBottomNode);
-    return { node, autoFireNode, skills, freeBottomNode, ...ofWarheads, bottomNode, bottomBackBtn, bottomBackList };
+    return { node, autoFireNode, skills, freeBottomNode, warheadMask, bottomNode, bottomBackBtn, bottomBackList };
   })();

@@ -1,7 +1,11 @@
-// All magic stones that fly to a seat; the energy room pays in them. They are violet like much that swims there, so each is set in a
-// golden coin, and is known for a prize.
+// All magic stones that fly to a seat; the energy room pays in them.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { Flyers, stoneTurn } from '#ui/table';
+import { pictureOf } from '#ui';
+import { Flyers } from '#ui/table';
 
-export default prefab(Flyers, () => ({ node: new Node(), turn: stoneTurn(), size: 46 }));
+export default prefab(Flyers, () => ({
+  node: new Node(),
+  turn: [pictureOf('stoneViolet')],
+  size: 44,
+}));

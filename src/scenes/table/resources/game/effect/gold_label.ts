@@ -2,4 +2,4 @@
 import { plainPrefab } from '#engine/prefab';
 import { amount } from '#ui';
 
-export default plainPrefab(() => amount('+0', 40, { style: 'sum' }));
+export default plainPrefab(() => amount('+0', 40, { style: 'bigWin' }));

@@ -3,10 +3,10 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { medals, rankArrows, sign } from '#features/arena/contestArt';
-import { AtEdge } from '#scenes/table/AtEdge';
+import { medals } from '#features/arena/contestArt';
 import { ArenaEightRank, type RankRow } from '#scenes/table/contest/ArenaEightRank';
 import { aura, bar, glowing, group, moving, pictureOf, pill, type Size, tab, text } from '#ui';
+import { fillPath, once, painted } from '#ui/paint';
 
 /** Width of the board, and of all that belongs to it. */
 const WIDTH = 184;
@@ -23,8 +23,10 @@ const OWN: Size = [WIDTH, 48];
 /** The board slides in by 100 to the left. This is how much further right it then has to stand. */
 const ASIDE = 74;
 
-const outOfBullets = () =>
-  sign('#ff6a5a', 'M3 6 L6 3 L10 7 L14 3 L17 6 L13 10 L17 14 L14 17 L10 13 L6 17 L3 14 L7 10 Z');
+const triangle = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
+const up = () => triangle('#7dff5a', 'M10 2 L19 17 H1 Z');
+const down = () => triangle('#ff6a5a', 'M10 18 L1 3 H19 Z');
+const none = () => triangle('#ff6a5a', 'M3 6 L6 3 L10 7 L14 3 L17 6 L13 10 L17 14 L14 17 L10 13 L6 17 L3 14 L7 10 Z');
 
 function rankRow(): RankRow {
   const glow = pill(ROW, { fill: 'rgba(255,190,60,.4)', line: '#ffd764', lineWidth: 2, radius: 12 });
@@ -48,7 +50,7 @@ function rankRow(): RankRow {
   return { node: node.place({ active: false }), glow, head, medal, rank, score, bullets, arrow };
 }
 
-const caption = (words: string) => text(words, 19, { style: 'ice', align: 0, maxWidth: 102 });
+const caption = (words: string) => text(words, 19, { style: 'ice', align: 0, maxWidth: 92 });
 
 /** The time left, with a light that warns when there is little of it. */
 function clock(y: number) {
@@ -75,7 +77,7 @@ export default prefab(ArenaEightRank, (it) => {
     scoreLabel.at(-24, -14),
     text('/8', 30, { style: 'white' }).at(34, -22),
   );
-  const bulletLabel = text('', 23, { style: 'white', align: 1, maxWidth: 62 });
+  const bulletLabel = text('', 23, { style: 'white', align: 1, maxWidth: 70 });
   const rankProgress = bar([164, 10], 1, undefined, 'gold');
   const bullets = group(
     OWN,
@@ -92,9 +94,8 @@ export default prefab(ArenaEightRank, (it) => {
     scoreNode,
     bullets.at(0, -142),
   );
-  board.at(ASIDE, 0).addComponent(new AtEdge());
   return {
-    node: new Node().add(board),
+    node: new Node().add(board.at(ASIDE, 0)),
     rankNode,
     scoreNode,
     rankBtn,
@@ -110,7 +111,7 @@ export default prefab(ArenaEightRank, (it) => {
       { head: pictureOf('portrait2'), bar: 'gold' },
     ] as const,
     medals: medals(),
-    upIconList: [...rankArrows(), outOfBullets()] as const,
+    upIconList: [down(), up(), none()] as const,
     bulletLabel,
     rankProgress,
   };

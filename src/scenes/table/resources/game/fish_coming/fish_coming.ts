@@ -3,7 +3,6 @@ import { Animation } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { Plain, prefab } from '#engine/prefab';
-import { Standing } from '#scenes/table/effects/places';
 import { face, fish, text } from '#ui';
 import { bubbleFace } from '#ui/sea/water';
 import { surge } from './surge';
@@ -33,7 +32,6 @@ function front() {
 
 export default prefab(Plain, () => {
   const tips = text('boss_tide', 64, { style: 'banner' }).at(0, 60, { name: 'tips_7' });
-  tips.addComponent(new Standing());
   const node = new Node().add(front().place({ name: 'front' }), tips);
   const animation = new Animation({
     coming: {

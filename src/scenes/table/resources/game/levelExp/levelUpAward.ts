@@ -1,28 +1,30 @@
-// The window for a new level with many rewards: the usual one, but wider, and what it says is in a line of its own.
+// The window for a new level with many rewards.
 
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
+import proPrefab from '#resources/common/propPrefab';
 import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
-import { button, clip, grid, group, popIn, row, text } from '#ui';
-import { shower } from '#ui/table';
-import { rewardCard, star, starlight } from './levelPieces';
+import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '#ui';
+
+const GROUND = { fill: 'rgba(10,46,104,.92)', line: '#ffd764', lineWidth: 3, radius: 28 } as const;
+/** Size of the board for more rewards than one row holds. */
+const MANY = [760, 350] as const;
 
 export default prefab(LevelUpAward, (it) => {
-  const titleLabel = text('', 40, { style: 'bigWin', maxWidth: 700 }).at(0, 34);
+  const titleLabel = text('', 34, { style: 'banner', wrap: 700, align: 0.5 }).at(0, 232);
+  const bg = pill([100, 190], GROUND).at(0, 0);
   const layoutNode = row(42);
-  const bg = group([100, 190]);
-  const scoreLayout = grid(1, [14, 14]);
+  const scoreLayout = grid(5, [14, 14]);
   scoreLayout.centred = true;
-  const scoreNode = group([0, 0], scoreLayout);
+  const scoreNode = group(MANY, pill(MANY, GROUND), scoreLayout).at(0, 0);
   const node = group(
     [900, 600],
-    shower({ what: 'confetti', rate: 16 }),
-    starlight().at(0, 150),
-    star().at(0, 158),
+    moving(rays(430), spin(26)),
     titleLabel,
-    group([0, 0], bg, layoutNode, scoreNode).at(0, -114),
-    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -270),
+    group([0, 0], bg, layoutNode),
+    scoreNode,
+    button('green', 'common_claim', () => it.sureBtnListener(), [220, 66, 32]).at(0, -226),
   );
   const act = node.addComponent(new Animation({ levelExpAnimation: clip(popIn(0.4)) }));
-  return { node, act, proPrefab: rewardCard, titleLabel, layoutNode, bg, scoreNode, scoreLayout };
+  return { node, act, proPrefab, titleLabel, layoutNode, bg, scoreNode, scoreLayout };
 });

@@ -10,18 +10,11 @@ const WHITE = '130,190,255';
 /** Colour of a sea bomb's. */
 const RED = '255,110,90';
 
-/** Seconds for which a bolt is seen, and its sparks. It goes with the struck fish: none hangs between empty places. */
-const LEAPS = 0.55;
-const GOES_OUT = 0.7;
-
-/** Between two fish, a bolt is pressed flat: its line is so many times as thick. */
-const THICK = 2;
-
-const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), GOES_OUT);
+const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);
 
 const PARTS: Readonly<Record<string, () => Node>> = {
-  lightning: () => strike(WHITE, LEAPS, THICK),
-  redlightning: () => strike(RED, LEAPS, THICK),
+  lightning: () => strike(WHITE),
+  redlightning: () => strike(RED),
   white_dot: () => spark(WHITE),
   red_dot: () => spark(RED),
 };

@@ -5,7 +5,6 @@ import { SCRIPTED } from '#core/fish/species';
 import { refuseTwins } from '#engine/twins';
 import type { Boss } from '#scenes/table/bosses/Boss';
 import { meetBosses } from '#scenes/table/bosses/bosses';
-import { kings } from '#scenes/table/bosses/kings';
 
 const files = import.meta.glob('../../../bosses/*/*.ts', { eager: true }) as Record<string, { default?: Boss }>;
 
@@ -17,4 +16,4 @@ refuseTwins(
   found.map(({ file, boss }) => [file, boss.type]),
   (type) => `tell of fish ${type}`,
 );
-meetBosses([...kings, ...SCRIPTED.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);
+meetBosses([...SCRIPTED.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);

@@ -2,12 +2,12 @@
 
 import { LOOKS } from '#core/fish/looks';
 import { Node } from '#engine/node';
-import { fish, group, icon, type PictureName, pill } from '#ui';
+import { fish, icon, type PictureName } from '#ui';
 import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '#ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
-const INSIDE = 0.48;
-/** Smaller fish don't blink: one of a school would always seem to sleep. */
+const INSIDE = 0.6;
+/** Smaller fish don't blink: nobody would see it. */
 const BLINKS = 60;
 
 /** The figure of a fish, `size` units wide; undefined if there is no fish of that type. */
@@ -16,9 +16,8 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   if (!look) return undefined;
   const { skin, carries, holds, charge: colour } = look;
   if (isSerpent(skin)) return serpent(skin, size, look);
-  const body = isPuppet(skin)
-    ? puppet(skin, size, look)
-    : fish(skin as PictureName, size, { ...look, stares: true, blinks: size > BLINKS });
+  if (isPuppet(skin)) return puppet(skin, size, look);
+  const body = fish(skin as PictureName, size, { ...look, stares: true, blinks: size > BLINKS });
   if (holds) carry(body, holds);
   if (colour) body.put(charge(size, colour));
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
@@ -31,32 +30,8 @@ export function carry(body: Node, type: number, inside: Node = fishArt(type)!) {
   body.put(inside.at(0, 0, { name: 'inside', scale }));
 }
 
-/** Lets a figure on a sign carry the small fish that the player has seen in it. */
-export function carryOnSign(sign: Node, type?: number) {
-  const body = sign.findBelow('inside')?.parent;
-  if (body && type) carry(body, type);
-}
-
-/** A fish that is a single picture fills its square but for a narrow rim. */
-const PICTURE = [-0.48, 0.48, -0.48, 0.48] as const;
-/** Of a serpent, which winds, only the middle is always there. */
-const AROUND_MIDDLE = [-0.25, 0.25, -0.25, 0.25] as const;
-
-/** Left, right, lower and upper edge of a fish in the sea that looks left, from its middle, in parts of its size. */
-export function edgesOfFigure(type: number) {
-  const { skin = '' } = LOOKS[type] ?? {};
-  if (isPuppet(skin)) return edgesOf(skin);
-  return isSerpent(skin) ? AROUND_MIDDLE : PICTURE;
-}
-
 /** The head of a fish, for small signs. */
 export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);
-
-/** The face of a fish, or another sign, on a disc, so that it can't pass for one that swims there. */
-export function faceOnDisc(who: number | PictureName, wide: number) {
-  const disc = pill([wide, wide], { fill: 'rgba(10,44,92,.9)', line: '#ffd764' });
-  return group([wide, wide], disc, typeof who === 'number' ? fishFace(who, wide - 2) : icon(who, wide * 0.7));
-}
 
 /**
  * The figure of a fish for banners. Long serpents show only their head, because their body would lie under the text.

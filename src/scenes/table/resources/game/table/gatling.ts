@@ -1,19 +1,23 @@
-// The extra parts of a cannon while it is a free gun: glow, what it has left, and casings.
+// The extra parts of a cannon while it is a free gun: glow, count-down and casings.
 
 import { PIVOT } from '#core/fish/seats';
 import { Animation } from '#engine/clips';
 import { quadOut, sineIn } from '#engine/ease';
-import { row } from '#engine/layout';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Gatling } from '#scenes/table/seats/Gatling';
 import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '#ui';
-import { casingFace, landingRing, roundFace } from '#ui/table';
+import { casingFace, landingRing } from '#ui/table';
 
 /** Size of the digits. */
 const FONT = 26;
-/** The field with its shots at the left and its seconds at the right, and how far these keep from its ends. */
-const [WIDTH, BORDER] = [168, 13];
+/** Their look in the last seconds. */
+const LAST_SECONDS = {
+  ...styled('gold', FONT),
+  fill: ['#ffffff', '#ffb0a0', '#ff3a24'],
+  strokes: [['#6a0808', 5]],
+  digits: 'alarm',
+} as const;
 
 /** The glow around the cannon, with a ring of fire. */
 const halo = () =>
@@ -66,26 +70,17 @@ function shells(landed: () => void) {
 }
 
 export default prefab(Gatling, (it) => {
-  const countDownLabel = amount('0.0', FONT);
-  const unit = text('common_second', 17, { style: 'white' });
-  const shotsLabel = amount(0, FONT);
-  const shots = row(5, [face(roundFace()), shotsLabel]);
-  const time = row(4, [countDownLabel, unit]);
-  // each keeps its end of the field, so that neither jumps when the other changes
-  shots.setAnchor(0, 0.5);
-  time.setAnchor(1, 0.5);
-  const field = pill([WIDTH, 36], { fill: '#5a0c14', line: '#ffd764' });
+  const countDownLabel = amount('0.0', FONT).at(-9, 1);
+  const unit = text('common_second', 17, { style: 'white' }).at(34, 0);
+  const field = pill([112, 36], { fill: '#5a0c14', line: '#ffd764' });
   const bulletShell = shells(() => it.shellsDown());
-  const gatling_countDown = new Node()
-    .add(field, shots.at(BORDER - WIDTH / 2, 0), time.at(WIDTH / 2 - BORDER, 0))
-    .at(0, 18, { active: false });
+  const gatling_countDown = new Node().add(field, countDownLabel, unit).at(0, 18, { active: false });
   return {
     node: new Node().add(bulletShell, gatling_countDown),
     gatling_unlimitedFire: halo(),
     gatling_countDown,
     countDownLabel,
-    shotsLabel,
-    gatlingFonts: [styled('gold', FONT), styled('alarm', FONT)] as const,
+    gatlingFonts: [styled('gold', FONT), LAST_SECONDS] as const,
     bulletShell,
   };
 });

@@ -1,4 +1,4 @@
-// The three rings around the largest bosses: each sinks, passes in front of the body below its face, and rises again behind it.
+// The three rings around the largest bosses: each sinks in front of the body and rises again behind it.
 import { Animation, type Key, type Track } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
 import type { Node } from '#engine/node';
@@ -9,13 +9,9 @@ import { landingRing } from '#ui/table';
 const ROUND = 4.5;
 const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];
 
-/** The parts of a round between which a ring is in front of the body: it is highest at 0, and lowest at 0.5. */
-const FRONT = { from: 0.3, to: 0.5 };
-type Turn = 'up0' | 'up1' | 'up2' | 'deep0' | 'deep1' | 'deep2';
-
-/** `ahead` is the part of a round that the ring has behind it at the start. */
-function rising(reach: number, ahead: number): Key[] {
-  const at = (time: number) => (time / ROUND + ahead) % 1;
+/** `later` is the part of the round by which the ring is behind the others. */
+function rising(reach: number, later: number): Key[] {
+  const at = (time: number) => (time / ROUND + later) % 1;
   return Array.from({ length: 19 }, (_, i) => {
     const time = (i / 18) * ROUND;
     return [time, Math.cos(at(time) * Math.PI * 2) * reach, sineInOut];
@@ -31,15 +27,17 @@ export function addRings(node: Node, body: Node) {
   const rings = node.addComponent(new ThreeCircle(body, circles));
   const tracks: Record<string, Track> = {};
   for (const i of circles.keys()) tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) };
-  const events = circles.flatMap((_, i) => {
-    const when = (part: number) => ((part - i / 3 + 1) % 1) * ROUND;
-    const isInFront = i / 3 >= FRONT.from && i / 3 < FRONT.to;
-    return [
-      [0, `${isInFront ? 'up' : 'deep'}${i}`],
-      [when(FRONT.from), `up${i}`],
-      [when(FRONT.to), `deep${i}`],
-    ] as [number, Turn][];
-  });
-  const clip = { length: ROUND, loop: true, tracks, events: events.sort(([a], [b]) => a - b) };
+  // a ring is highest at the start of its round: there it comes to the front, and half a round later it goes behind the
+  // body
+  const turn = (part: number) => (((part % 1) + 1) % 1) * ROUND;
+  const events = [
+    [turn(0), 'up0'],
+    [turn(0.5), 'deep0'],
+    [turn(-1 / 3), 'up1'],
+    [turn(0.5 - 1 / 3), 'deep1'],
+    [turn(-2 / 3), 'up2'],
+    [turn(0.5 - 2 / 3), 'deep2'],
+  ] as const;
+  const clip = { length: ROUND, loop: true, tracks, events: [...events].sort(([a], [b]) => a - b) };
   node.addComponent(new Animation({ circling: clip }, rings)).autoplay = true;
 }

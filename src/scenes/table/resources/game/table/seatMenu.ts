@@ -21,10 +21,8 @@ export default prefab(SeatMenu, (it) => {
   const chatNode = plateButton('chat', 'chat_title', () => it.chatBtnClick(), SIZE).node;
   const functionBtns = group([0, 0], changeBtn, personalNode, chatNode).place({ active: false });
   const positionTips = moving(tip('seat_you', 150, '#ffd764'), bounce(16, 1)).at(0, 190);
-  const fireTip = moving(tip('guideData4', 436, '#ffd764'), bounce(16, 1)).at(0, 190);
   const noMoneyTipNode = tip('magic_noMoney', 340).at(0, 200);
   const autoUseSkillNode = group([34, 34], plate('autoFire', 34)).at(46, 74, { active: false });
-  const node = group([0, 0], autoUseSkillNode, functionBtns, positionTips, fireTip, noMoneyTipNode);
-  const tips = { positionTips, fireTip, noMoneyTipNode };
-  return { node, functionBtns, changeBtn, personalNode, chatNode, ...tips, autoUseSkillNode };
+  const node = group([0, 0], autoUseSkillNode, functionBtns, positionTips, noMoneyTipNode);
+  return { node, functionBtns, changeBtn, personalNode, chatNode, positionTips, noMoneyTipNode, autoUseSkillNode };
 });

@@ -1,8 +1,16 @@
-// Shows the sum of the big piranha in the gallery, with what it drops.
+// Shows the items that the big piranha drops in the gallery.
+
+import { ConstantVals } from '#core/base/ConstantVals';
 import { ITEM } from '#core/items/ids';
+import { bus } from '#engine/events';
 import { exhibit } from '#scenes/table/bosses/exhibit';
-import { winWithWarheads } from '#scenes/table/bosses/winWithWarheads';
+import { showPiranhaBulletDrop } from '../../piranhaShows';
 
-const WARHEADS = [{ id: ITEM.goldWarhead, count: 3 }];
+const WARHEADS = { itmeId: ITEM.bronzeWarhead, count: 3 };
+const DIAMONDS = { itmeId: ITEM.diamond, count: 6 };
 
-export default exhibit((prize) => winWithWarheads(prize, WARHEADS, 'game/excellent/excellent2'));
+export default exhibit(async ({ hub, fish }) => {
+  showPiranhaBulletDrop(hub, [[WARHEADS], [DIAMONDS]] as never, fish.chairId);
+  await hub.pause(2);
+  bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);
+});

@@ -7,6 +7,6 @@ import { species } from '../../species';
 
 export default exhibit(({ hub, seat }) =>
   hub.show(`game/badges/of${species.type}`, seat, {
-    prepare: (node) => node.get(Badge)!.setLabelContent(fishName(species.type)),
+    prepare: (node) => node.get(Badge)!.setLabelContent(fishName(species.type), null, true),
   }),
 );

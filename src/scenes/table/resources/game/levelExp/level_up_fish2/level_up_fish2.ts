@@ -3,11 +3,29 @@
 import { EVERYWHERE, tapHint } from '#core/popups/noticePieces';
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
-import { clip, dropIn, group, later, popIn, pressable, text } from '#ui';
+import {
+  amount,
+  clip,
+  dropIn,
+  glow,
+  group,
+  icon,
+  later,
+  moving,
+  popIn,
+  pressable,
+  rays,
+  rowGround,
+  sparkle,
+  spin,
+  text,
+} from '#ui';
 import { shower } from '#ui/table';
-import { star as goldenStar, rewardCard, starlight } from '../levelPieces';
 
+/** Size of the card with a reward. */
+const SLOT = [108, 122] as const;
 /** The most rewards that this window can show. */
 const SLOTS = 5;
 /** Seconds until the star has landed. */
@@ -15,16 +33,24 @@ const LANDED = 0.45;
 /** Seconds between two rewards. */
 const FOLLOWS = 0.12;
 
+function slot(i: number) {
+  const sprite = new Sprite(undefined, [76, 76]).at(0, 14);
+  const label = amount('', 22, { maxWidth: 96 }).at(0, -42);
+  return { node: group(SLOT, rowGround(SLOT, 'ready'), sprite, label).at(0, -84, { name: `slot${i}` }), sprite, label };
+}
+
 export default prefab(NewLevelAward, (it) => {
-  const slots = Array.from({ length: SLOTS }, (_, i) => {
-    const card = rewardCard();
-    card.node.at(0, -84, { name: `slot${i}` });
-    return card;
-  });
+  const slots = Array.from({ length: SLOTS }, (_, i) => slot(i));
   const levelLabel = text('', 56, { style: 'bigWin', maxWidth: 110 }).at(0, -8);
-  const star = group([220, 220], goldenStar(), levelLabel).at(0, 158, { name: 'star' });
+  const star = group([220, 220], icon('luckyStarClose', 216), levelLabel).at(0, 158, { name: 'star' });
   const title = text('levelExp_title', 54, { style: 'bigWin', maxWidth: 560 }).at(0, 24, { name: 'title' });
-  const light = starlight().at(0, 150, { name: 'light' });
+  const light = group(
+    [0, 0],
+    moving(rays(430), spin(26)),
+    glow(300, '255,214,110', 0.7),
+    moving(sparkle(30), spin(5)).at(-128, 226),
+    moving(sparkle(22), spin(4)).at(136, 112),
+  ).at(0, 150, { name: 'light' });
   const actNode = group([0, 0], light, star, title, ...slots.map(({ node }) => node)).addComponent(
     new Animation({
       levelUp: clip({
@@ -43,8 +69,8 @@ export default prefab(NewLevelAward, (it) => {
     actNode,
     levelLabel,
     nodeList: slots.map((one) => one.node),
-    nameList: slots.map(({ count }) => count),
-    spList: slots.map(({ propSprite }) => propSprite),
+    nameList: slots.map(({ label }) => label),
+    spList: slots.map(({ sprite }) => sprite),
     desNode,
     timeLabel,
     anywhere: pressable(node, () => it.listener()),

@@ -1,6 +1,6 @@
 // The net that opens where a bullet hits a fish.
 import { prefab } from '#engine/prefab';
 import { FishNet } from '#scenes/table/effects/FishNet';
-import { net, netStages } from '#ui/table';
+import { net } from '#ui/table';
 
-export default prefab(FishNet, () => ({ node: net(), stages: netStages() }));
+export default prefab(FishNet, () => ({ node: net() }));

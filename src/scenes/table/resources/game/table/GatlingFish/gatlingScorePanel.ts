@@ -1,8 +1,8 @@
-// The panel that counts what a free gun wins, in a frame of lamps, with the turtle that brings the gun.
+// The panel that counts what a free gun wins: nine digits in a frame of lamps, with the turtle that brings the gun.
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
-import { amount, face, floating, glow, group, moving, pill, rays, spin, text } from '#ui';
+import { amount, face, floating, glow, moving, pill } from '#ui';
 import { fillCircle, once, painted } from '#ui/paint';
 import { headOf } from '#ui/table';
 
@@ -10,9 +10,6 @@ const WIDTH = 250;
 const HEIGHT = 56;
 /** Lamps along each of the two long sides. */
 const LAMPS = 12;
-/** What the player reads above his own: to fire, and what the unused shots bring, in two lines. */
-const HINT = { width: 256, letters: 34, least: 28 } as const;
-const [INVITES, RESTS] = [52, 92];
 
 /** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
@@ -43,11 +40,9 @@ const blinking = (lit: number) =>
   );
 
 export default prefab(GatlingScorePanel, () => {
-  const label = amount(0, 32, { maxWidth: WIDTH - 74 }).at(20, 0);
+  const label = amount('000000000', 32, { maxWidth: WIDTH - 56 }).at(14, 0);
   const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
-  const shine = moving(rays(190, 16, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(4)).place({ opacity: 0 });
-  const frame = group(
-    [WIDTH, HEIGHT],
+  const node = new Node().add(
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
     pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),
     blinking(0),
@@ -55,25 +50,5 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  const counter = new Node().add(shine, frame);
-  const body = new Node().add(counter);
-  const hint = (words: string, height: number) => {
-    const size = [HINT.width, height] as const;
-    const label = text(words, HINT.letters, { style: 'gold', maxWidth: HINT.width - 24, least: HINT.least });
-    const node = group(size, pill(size, { fill: 'rgba(10,30,90,.9)', line: '#ffd764', radius: 24 }), label);
-    body.add(node.at(0, (HEIGHT + height) / 2 + 4, { active: false }));
-    return { node, label };
-  };
-  const [invitation, rest] = [hint('gatling_free', INVITES), hint('', RESTS)];
-  return {
-    node: new Node().add(body),
-    body,
-    counter,
-    frame,
-    shine,
-    label,
-    invitation: invitation.node,
-    rest: rest.node,
-    restLabel: rest.label,
-  };
+  return { node, label };
 });

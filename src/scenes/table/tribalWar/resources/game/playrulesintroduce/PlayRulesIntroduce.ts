@@ -22,6 +22,7 @@ const TOP = 190;
 
 const row = prefab(TribalWarRow, () => {
   const medal = new Sprite(undefined, [50, 50]).at(-228, 0);
+  const rank = text('', 25, { style: 'white', maxWidth: 60 }).at(-228, 0);
   const nickName = text('', 19, { style: 'ink', align: 0, maxWidth: 130 }).at(-198, 0);
   const points = amount('', 24, { maxWidth: 76 }).at(-14, 0);
   const prizes = [88, 196].map((x, i) => {
@@ -29,8 +30,8 @@ const row = prefab(TribalWarRow, () => {
     const count = amount('', 18, { align: 0, maxWidth: 56 }).at(-6, 0);
     return { node: group([100, 50], picture, count).at(x, 0, { name: `prizeFrame${i + 1}` }), icon: picture, count };
   });
-  const node = group(ROW, rowGround(ROW, 'open'), medal, nickName, points, ...prizes.map((one) => one.node));
-  return { node, medal, medals: medals(), nickName, points, prizes };
+  const node = group(ROW, rowGround(ROW, 'open'), medal, rank, nickName, points, ...prizes.map((one) => one.node));
+  return { node, medal, medals: medals(), rank, nickName, points, prizes };
 });
 
 const hint = (words: string) =>

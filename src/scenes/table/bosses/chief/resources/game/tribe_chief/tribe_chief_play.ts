@@ -1,21 +1,17 @@
-// The chief's gallery: seven columns in which prizes come past, each above its button. The chief stands above them, beside what the
-// player has to do.
+// The chief's gallery: seven columns in which prizes come past, each above its cannon.
 
 import { PackManager } from '#core/items/PackManager';
-import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { galleryFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import { button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, text } from '#ui';
-import { fillBox, inner, once, painted, radialGradient, verticalGradient, wash } from '#ui/paint';
+import { once, painted, verticalGradient, wash } from '#ui/paint';
 import { character } from '#ui/table';
-import { ChiefAward, type Column, type FireButton } from '../../../ChiefAward';
+import { ChiefAward, type Column, type FireButton, STEP } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
 import { APART, type Cell, PrizeReel } from '../../../PrizeReel';
 
-/** Distance between the middles of two columns. */
-const STEP = 100;
 /** What is seen of a column. */
 const WINDOW = [86, APART - 6] as const;
 /** Width of all columns together. */
@@ -29,13 +25,10 @@ const FRAME = [BOARD_WIDTH + 40, 176] as const;
 const COLUMNS_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
-/** The chief stands on the frame, and has room to leap. */
-const KING = { size: 176, x: -222, y: 165 };
-/** The board beside him. */
-const SIGN = [420, 74] as const;
-const SIGN_AT = { x: 86, y: 150 };
-/** Size and height at which the whole gallery fills the screen, and all of him is seen. */
-const GALLERY = { scale: 1.22, y: -40 };
+/** The rule and the shots that are left stand beside the chief. */
+const WORDS = { x: 250, y: 106, size: 30, maxWidth: 310 } as const;
+/** Size and height at which the whole gallery fills the screen from edge to edge. */
+const GALLERY = { scale: 1.3, y: -18 };
 
 /** Columns are drums: they turn away above and below. */
 const shadeFace = once(() =>
@@ -45,22 +38,11 @@ const shadeFace = once(() =>
   }),
 );
 
-/** What has been won stands in full light, and its number below that, where it is read. */
-const SHINES = ['#fffbd0', '#ffd24a', '#ee840e', '#c04a08'];
-const wonFace = once(() =>
-  painted(...MARK, 0, (ctx) => {
-    const area = [0, 0, ...MARK] as const;
-    fillBox(ctx, area, 16, '#fffbe0');
-    fillBox(ctx, inner(...MARK, 5), 11, radialGradient(ctx, MARK[0] / 2, 58, 10, 98, ...SHINES));
-  }),
-);
-
 function cell(): Cell {
   const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [70, 70]);
-  const count = text('', 25, { style: 'white', maxWidth: 50 }).at(20, -10);
-  const worth = text('', 26, { style: 'gold', maxWidth: 82 }).at(0, -46);
+  const count = text('', 25, { style: 'gold', maxWidth: 80 }).at(0, -44);
   const plate = pill([78, 78], { fill: 'rgba(255,214,110,.2)', line: 'rgba(255,240,190,.5)', radius: 39 });
-  return { node: new Node().add(plate.at(0, 16), picture.at(0, 16), count, worth), picture, count, worth };
+  return { node: new Node().add(plate.at(0, 16), picture.at(0, 16), count), picture, count };
 }
 
 const reelPrefab = prefab(PrizeReel, () => {
@@ -74,7 +56,8 @@ const reelPrefab = prefab(PrizeReel, () => {
 function column(i: number, fire: () => void): Column {
   const reel = reelPrefab();
   reel.node.on('touchend', fire);
-  const highlight = moving(face(wonFace()), pulse(1.05, 0.5)).place({ active: false });
+  const light = pill(MARK, { fill: 'rgba(255,186,60,.38)', line: '#fff6b8', lineWidth: 5, radius: 16 });
+  const highlight = moving(light, pulse(1.05, 0.5)).place({ active: false });
   const node = new Node().add(face(shadeFace()), highlight, reel).at((i + 0.5) * STEP - BOARD_WIDTH / 2, COLUMNS_Y);
   return { reel, highlight, node };
 }
@@ -87,18 +70,18 @@ const bar = (i: number) =>
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
-  const fireBtn = button('red', 'chief_choose', fire, [92, 54, 27]);
+  const fireBtn = button('red', 'chief_fire', fire, [92, 54, 27]);
   fireBtn.at(x, BUTTONS_Y, { name: `fire${i}` });
-  const mark = icon('target', 60).at(x, BUTTONS_Y, { active: false });
+  const mark = icon('target', 60).at(x, COLUMNS_Y + MARK[1] / 2, { active: false });
   return { button: fireBtn, mark };
 }
 
 export default prefab(ChiefAward, (award) => {
   const nodeList = Array.from({ length: COLUMNS }, (_, i) => column(i, () => award.fire(i)));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
-  const fireLabel = text('', 46, { style: 'gold', maxWidth: SIGN[0] - 40 });
-  const sign = group(SIGN, pill(SIGN, { fill: '#7a1410', line: '#ffd764', lineWidth: 4 }), fireLabel);
-  sign.at(SIGN_AT.x, SIGN_AT.y);
+  const { x, y, size, maxWidth } = WORDS;
+  const rule = text('chief_rule', size, { style: 'gold', maxWidth }).at(-x, y);
+  const fireLabel = text('', size, { style: 'white', maxWidth }).at(x, y);
   const leftLabel = text('', 24, { style: 'gold', maxWidth: 300 }).at(0, COUNT_DOWN_Y);
   const board = new Node().add(
     face(galleryFace(), FRAME).at(0, COLUMNS_Y),
@@ -107,9 +90,10 @@ export default prefab(ChiefAward, (award) => {
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     leftLabel,
   );
-  const king = new Node().add(moving(character('chief', KING.size), floating(6))).at(KING.x, KING.y);
-  const gallery = new Node().add(king, board, sign);
-  const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8, quadOut)).tracks!, { loop: false });
+  const priceNode = new Node().at(0, COLUMNS_Y - 48);
+  const king = moving(character('chief', 200), floating(6)).at(0, 150);
+  const gallery = new Node().add(king, rule, fireLabel, board, priceNode);
+  const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
   const ground = gameGround('ember', '#fff2a0 #ff9a2e #f0306a', COLUMNS_Y);
   ground.find('dusk')!.on('touchend', () => award.tap());
@@ -119,7 +103,9 @@ export default prefab(ChiefAward, (award) => {
     firebtnNode,
     leftLabel,
     fireLabel,
-    sign,
+    priceNode,
+    rule,
     king,
+    board,
   };
 });

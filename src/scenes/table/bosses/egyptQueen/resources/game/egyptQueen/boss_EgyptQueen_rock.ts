@@ -1,49 +1,33 @@
-// As the queen's wheel hits the ground, treasures of hers leap out from behind it.
-import type { Track } from '#engine/clips';
-import { quadOut, sineIn } from '#engine/ease';
+// Rocks of the queen's temple fall down when she is caught.
+import { sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { icon, moving } from '#ui';
-import { TREASURES } from '../../../treasures';
+import { seededRandom } from '#ui/paint';
 
-/** Where each of them lands, from the middle of the wheel, and its size. */
-const PLACES = [
-  [-318, -196, 62],
-  [-250, -236, 46],
-  [252, -238, 50],
-  [312, -190, 64],
-  [350, -226, 44],
-] as const;
-/** Seconds until they have gone. */
-const LEAPS = 0.5;
-/** How high they leap. */
-const HEIGHT = 70;
+const ROCKS = 16;
+/** Seconds in which a rock falls. */
+const FALLS = 1.1;
 
 export default plainPrefab(() => {
-  const tracks: Record<string, Track> = {};
+  const random = seededRandom(5);
+  const tracks: Parameters<typeof moving>[1] = {};
   const node = new Node();
-  for (const [i, [x, y, size]] of PLACES.entries()) {
-    const name = `treasure${i}`;
-    node.put(icon(TREASURES[i % TREASURES.length]!, size).at(x / 2, y / 2, { name }));
-    tracks[name] = {
-      x: [
-        [0, 0],
-        [LEAPS, x / 2],
-      ],
-      y: [
-        [0, 0],
-        [LEAPS / 2, y / 2 + HEIGHT, quadOut],
-        [LEAPS, y / 2, sineIn],
-      ],
-      angle: [
-        [0, 0],
-        [LEAPS, -Math.sign(x) * 200],
-      ],
-      opacity: [
-        [LEAPS * 0.7, 1],
-        [LEAPS, 0],
-      ],
-    };
+  for (let i = 0; i < ROCKS; i++) {
+    const begins = random() * 0.9;
+    node.put(icon('rock', 46 + random() * 90).at((random() - 0.5) * 1200, 420, { name: `rock${i}` }));
+    Object.assign(tracks, {
+      [`rock${i}`]: {
+        y: [
+          [begins, 0],
+          [begins + FALLS, -900, sineIn],
+        ],
+        angle: [
+          [begins, 0],
+          [begins + FALLS, (random() - 0.5) * 720],
+        ],
+      },
+    });
   }
   return moving(node, tracks, { loop: false });
 });

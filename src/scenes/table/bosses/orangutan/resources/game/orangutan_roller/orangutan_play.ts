@@ -1,11 +1,9 @@
 // The orangutan's prize game: a drum with ten coins around the number that they hide.
 
 import { PackManager } from '#core/items/PackManager';
-import { quadOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { USUAL } from '#scenes/table/bosses/greatFigure';
 import { drumFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import {
   amount,
@@ -35,20 +33,18 @@ const COINS = 10;
 const COIN = 80;
 /** From the middle of the drum to that of a coin. */
 const ORBIT = 184;
-/** With this scale, the drum leaves room for the orangutan and for words. */
-const DRUM_SCALE = 1.1;
-/** The orangutan sits on the left of the drum. */
-const KING = { x: -416, y: -20, scale: 0.87 };
-/** The texts are on the right of the drum. */
-const WORDS = { x: 416, maxWidth: 240 };
+/** With this scale, the drum fills the screen from top to bottom. */
+const DRUM_SCALE = 1.2;
+/** Where the orangutan sits, on the left of the drum. */
+const KING_X = -432;
+/** Where the texts are, on the right of the drum. */
+const WORDS_X = 432;
 /** Seconds between two coins that hop, one after the other. */
 const HOPS_EVERY = 0.16;
 /** Size of the place for a digit. */
 const WINDOW = [62, 74] as const;
-/** Width of a warhead, which takes the place of the texts. */
-const WARHEAD = 112;
-/** Size of its name, below it. */
-const NAME = 22;
+/** Width of a warhead below the number. */
+const WARHEAD = 78;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
 
@@ -68,7 +64,7 @@ function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit 
 /** The window for a digit. Returns its label, whose parent it is. */
 const numberWindow = (i: number) => {
   const ground = pill(WINDOW, { fill: '#0a2c24', line: '#ffd764', lineWidth: 3, radius: 18 });
-  const label = digit();
+  const label = digit('?');
   group(WINDOW, ground, label).at((i - 1.5) * (WINDOW[0] + 5), 0);
   return label;
 };
@@ -76,29 +72,24 @@ const numberWindow = (i: number) => {
 export default prefab(OrangutanRoller, (game) => {
   const outCircle = Array.from({ length: COINS }, (_, i) => hiddenDigit(i, (one) => game.onTouchCoin(one)));
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
-  const { x, maxWidth } = WORDS;
-  const task = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth }).at(0, 70), pulse(1.05));
-  const rule = text('tribe_digitsWin', 26, { style: 'white', wrap: maxWidth });
-  const wordTips = new Node().add(task, rule).at(x, 0);
-  const countDownLabel = text('', 24, { style: 'gold', wrap: maxWidth }).at(x, -80);
-  const iconNodes = row(8).at(x, 0);
+  const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
+  const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS_X, -24);
+  const iconNodes = row(8).at(0, -84);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
-  const hanging = moving(onVine(character('orangutan', USUAL)), floating(12, 1.6));
-  const king = new Node().add(hanging).at(KING.x, KING.y, { scale: KING.scale });
+  const king = moving(onVine(character('orangutan', 330)), floating(12, 1.6)).at(KING_X, -20);
   const drum = new Node().add(
     face(drumFace()),
     mainAnimNode,
     ...outCircle.map(({ node }) => node),
     ...middleCircles.map(({ parent }) => parent!),
+    iconNodes,
   );
-  const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel, iconNodes);
-  moving(board, clip(dropIn(560, 0.8, quadOut)).tracks!, { loop: false });
+  const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel);
+  moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
     const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
-    const name = text(PackManager.getItemName(item), NAME, { style: 'white', wrap: WARHEAD }).at(0, -WARHEAD * 0.58);
-    name.setAnchor(0.5, 1);
-    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 42, { style: 'gold' }).at(28, -40), name));
+    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 26, { style: 'gold' }).at(22, -24)));
   };
   return {
     node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a'), board),

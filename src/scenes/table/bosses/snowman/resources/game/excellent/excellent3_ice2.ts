@@ -1,7 +1,4 @@
 // The sum of gold that the snowman pays.
+import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
 
-import { gladFigure } from '#scenes/table/bosses/greatFigure';
-import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
-import { species } from '../../../species';
-
-export default tribalWinPrefab(species.type, gladFigure);
+export default bannerPrefab('bigWin_snowman');

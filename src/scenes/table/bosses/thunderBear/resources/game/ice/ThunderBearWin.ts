@@ -1,5 +1,4 @@
 // The thunder bear's points as a single sum, with stars.
-import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { icon, moving, pulse } from '#ui';
 import { character } from '#ui/table';
@@ -14,16 +13,4 @@ function bear() {
   return [...stars, character('thunderBear', 270)];
 }
 
-export default prefab(ThunderBearWin, () => ({
-  node: moving(
-    new Node(),
-    {
-      opacity: [
-        [LASTS - 0.3, 1],
-        [LASTS, 0],
-      ],
-    },
-    { loop: false },
-  ),
-  feast: feast(bear),
-}));
+export default prefab(ThunderBearWin, () => feast(LASTS, bear));

@@ -4,11 +4,25 @@ import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { pointsRule, pointsUse, snowyNight, starred } from '#scenes/table/bosses/icePieces';
-import { amount, clip, floating, glow, group, icon, moving, popIn, pressable, rays, row, spin, text } from '#ui';
-import { collage, stamp } from '#ui/collage';
-import { once } from '#ui/paint';
+import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
+import {
+  amount,
+  clip,
+  floating,
+  glow,
+  group,
+  icon,
+  moving,
+  pictureOf,
+  pill,
+  popIn,
+  pressable,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+} from '#ui';
 import { cardBack, cardGround, character, lightning } from '#ui/table';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
@@ -19,61 +33,8 @@ const CARD = [HEIGHT * 0.73, HEIGHT] as const;
 /** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;
 
-/** Width of the picture on a card. */
-const PICTURE = HEIGHT * 0.5;
-
-/** A heap of stars, the sign of points, the front ones last: x and y of each from the middle, and its size, in parts of the picture. */
-type Heap = readonly (readonly [x: number, y: number, size: number])[];
-/** For the portions, from seven stars down to one. */
-const HEAPS: readonly Heap[] = [
-  [
-    [-0.3, -0.24, 0.4],
-    [0.3, -0.24, 0.4],
-    [0, -0.3, 0.4],
-    [-0.32, 0.14, 0.46],
-    [0.32, 0.14, 0.46],
-    [0, 0.3, 0.4],
-    [0, 0, 0.66],
-  ],
-  [
-    [-0.26, -0.24, 0.42],
-    [0.26, -0.24, 0.42],
-    [-0.3, 0.16, 0.44],
-    [0.3, 0.16, 0.44],
-    [0, 0.28, 0.4],
-    [0, 0, 0.54],
-  ],
-  [
-    [-0.26, -0.2, 0.44],
-    [0.26, -0.2, 0.44],
-    [-0.26, 0.2, 0.44],
-    [0.26, 0.2, 0.44],
-    [0, 0, 0.5],
-  ],
-  [
-    [0, -0.24, 0.44],
-    [-0.26, 0, 0.44],
-    [0.26, 0, 0.44],
-    [0, 0.24, 0.44],
-  ],
-  [
-    [0, -0.2, 0.48],
-    [-0.24, 0.16, 0.48],
-    [0.24, 0.16, 0.48],
-  ],
-  [
-    [-0.18, -0.08, 0.48],
-    [0.18, 0.1, 0.48],
-  ],
-  [[0, 0, 0.48]],
-];
-const heapFaces = once(() =>
-  HEAPS.map((heap) =>
-    collage(PICTURE, PICTURE, 4, (ctx) => {
-      for (const [x, y, size] of heap) stamp(ctx, 'star', (x + 0.5) * PICTURE, (y + 0.5) * PICTURE, size * PICTURE);
-    }),
-  ),
-);
+/** Pictures for the portions, the one for the largest portion first. */
+const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'luckyStar', 'snowflake', 'stoneBlue'] as const;
 
 const key = (time: number, value: number, ease?: Key[2]): Key => [time, value, ease];
 
@@ -97,7 +58,7 @@ const CLIPS = {
 };
 
 function card() {
-  const icon = new Sprite(undefined, [PICTURE, PICTURE]).at(0, 24);
+  const icon = new Sprite(undefined, [HEIGHT * 0.44, HEIGHT * 0.44]).at(0, 22);
   const label = amount(0, 33, { maxWidth: CARD[0] - 18 }).at(0, -56);
   const front = new Node().add(cardGround(HEIGHT), icon, label).place({ name: 'front', active: false });
   const back = new Node().add(cardBack(HEIGHT, 'snowflake')).place({ name: 'back' });
@@ -108,37 +69,42 @@ function card() {
 }
 
 export default prefab(ThunderBearAward, (award) => {
-  const cards = HEAPS.map(card);
+  const cards = PICTURES.map(card);
   const runNodes = cards.map(({ node }) => node);
-  for (const node of runNodes) pressable(node, () => award.tapped());
+  for (const node of runNodes) pressable(node, () => void award.run());
   const deal = row(10, runNodes).at(0, -38);
-  deal.addComponent(new Beckoning(runNodes));
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
-  const bear = new Node().add(character('thunderBear', 226));
-  const company = moving(new Node().add(glow(170, '150,215,255', 0.9), bear), floating(6, 2.4));
-  const sumLabel = amount(0, 76, { style: 'bigWin', maxWidth: 560 });
-  const won = text('glacier_won', 44, { style: 'banner', maxWidth: 500 });
-  const worthLabel = pointsUse(26);
-  const wonLabel = new Node().add(won, starred(worthLabel).at(0, -44)).at(0, -70, { active: false });
-  const starredSum = row(14, [icon('star', 80), sumLabel]);
-  const sumNode = new Node().add(starredSum, wonLabel).at(0, -178, { active: false });
-  const clickNode = text('glacier_tapCard', 36, { style: 'gold', maxWidth: 500 }).at(0, -160);
-  const timeoutLabel = text('', 26, { style: 'white', maxWidth: 500 }).at(0, -200);
-  const tipsNode = pointsRule('bear_rules').at(0, -270);
-  const content = new Node().add(light, company.at(0, HANDS + 36), deal, sumNode, clickNode, timeoutLabel, tipsNode);
+  const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
+  const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
+  const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216, { active: false });
+  const clickNode = moving(
+    group(
+      [250, 56],
+      pill([250, 56], { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+      text('glacier_tapCard', 27, { style: 'gold', maxWidth: 226 }),
+    ),
+    pulse(1.08, 0.9),
+  );
+  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -186, { active: false });
+  const tipsNode = pointsRule('bear_rules').at(0, -264);
+  const content = new Node().add(
+    light,
+    bear.at(0, HANDS + 36),
+    deal,
+    sumNode,
+    new Node().add(clickNode).at(0, -186),
+    timeoutLabel,
+    tipsNode,
+  );
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     runNodes,
-    bear,
     icons: cards.map(({ icon }) => icon),
     numlabels: cards.map(({ label }) => label),
-    iconFrames: heapFaces(),
+    iconFrames: PICTURES.map(pictureOf),
     sumLabel,
-    starredSum,
     sumNode,
-    wonLabel,
-    worthLabel,
     timeoutLabel,
     tipsNode,
     clickNode,

@@ -1,45 +1,47 @@
-// The board with the players who have beaten a world boss.
+// The window with the players who have beaten a world boss.
 
-import { noticeGround } from '#core/popups/noticePieces';
 import { prefab } from '#engine/prefab';
 import { medals } from '#features/arena/contestArt';
-import { amount, column, face, group, icon, moving, popIn, row, text } from '#ui';
+import { amount, column, face, group, icon, LARGE, panel, rowGround, scroll, styled, text } from '#ui';
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
-const WIDTH = 400;
-/** Free space around the rows. */
-const EDGE = 8;
-/** From the middle of a row to that of its medal, to its name, and to the end of its sum. */
-const [MEDAL, NAME, SUM] = [-175, -156, 159];
-/** Heights of a row and of its letters. */
-const OWN = { high: 34, name: 20, sum: 25 };
-const OTHER = { high: 26, name: 18, sum: 20 };
+/** Size of a player's row. */
+const ROW = [820, 84] as const;
+/** Distance between two rows. */
+const GAP = 10;
+/** Height of the window's title and edges. */
+const FRAME = 104;
 
-const rowOf = ({ high, name, sum }: typeof OWN) =>
-  prefab(BossFishAwardListItem, () => {
-    const isOwn = high === OWN.high;
-    const rankFrames = medals().map((medal) => face(medal, [high * 0.8, high * 0.8]).at(MEDAL, 0));
-    const rankLabel = text('', name, { style: 'white' }).at(MEDAL, 0);
-    const nickLabel = text('', name, { style: isOwn ? 'gold' : 'white', maxWidth: 100 });
-    const headIcon = icon('crown', name);
-    const lastHit = text('worldBoss_lastHit', 16, { style: 'ice', maxWidth: 66 });
-    const who = row(6, [nickLabel, headIcon, lastHit]).at(NAME, 0);
-    who.setAnchor(0, 0.5);
-    const scoreLabel = amount('', sum, { align: 1, maxWidth: 110 }).at(SUM, 0);
-    const coin = icon('coin', sum).at(SUM + 18, 0);
-    const size = [WIDTH - 2 * EDGE, high] as const;
-    const node = group(size, ...rankFrames, rankLabel, who, scoreLabel, coin);
-    return { node, rankFrames, rankLabel, nickLabel, headIcon, lastHit, scoreLabel };
-  });
+const row = prefab(BossFishAwardListItem, () => {
+  const rankFrames = medals().map((medal) => face(medal, [56, 56]).at(-356, 0));
+  const rankLabel = text('', 30, { style: 'white' }).at(-356, 0);
+  const nickLabel = text('', 26, { style: 'ink', align: 0, maxWidth: 300 }).at(-290, 0);
+  const headIcon = icon('crown', 34).at(0, 2);
+  const ownGround = rowGround(ROW, 'ready');
+  const scoreLabel = amount('', 32, { align: 1, maxWidth: 230 }).at(336, 0);
+  const node = group(
+    ROW,
+    rowGround(ROW),
+    ownGround,
+    ...rankFrames,
+    rankLabel,
+    nickLabel,
+    headIcon,
+    scoreLabel,
+    icon('coin', 38).at(364, 0),
+  );
+  const fonts = [styled('bigWin', 34), styled('gold', 30)] as const;
+  return { node, rankFrames, rankLabel, nickLabel, headIcon, ownGround, scoreLabel, fonts };
+});
 
-export default prefab(BossFishAwardList, () => {
-  const title = text('', 22, { style: 'banner', maxWidth: WIDTH - 2 * EDGE });
-  const content = column(1, [title]);
-  const ground = noticeGround([WIDTH, 2 * EDGE], 20);
-  const node = group([WIDTH, ground.height], moving(group([0, 0], ground, content), popIn(), { loop: false }));
-  content.on('sizechange', () => {
-    node.height = ground.height = content.height + 2 * EDGE;
-  });
-  return { node, title, content, ownRow: rowOf(OWN), otherRow: rowOf(OTHER) };
+export default prefab(BossFishAwardList, (it) => {
+  const content = column(GAP);
+  const [width, highest] = LARGE;
+  const windowFor = (winners: number) => {
+    const height = Math.min(highest, FRAME + winners * (ROW[1] + GAP));
+    const list = scroll([840, height - FRAME], content).at(0, -18);
+    return panel('worldBoss_winners', [width, height], [list], () => it.closeBtnClick());
+  };
+  return { node: group(LARGE), content, windowFor, itemPrefab: row };
 });

@@ -47,8 +47,10 @@ const placesFor = (count: number) =>
     return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false });
   });
 
-const award = (band: number) => new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6));
-const number = (multiple: number) => amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
+function award(band: number, multiple: number) {
+  const number = amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
+  return new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6), number);
+}
 
 /** A flash that spreads and disappears. */
 function burst() {
@@ -72,7 +74,7 @@ export default prefab(FurnaceLayer, () => {
     light.at(0, FURNACE_Y),
     gold.at(0, FURNACE_Y),
     around,
-    counter.at(0, 258),
+    counter.at(0, 258, { active: false }),
     furnaceNode,
   );
   const places = (count: number) => {
@@ -80,5 +82,5 @@ export default prefab(FurnaceLayer, () => {
     around.add(...all);
     return all;
   };
-  return { node, furnaceNode, gold, places, award, number, burst, totalTime, zeros };
+  return { node, furnaceNode, counter, gold, places, award, burst, totalTime, zeros };
 });

@@ -1,25 +1,21 @@
-// The mermaid as she swims, with four layers of shield and a sign that says what each pays.
+// The mermaid as she swims, with four layers of shield and a sign that says what they pay.
 
-import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { forever, rotateBy } from '#engine/motion';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { classicFigure } from '#scenes/table/bosses/classicFigure';
-import { DASHES, dashing } from '#scenes/table/bosses/gettingAway';
-import { Standing, said } from '#scenes/table/effects/places';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { clip, glow, group, icon, pill, text, wordsOf } from '#ui';
+import { amount, clip, glow, group, icon, pill } from '#ui';
 import { landingRing, shield } from '#ui/table';
-import { BossMermaid, DIES } from '../../../../BossMermaid';
+import { BossMermaid } from '../../../../BossMermaid';
 import { species } from '../../../../species';
 
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
-/** Size of the sign that says what to do, and what a layer pays that breaks. */
-const SIGN = [286, 40] as const;
-const [LAYER_PAYS] = species.shield.pays;
+/** Size of the sign that says what the layers pay. */
+const SIGN = [96, 38] as const;
 /** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
 const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
@@ -36,64 +32,56 @@ function layer(i: number) {
 const RISES = 70;
 
 /** She dances upwards, and turns into foam. */
-const DANCE = clip({
+const DIES = clip({
   body: {
     y: [
       [0, 0],
-      [0.2, 30, quadOut],
-      [0.5, 0, sineInOut],
-      [DIES, RISES, sineInOut],
+      [0.25, 30, quadOut],
+      [0.6, 0, sineInOut],
+      [3.5, RISES, sineInOut],
     ],
     angle: [
       [0, 0],
-      [0.2, 14, quadOut],
-      [0.55, -12, sineInOut],
-      [0.95, 12, sineInOut],
-      [1.3, -8, sineInOut],
-      [DIES, 360, sineIn],
+      [0.25, 14, quadOut],
+      [0.7, -12, sineInOut],
+      [1.2, 12, sineInOut],
+      [1.7, -10, sineInOut],
+      [2.2, 8, sineInOut],
+      [3.5, 360, sineIn],
     ],
     scale: [
       [0, 1],
-      [1.4, 0.94],
-      [DIES, 0.06, sineIn],
+      [2.8, 0.94],
+      [3.5, 0.06, sineIn],
     ],
   },
   light: {
     scale: [
       [0, 1],
-      [1.4, 1.9, sineInOut],
-      [DIES, 0.1, sineIn],
+      [2.8, 1.9, sineInOut],
+      [3.5, 0.1, sineIn],
     ],
     y: [
-      [0.5, 0],
-      [DIES, RISES, sineInOut],
+      [0.6, 0],
+      [3.5, RISES, sineInOut],
     ],
   },
 });
-
-/** Before she swims off. */
-const SOMERSAULT: Track = {
-  angle: [
-    [0, 0],
-    [DASHES.after, 360, sineInOut],
-  ],
-};
 
 export default prefab(BossMermaid, () => {
   const figure = classicFigure(
     () => fishArt(species.type)!,
     () => glow(200, '150,230,255', 0.6),
-    { die: DANCE, disappear: dashing(SOMERSAULT) },
+    { die: DIES },
   );
   const node = asFish('fish14', species.type, figure, true);
   const shields = LAYERS.map((_, i) => layer(i));
   const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });
+  const shieldLabel = amount(80, 24).at(14, 0);
   const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
-  const words = text(wordsOf('mermaid_shells', [LAYER_PAYS]), 24, { maxWidth: 226 });
-  shieldIconNode.add(icon('shell', 34).at(-118, 0), words.at(18, 0));
-  shieldIconNode.addComponent(new Standing(said));
+  shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
   node.add(bubbleNode);
-  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode));
-  return { node, shields, bubbleNode, shieldIconNode, brokenNode };
+  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
+  return { node, shields, bubbleNode, shieldIconNode, shieldLabel, brokenNode };
 });

@@ -1,27 +1,34 @@
-// The number for gold that a piranha has bitten off a neighbour, behind its face: red, so that nobody takes it for a win. "eatGold" rises at the lower seats,
-// "eatGold2" falls at the upper ones.
+// The number for gold that a piranha has bitten off. "eatGold" rises at the lower seats, "eatGold2" falls at the upper
+// ones.
+import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { faceOnDisc } from '#scenes/table/resources/game/table/fishArt';
-import { moving, text } from '#ui';
-import { EatGold, toldFor } from '../../../../EatGold';
-import { goldenPiranha } from '../../../../species';
+import { icon, moving, text } from '#ui';
+import { EatGold } from '../../../../EatGold';
 
-/** Width of the face. */
-const FACE = 29;
+/** How far the number moves up, by the ending of its name. */
+const WAYS: Readonly<Record<string, number>> = { Gold: 70, Gold2: -70 };
 
-/** The way of the number, up or down, by the ending of its name. */
-const WAYS: Readonly<Record<string, 1 | -1>> = { Gold: 1, Gold2: -1 };
-
-export default (gold: string) => {
-  const way = WAYS[gold];
-  return (
-    way &&
-    prefab(EatGold, () => {
-      const label = text('', 20, { style: 'lacking' });
-      const thief = faceOnDisc(goldenPiranha.type, FACE);
-      const body = new Node().add(thief, label).place({ name: 'body' });
-      return { node: moving(new Node().add(body), { body: toldFor(2.2, way) }, { loop: false }), label, thief };
-    })
-  );
-};
+export default (gold: string) =>
+  WAYS[gold] &&
+  prefab(EatGold, () => {
+    const label = text('', 30, { style: 'silver', colour: '#ff8a7a' }).at(24, 0);
+    const body = new Node().add(icon('coin', 34).at(-34, 0), label);
+    const node = moving(
+      new Node().add(body.place({ name: 'body' })),
+      {
+        body: {
+          y: [
+            [0, 0],
+            [1.4, WAYS[gold]!, quadOut],
+          ],
+          opacity: [
+            [0.9, 1],
+            [1.4, 0],
+          ],
+        },
+      },
+      { loop: false },
+    );
+    return { node, label };
+  });

@@ -1,27 +1,21 @@
-// The shield around the player's cannon that a piranha's jaws can't get through.
-
-import { backOut } from '#engine/ease';
+// Says that a piranha has snapped at the player's gold and missed.
+import { quadOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { moving } from '#ui';
-import { shield } from '#ui/table';
-
-/** Its radius, and the seconds for which it is seen. */
-const RADIUS = 84;
-const STAYS = 1;
+import { moving, text } from '#ui';
 
 export default plainPrefab(() =>
   moving(
-    new Node().add(shield(RADIUS).place({ name: 'body' })),
+    new Node().add(text('piranha_miss', 30, { style: 'silver' }).place({ name: 'word' })),
     {
-      body: {
-        scale: [
-          [0, 0.7],
-          [0.15, 1, backOut],
+      word: {
+        y: [
+          [0, 20],
+          [1, 80, quadOut],
         ],
         opacity: [
-          [STAYS - 0.3, 1],
-          [STAYS, 0],
+          [0.6, 1],
+          [1, 0],
         ],
       },
     },

@@ -5,7 +5,6 @@ import { plainPrefab } from '#engine/prefab';
 import { moving, pulse } from '#ui';
 import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
-import { shield } from '../../../../Shield';
 import { species } from '../../../../species';
 
 /** The skins from the outermost one to the king's own. */
@@ -17,9 +16,8 @@ export default plainPrefab(() => {
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);
   const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
-  const shields = SKINS.slice(1).map(shield);
-  const node = new Node().add(body, ...shields, reticle).place({ name: 'fish803_r13' });
+  const node = new Node().add(body, reticle).place({ name: 'fish803_r13' });
   node.setSize(size, size);
-  node.addComponent(Object.assign(new FishSnakeKing(), { skins, shields }));
+  node.addComponent(Object.assign(new FishSnakeKing(), { skins }));
   return node;
 });

@@ -1,11 +1,10 @@
-// The snowman's prize game: he stands beside icy coins, and above them are fields for gems of three colours.
+// The snowman's prize game: icy coins on the right, and rows for gems of three colours on the left.
 import { Animation } from '#engine/clips';
 import { backOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { pointsRule, pointsUse, snowyNight, starred } from '#scenes/table/bosses/icePieces';
+import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
   clip,
@@ -23,7 +22,6 @@ import {
   pressable,
   pulse,
   rays,
-  row,
   spin,
   text,
 } from '#ui';
@@ -36,18 +34,14 @@ import { SnowManLottery } from '../../../../SnowManLottery';
 const COIN = 132;
 /** Width of the gem on a coin. */
 const GEM = 90;
-/** Size of the field for a colour. */
-const FIELD = [236, 124] as const;
-/** Width of the place for a gem in its field. */
-const SLOT = 66;
-/** Opacity of the gems that a field still lacks. */
+/** Size of the row for a colour. */
+const ROW = [412, 112] as const;
+/** Width of the place for a gem in its row. */
+const SLOT = 74;
+/** Opacity of the gems that a row still lacks. */
 const MISSING = 120;
-/** He is as high as his coins and their fields. */
-const SNOWMAN = { size: 350, x: -374, y: -24 };
-/** The middle of all that is beside him. */
-const GAME_X = 178;
 
-/** For each colour: its gem; light, middle and dark of a coin's front; border and background of its field. */
+/** For each colour: its gem; light, middle and dark of a coin's front; border and background of its row. */
 const COLOURS = [
   { gem: 'gemRed', coin: ['#ffd0c8', '#f0563c', '#7a1020'], row: { line: '#ff8a7a', fill: 'rgba(96,14,40,.82)' } },
   { gem: 'gem', coin: ['#c8f0ff', '#2a8af0', '#0b3a8c'], row: { line: '#7fd0ff', fill: 'rgba(10,50,120,.85)' } },
@@ -124,7 +118,7 @@ const TURN = clip(
       ],
     },
   },
-  { length: 0.5 },
+  { length: 0.7 },
 );
 
 function coinOf(i: number) {
@@ -137,17 +131,17 @@ function coinOf(i: number) {
   return node;
 }
 
-/** The field of a colour, with the points that it promises and places for three gems. */
-function fieldOf(colour: number) {
+/** The row of a colour, with the points that it promises and places for three gems. */
+function rowOf(colour: number) {
   const light = moving(
-    pill([FIELD[0] + 14, FIELD[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
+    pill([ROW[0] + 14, ROW[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
     glowing(0.8),
   );
   const nearly = new Node().add(light).place({ active: false });
   const grooves = [0, 1, 2].map((i) => {
     const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
     const missing = face(gemFace(colour), [GEM * 0.6, GEM * 0.6]).place({ opacity: MISSING });
-    const groove = group([SLOT, SLOT], face(socketFace()), missing, gem).at((i - 1) * 72, 22);
+    const groove = group([SLOT, SLOT], face(socketFace()), missing, gem).at(-156 + i * 80, 0);
     groove.addComponent(
       new Animation({
         fill: clip({
@@ -164,65 +158,57 @@ function fieldOf(colour: number) {
     );
     return groove;
   });
-  const label = amount(0, 36, { maxWidth: 170 });
+  const label = amount(0, 38, { maxWidth: 116 }).at(130, -18);
   const node = group(
-    FIELD,
+    ROW,
     nearly,
-    pill(FIELD, { ...COLOURS[colour]!.row, lineWidth: 3.5, radius: 26 }),
+    pill(ROW, { ...COLOURS[colour]!.row, lineWidth: 3.5, radius: 26 }),
     ...grooves,
-    row(6, [icon('star', 36), label]).at(0, -36),
+    icon('star', 44).at(130, 26),
+    label,
   );
   return { node, nearly, grooves, label };
 }
 
 export default prefab(SnowManLottery, (lottery) => {
-  const fields = [0, 1, 2].map(fieldOf);
+  const rows = [0, 1, 2].map(rowOf);
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
   const coins = grid(4, 14, coinNodes);
-  coins.addComponent(new Beckoning(coinNodes));
 
-  const { size, x, y } = SNOWMAN;
-  const snowman = moving(
-    new Node().add(glow(size * 0.7, '200,240,255', 0.9), character('snowman', size)),
-    floating(8, 2.2),
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
+  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, -230, { active: false });
+  const tip = [270, 56] as const;
+  const bottomTips = group(
+    tip,
+    pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+    text('glacier_tapCoin', 27, { style: 'gold', maxWidth: 246 }),
   );
-  const bottomTips = text('glacier_tapCoin', 36, { style: 'gold', maxWidth: 560 }).at(GAME_X, -228);
-  const countDownLabel = text('', 26, { style: 'white', maxWidth: 560 }).at(GAME_X, -270);
-  const won = text('glacier_won', 46, { style: 'banner', maxWidth: 560 });
-  const worthLabel = pointsUse(30);
-  const wonLabel = new Node().add(won, starred(worthLabel).at(0, -50)).at(GAME_X, -176, { z: 1, active: false });
   const board = new Node().add(
-    pointsRule('snowman_rules').at(GAME_X, 268),
-    coins.at(GAME_X, -62),
-    bottomTips,
+    snowMan.at(-306, 204),
+    pointsRule('snowman_rules').at(206, 190),
+    coins.at(206, -22),
+    moving(bottomTips.at(206, -230), pulse(1.05, 1)),
     countDownLabel,
   );
-  const placed = fields.map(({ node }, i) => node.at(GAME_X + (i - 1) * (FIELD[0] + 12), 154));
-  const content = new Node().add(board, ...placed);
+  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
   return {
-    node: new Node().add(
-      snowyNight(),
-      ...[content, new Node().add(snowman).at(x, y, { z: 1 })].map((one) => moving(one, popIn(0.45), { loop: false })),
-      wonLabel,
-    ),
+    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     coinNodes,
     gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
     gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
-    grooves: fields.map(({ grooves }) => grooves),
-    nearly: fields.map(({ nearly }) => nearly),
-    leftLabels: fields.map(({ label }) => label),
-    leftGroups: fields.map(({ node }) => node),
+    grooves: rows.map(({ grooves }) => grooves),
+    nearly: rows.map(({ nearly }) => nearly),
+    leftLabels: rows.map(({ label }) => label),
+    leftGroups: rows.map(({ node }) => node),
     countDownLabel,
     bottomTips,
     board,
-    snowman,
-    wonLabel,
-    worthLabel,
     cheer: () => {
       const paper = shower({ what: 'confetti', rate: 30 });
       const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
-      return new Node().add(light, paper);
+      const winner = moving(character('snowman', 100), floating(4, 1.2)).at(0, 98);
+      return new Node().add(light, paper, winner);
     },
   };
 });

@@ -1,19 +1,14 @@
 // The unicorn as it swims in the sea.
 
-import type { Key } from '#engine/clips';
-import { quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { quadOut, sineIn, sineOut } from '#engine/ease';
 import { plainPrefab } from '#engine/prefab';
-import { classicFigure } from '#scenes/table/bosses/classicFigure';
-import { DASHES, dashing } from '#scenes/table/bosses/gettingAway';
+import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, moving, rays, spin } from '#ui';
 import { species } from '../../../../species';
 
 const light = () => moving(rays(210, 14, '#ffffff #ff9ae8 #b06bff', 0.5), spin(15));
-
-/** When it leaps as it gallops off, in seconds of its farewell. */
-const LEAPS = [0, 0.4, 0.8].map((after) => DASHES.after + after);
 
 /** Rears up, and leaps into its own light, head over heels. */
 const die = clip<'burst'>(
@@ -33,10 +28,10 @@ const die = clip<'burst'>(
       ],
       y: [
         [0, 0],
-        [0.16, -8],
-        [0.45, -18, quadOut],
-        [0.75, -26],
-        [1.1, 0, sineOut],
+        [0.16, -18],
+        [0.45, 46, quadOut],
+        [0.75, 30],
+        [1.1, 64, sineOut],
         [1.8, 0, sineIn],
       ],
       scale: [
@@ -61,28 +56,10 @@ const die = clip<'burst'>(
   },
 );
 
-/** Rears up, and gallops off. */
-const disappear = dashing({
-  angle: [
-    [0, 0],
-    [0.3, -30, quadOut],
-    [DASHES.after - 0.1, -26],
-    ...LEAPS.flatMap((at): Key[] => [
-      [at + 0.1, 9, sineInOut],
-      [at + 0.3, -9, sineInOut],
-    ]),
-  ],
-  y: LEAPS.flatMap((at): Key[] => [
-    [at, 0],
-    [at + 0.2, 44, sineOut],
-    [at + 0.4, 0, sineIn],
-  ]),
-});
-
 export default plainPrefab(() =>
   asFish(
     'fish65',
     species.type,
-    classicFigure(() => fishArt(species.type)!, light, { die, disappear }),
+    classicFigure(() => fishArt(species.type)!, light, { die, disappear: vanishing }),
   ),
 );

@@ -1,0 +1,5 @@
+// Says that the desert queen has gone.
+import { leaveBannerPrefab } from '#scenes/table/bosses/energyBanners';
+import { species } from '../../../species';
+
+export default leaveBannerPrefab('egyptQueen', species.type);

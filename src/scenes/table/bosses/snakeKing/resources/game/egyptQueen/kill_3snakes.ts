@@ -1,0 +1,4 @@
+// Says who has caught the snake king.
+import { killBannerPrefab } from '#scenes/table/bosses/energyBanners';
+
+export default killBannerPrefab('snakeKing');

@@ -1,0 +1,4 @@
+// The unicorn's entrance.
+import { unicornPassing } from './passing';
+
+export default unicornPassing('comes');

@@ -1,0 +1,4 @@
+// Says that the unicorn has gone.
+import { unicornPassing } from './passing';
+
+export default unicornPassing('leaves');

@@ -1,5 +1,0 @@
-// The sum of the sea god.
-import { beatenSum } from '../../../beatenSum';
-import { seaGod } from '../../../species';
-
-export default beatenSum(seaGod.type);
