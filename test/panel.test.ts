@@ -6,7 +6,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { BARS_REACH, BUTTONS_REACH } from '#core/fish/openField';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { GameTypeId, room } from '#core/player/room';
+import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -37,7 +37,7 @@ import { sent } from './helpers/table';
 
 const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 const { GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
-const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST, BOMBBOSS_SYNC_FLAGSHOW } = ClientCmd;
+const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST } = ClientCmd;
 
 /** A place where no button is. */
 const SEA = { x: 500, y: 400 };
@@ -385,42 +385,6 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   expect(lottery.node.x).toBe(240);
   await play(1);
   expect(lottery.node.x).toBe(461);
-});
-
-test('a player who is firing shoots the fish behind an open drawer; one tap opens it when he has stopped', async () => {
-  await open(2);
-  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
-  line().tell(DRAW_INFO, { value: 100, killBonusFish: 5, fishCount: 5 });
-  press('button_lottery');
-  await play(1);
-  const { content } = panel().lottery;
-  line().sent.length = 0;
-  tap(SEA);
-  for (let i = 0; i < 4; i++) {
-    await play(0.4);
-    tap(content);
-  }
-  expect([sent(GAMESERVER_FISHFIRE).length, views.mock.calls]).toEqual([4, []]);
-  await play(0.7);
-  tap(content);
-  expect(views).toHaveBeenCalledOnce();
-});
-
-test('a player who is firing is not led out of the room by an invitation under his finger', async () => {
-  await open(2);
-  line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
-  await play(5);
-  const cross = stage.scene!.findBelow('btn_hl')!;
-  expect(cross.live).toBe(true);
-  tap(SEA);
-  for (let i = 0; i < 3; i++) {
-    await play(0.4);
-    tap(cross);
-  }
-  expect(cross.live).toBe(true);
-  await play(0.7);
-  tap(cross);
-  expect(cross.live).toBe(false);
 });
 
 test('the next cannon stays out for as long as the player can pay for it', async () => {

@@ -4,7 +4,6 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
-import { BulletLayer } from '../shots/BulletLayer';
 import type { Guest } from './Guest';
 
 /** Where the drawer is, or where it is moving. */
@@ -34,8 +33,7 @@ export abstract class Drawer extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
-    // while the player is firing, touches go to the fish behind it
-    this.content.on('touchstart', () => (BulletLayer.instance.input.claimsTap() ? false : this.touchStart()), this);
+    this.content.on('touchstart', this.touchStart, this);
   }
 
   get offsetType() {

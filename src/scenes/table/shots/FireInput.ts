@@ -6,7 +6,6 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
-import { frame } from '#engine/frame';
 import { DEGREE, type Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import type { Touch } from '#engine/touch';
@@ -25,8 +24,6 @@ declare module '#engine/events' {
 const FIRST_SHOT = 4;
 /** Seconds until a shot that nobody wants. */
 const NEVER = Number.POSITIVE_INFINITY;
-/** Seconds within which another tap belongs to the last one: who means something else takes longer to find it. */
-const RHYTHM = 0.6;
 
 export class FireInput {
   isAutoFire = false;
@@ -40,8 +37,6 @@ export class FireInput {
   private autoTouchEvent?: Touch;
   /** When the last tap has fired, in milliseconds. */
   private _lastMilliseconds = 0;
-  /** When a finger has last left the sea. */
-  private leftAt = -NEVER;
   /** Seconds until the next shot of the held finger. */
   private touchWait = NEVER;
   /** Seconds until the next automatic shot. */
@@ -67,16 +62,6 @@ export class FireInput {
   /** The finger that is firing. Meanwhile other fingers can't press anything. */
   get heldTouch() {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
-  }
-
-  /**
-   * Asked by what comes over the sea by itself, and may have slid under his finger: whether the player is firing tap by tap. Then
-   * this one is a shot, too, and so is the next.
-   */
-  claimsTap() {
-    const isFiring = frame.time < this.leftAt + RHYTHM;
-    if (isFiring) this.leftAt = frame.time;
-    return isFiring;
   }
 
   private get ownGatling() {
@@ -129,7 +114,6 @@ export class FireInput {
   /** The finger has left the screen. While a skill is firing, the fish under the finger becomes its target. */
   touchEnd(touch: Touch) {
     this.release();
-    this.leftAt = frame.time;
     if (this.layer.isSkillFiring()) this.layer.fishAt(touch.point)?.node.emit('touchend', touch);
   }
 

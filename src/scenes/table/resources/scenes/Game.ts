@@ -73,11 +73,9 @@ function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node
 }
 
 /** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come above it. */
-function newsAndInvitation(bulletLayer: BulletLayer) {
+function newsAndInvitation() {
   const news = newsStrip('Game');
   const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
-  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
-  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
   return [news.at(446, -170), invited];
 }
 
@@ -115,7 +113,7 @@ export default prefab(GameScene, () => {
     btnNode,
     effects.prizeNode,
     limitTip(),
-    ...newsAndInvitation(bulletLayer),
+    ...newsAndInvitation(),
     maskNode,
     countDownLayer,
     holder('content'),
