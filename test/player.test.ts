@@ -138,17 +138,18 @@ test('another account finds nothing of the former one; the same one finds everyt
   expect(known()).toEqual([0, 0, 0, 0, 0, undefined, undefined, true]);
 });
 
-test('diamonds are spent without a question only for a skill for which this player has ticked that', () => {
+test('diamonds are spent without a question only for the player who has ticked that, and only today', () => {
   const { instance } = GameUtil;
-  instance.setQuietAbout('103', true);
-  expect([instance.isQuietAbout('103'), instance.isQuietAbout('110')]).toEqual([true, false]);
+  instance.setSkillNoTips(true);
+  expect(instance.getSkillNoTips()).toBe(true);
   login(8);
-  expect(instance.isQuietAbout('103')).toBe(false);
-  instance.setQuietAbout('110', true);
+  expect(instance.getSkillNoTips()).toBe(false);
   login(ME);
-  expect([instance.isQuietAbout('103'), instance.isQuietAbout('110')]).toEqual([true, false]);
-  instance.setQuietAbout('103', false);
-  expect(instance.isQuietAbout('103')).toBe(false);
+  expect(instance.getSkillNoTips()).toBe(true);
+  const week = 7 * 24 * 3_600_000;
+  clock.now += week;
+  expect(instance.getSkillNoTips()).toBe(false);
+  clock.now -= week;
 });
 
 test('a message that is kept is there before its handlers, until another account comes', () => {

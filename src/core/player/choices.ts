@@ -16,10 +16,6 @@ const today = () => new Date(platform.now()).toLocaleDateString('sv');
 /** The room type that each player entered last, by user id. */
 const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
 
-/** The day on which a player last said of a skill that he need not be asked: others at the same device still are. */
-const quietSkills = () => stored<Record<string, string>>(SKILL_TIPS, {});
-const nameOf = (skill: string) => `${account.userId}/${skill}`;
-
 export function recordGameInfo(roomType: number) {
   platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
 }
@@ -30,14 +26,12 @@ export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
 export class Choices {
   private skillAutoFire?: string;
 
-  /** Whether the player has said today that he need not be asked before this skill costs diamonds. */
-  isQuietAbout(skill: string) {
-    return quietSkills()[nameOf(skill)] === today();
+  /** Whether the player has said today that he need not be asked before a skill costs diamonds. */
+  getSkillNoTips() {
+    return platform.storage.getItem(SKILL_TIPS) === `${today()},${account.userId}`;
   }
-  setQuietAbout(skill: string, isQuiet: boolean) {
-    const skills = { ...quietSkills(), [nameOf(skill)]: isQuiet ? today() : '' };
-    const quiet = Object.entries(skills).filter(([, day]) => day === today());
-    platform.storage.setItem(SKILL_TIPS, JSON.stringify(Object.fromEntries(quiet)));
+  setSkillNoTips(isQuiet: boolean) {
+    platform.storage.setItem(SKILL_TIPS, isQuiet ? `${today()},${account.userId}` : 'no');
   }
 
   /** The server of the room that this player entered last today, or -1. */

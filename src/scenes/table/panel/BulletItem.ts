@@ -103,7 +103,7 @@ export class BulletItem extends MyComponent {
     if (PlayerData.getUnLockedCannon() < openCanon) lacksCannon(openCanon);
     else if (!owns(priceIn(itemSecondCost)!)) lacksDiamonds();
     else if (PlayerData.getVipLevel() < vip) lacksVip(vip);
-    else if (GameUtil.instance.isQuietAbout(skill.id)) this.use(skill);
+    else if (GameUtil.instance.getSkillNoTips()) this.use(skill);
     else askForDiamonds(skill, () => this.use(skill));
   }
 

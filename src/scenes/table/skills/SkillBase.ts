@@ -161,7 +161,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
     const { openCanon, itemSecondCost } = row;
     if (PlayerData.getUnLockedCannon() < openCanon) return this.refuse(() => lacksCannon(openCanon));
     if (!owns(priceIn(itemSecondCost)!)) return this.refuse(lacksDiamonds);
-    if (GameUtil.instance.isQuietAbout(row.id)) return this.use();
+    if (GameUtil.instance.getSkillNoTips()) return this.use();
     this.refuse(() => askForDiamonds(row, () => this.use()));
   }
 

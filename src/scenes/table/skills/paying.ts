@@ -77,11 +77,11 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEner
 
 // ── diamonds ──
 
-/** Asks before diamonds are spent on this skill. A player who ticks the box is not asked again today. */
-export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'itemSecondCost'>, use: () => void) {
+/** Asks before diamonds are spent on a skill. A player who ticks the box is not asked again today, whatever the skill. */
+export function askForDiamonds({ itemSecondCost }: Pick<SkillInfo, 'itemSecondCost'>, use: () => void) {
   let isLast = false;
   const yes = () => {
-    GameUtil.instance.setQuietAbout(id, isLast);
+    GameUtil.instance.setSkillNoTips(isLast);
     use();
   };
   const func = (isChecked: boolean) => {
