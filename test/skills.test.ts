@@ -17,7 +17,6 @@ import { touches } from '#engine/touch';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import type { RageSkill } from '#scenes/table/skills/RageSkill';
 import { SkillBase } from '#scenes/table/skills/SkillBase';
@@ -154,31 +153,6 @@ test('where skills do not fire by themselves, a lock only aims, until the player
   expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
 });
 
-test.each([SKILL.lock, SKILL.crazy])(
-  'no shot of skill %s goes at a fin that still looks out from behind the buttons',
-  async (id) => {
-    await sitDown();
-    await start(id);
-    await play(1);
-    const { fishArray } = FishLayer.instance;
-    for (const node of fishArray) node.get(FishTrack)!.enabled = false;
-    const edges = [
-      [40, 300],
-      [1100, 300],
-      [500, 610],
-    ] as const;
-    fishArray.forEach((node, i) => node.setPosition(edges[i]![0], edges[i]![1]));
-    await play(0.1);
-    line().sent.length = 0;
-    await play(1);
-    expect([fishArray.map((node) => node.get(Fish)!.isFishOutScreen()), shots()]).toEqual([[false, false, false], []]);
-    fishArray[1]!.setPosition(900, 300);
-    await play(1);
-    const { mainId } = fishArray[1]!.get(Fish)!.getFishMainAndSubId();
-    expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
-  },
-);
-
 test('crazy fire pays for two or four shots at a time, pauses at will, and keeps a lock waiting', async () => {
   await sitDown();
   await start(SKILL.lock);
@@ -249,11 +223,12 @@ test('in the energy room, crazy fire offers stones once when they do not pay for
 test("while a bomb is ready, skills don't use the cannon", async () => {
   await sitDown();
   await start(SKILL.lock);
+  await play(1);
   bus.emit(E.FISH_BOMB, { id: SKILL.nuke });
   await play(0.1); // a last shot may still be fired
   line().sent.length = 0;
   await play(1);
-  expect([shots(), lineOf()]).toEqual([[], undefined]);
+  expect([shots(), !!lineOf()]).toEqual([[], true]);
   bus.emit(E.CANCEL_EQUIP_STATE, { chairId: OWN });
   await play(1);
   expect([shots().length > 3, !!lineOf()]).toEqual([true, true]);
@@ -295,21 +270,21 @@ test('beside a won gun, rage is covered, and a tap on it opens nothing over the 
 });
 
 test.each([
-  [17, 0],
-  [3, 0],
-  [802, 0],
-  [804, 1],
-  [807, 1],
-  [809, 1],
-])('while boss %i is there, a lamp is used %i times', async (type, times) => {
-  await sitDown({ items: { [LAMP]: 1 } });
+  [3, 17, 0],
+  [4, 3, 0],
+  [12, 802, 0],
+  [13, 17, 0],
+  [2, 3, 1], // called by a horn
+  [3, 804, 1],
+])('in room %i, while boss %i is there, a lamp is used %i times', async (room, type, times) => {
+  await sitDown({ room, items: { [LAMP]: 1 } });
   FishLayer.instance.fishArray[0]!.get(Fish)!.fishData.iFishType = type;
   buttonOf(SKILL.lamp).btnClickListener();
   await play(0.5);
   expect(sent(SKILL_USE).length).toBe(times);
 });
 
-test('diamonds are spent when the player agrees, each time; without a question only on a skill for which he has ticked that', async () => {
+test('diamonds are spent when the player agrees, each time; without a question only after he has ticked that', async () => {
   await sitDown({ items: { [DIAMOND]: 50 } });
   const crazy = buttonOf(SKILL.crazy);
   const [own, price] = [crazy.itemNum, crazy.secondNum];
@@ -335,7 +310,7 @@ test('diamonds are spent when the player agrees, each time; without a question o
   expect(await press()).toBe(3);
   tap(buttonOf(SKILL.freeze));
   await play(1);
-  expect([sent(SKILL_USE).length, words()]).toEqual([3, expect.stringContaining('钻石')]);
+  expect([sent(SKILL_USE).length, words()]).toEqual([4, '']); // the answer counts for all skills
 });
 
 test('a button counts what has arrived, but a press spends what the player has', async () => {

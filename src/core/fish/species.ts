@@ -82,8 +82,6 @@ export interface Species {
    * a boss that comes with a wave takes one and a half seconds.
    */
   readonly clears?: number;
-  /** While this boss is in the sea, lamps can't be used. */
-  readonly stopsLamps?: true;
   /** A bar counts down how long the boss stays. */
   readonly isCounted?: true;
   /**

@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
-import { isInOpenField } from '#core/fish/openField';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
@@ -173,16 +172,6 @@ export class Fish extends Component {
   /** No part of the fish is on the screen. */
   isFishOutScreen() {
     return this.isOffScreen(this.node.width / 2, this.node.height / 2);
-  }
-
-  /**
-   * Whether the middle of the fish is in the open field. Automatic aim takes only such fish: others may be hidden by
-   * buttons.
-   */
-  isInOpenField() {
-    const x = this.middleX();
-    const side = stage.sideMargin; // on a wide screen the buttons are further out
-    return isInOpenField(x < WIDTH / 2 ? x + side : x - side, this.middleY());
   }
 
   isFishAnchorOutScreen() {

@@ -5,14 +5,14 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
-import { SCRIPTED, speciesWith } from '#core/fish/species';
+import { SCRIPTED } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishItemProto, FishStateItem } from '#core/proto/schema';
@@ -75,7 +75,13 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 
 /** If one of these comes in the same message, the other fish in it are not announced. */
 const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
-const LAMP_STOPPERS = speciesWith('stopsLamps');
+/** The big boss of a room, by the kind of the room. */
+const BIG_BOSSES: Readonly<Record<number, number>> = {
+  [GameTypeId.dragonPalace]: 17,
+  [GameTypeId.abyss]: 3,
+  [GameTypeId.bomb]: 802,
+  [GameTypeId.energy]: 17,
+};
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
@@ -312,7 +318,7 @@ export class FishLayer extends SeaMusic {
     const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
     const node = this.fishArray.find((one) => {
       const fish = fishOf(one);
-      if (!fish.checkAttack() || !trackOf(one).isAct || !fish.isInOpenField()) return false;
+      if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
       const degrees = FishUtil.getFireDegree(one, seat);
       return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
     });
@@ -321,9 +327,9 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
-  /** Whether a fish is there that keeps lamps from calling others. */
-  hasLampStopper() {
-    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
+  /** Whether the big boss of this room is there. */
+  isHaveDragonKing() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType === BIG_BOSSES[room.gameTypeId]);
   }
 
   // ── fish go ──

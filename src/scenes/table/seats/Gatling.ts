@@ -105,7 +105,7 @@ export class Gatling extends MyComponent {
   private arm() {
     BulletLayer.instance.isFreeBullet = true;
     this.hurry(true);
-    bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
+    bus.emit(ConstantVals.NOTICE_GATLING_START);
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // the finger was down before the gun came
   }
 

@@ -1,5 +1,6 @@
 // Fires for the player in crazy fire: each shot costs and hits like two or four, as he has chosen.
 import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
 import { SkillLoop } from './SkillLoop';
 
 export class CrazySkill extends SkillLoop {
@@ -17,11 +18,15 @@ export class CrazySkill extends SkillLoop {
     this.regEvent(ConstantVals.CRAZY_BULLET_FOUR, () => this.fireBy(4));
     this.regEvent(ConstantVals.RAGE_SKILL_PAUSE, () => {
       this._pause = true;
+      this.hideLine();
     });
+    this.regEvent(ConstantVals.NOTICE_GATLING_START, this.hideLine);
+    this.regEvent(ConstantVals.CRAZY_OTHER_STOP, this.endOther);
   }
 
   private fireBy(shots: number) {
     this.gold = shots;
+    if (this._pause) this.showLine();
     this._pause = false;
   }
 
@@ -32,5 +37,11 @@ export class CrazySkill extends SkillLoop {
   override end() {
     super.end();
     this._pause = false;
+  }
+
+  /** Crazy fire of another seat is over. */
+  private endOther(chairId: number) {
+    bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`);
+    bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE);
   }
 }

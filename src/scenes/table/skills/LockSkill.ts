@@ -18,6 +18,11 @@ export class LockSkill extends SkillLoop {
     return this.shots.touchFireInterval;
   }
 
+  override play() {
+    super.play();
+    this.showLine();
+  }
+
   /** Crazy fire has priority over the lock, except with the free gun, which can't use crazy fire. */
   protected override isHeld() {
     return super.isHeld() || (GameUtil.instance.isInRageTime && !this.shots.isFreeBullet);

@@ -30,8 +30,6 @@ export abstract class SkillLoop extends MyComponent {
   private _clickFishId: string | null = null;
   /** Seconds since the last shot. */
   private time = 0;
-  /** Whether something else had the cannon at the last look. */
-  private wasHeld = false;
 
   constructor(protected readonly shots: BulletLayer) {
     super();
@@ -54,7 +52,6 @@ export abstract class SkillLoop extends MyComponent {
 
   play() {
     this.enabled = true;
-    this.time = this.frame;
   }
 
   end() {
@@ -67,17 +64,15 @@ export abstract class SkillLoop extends MyComponent {
     this.lockFishId = this._clickFishId = id;
   }
 
-  private hideLine() {
+  protected hideLine() {
     bus.emit(`${ConstantVals.REMOVE_GUIDE_LINE}${GameUtil.instance.myChairId}`);
   }
 
   // ── one frame ──
 
   override update(dt: number) {
-    const isHeld = this.isHeld();
-    if (isHeld && !this.wasHeld) this.hideLine();
-    this.wasHeld = isHeld;
-    if (isHeld) return;
+    if (GameUtil.instance.isNormalTime) return this.hideLine(); // a warhead has the cannon
+    if (this.isHeld()) return;
     this.time += dt;
     if (this.time <= this.frame) return;
     this.time = 0;
@@ -88,27 +83,38 @@ export abstract class SkillLoop extends MyComponent {
     if (isWanted) bus.emit(this.shoots, fish, this.gold);
   }
 
-  /** A bomb or a drill is using the cannon. */
+  /** The nuclear bomb or a drill is using the cannon. */
   protected isHeld() {
     const { bombs, drill } = this.shots;
-    return GameUtil.instance.isNormalTime || bombs.checkBomb || !!drill?.checkFire;
+    return bombs.checkBomb || !!drill?.checkFire;
+  }
+
+  /** Draws the line to the fish, unless there is one already, and returns where it points. */
+  private addLine(fish: Node) {
+    const origin = this.shots.origin();
+    const angle = FishUtil.getFireDegree(fish, origin);
+    const length = distance(origin, fish);
+    bus.emit(ConstantVals.ADD_LOCK_GUIDE_LINE, origin, angle, length, GameUtil.instance.myChairId);
+    return { angle, length };
   }
 
   private aim(fish: Node) {
     const { myChairId } = GameUtil.instance;
-    const origin = this.shots.origin();
-    const angle = FishUtil.getFireDegree(fish, origin);
-    const length = distance(origin, fish);
+    const { angle, length } = this.addLine(fish);
     bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE, this.lockFishId);
-    // does nothing if there is a line already
-    bus.emit(ConstantVals.ADD_LOCK_GUIDE_LINE, origin, angle, length, myChairId);
     bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${myChairId}`, angle, length);
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`, angle - 90);
   }
 
   // ── the target ──
 
-  /** The same fish while it stays in the open field, then the next one. */
+  /** Draws the line to the last target, if that is still there. */
+  protected showLine() {
+    const fish = this.find();
+    if (fish) this.addLine(fish);
+  }
+
+  /** The same fish while it is on the screen, then the next one. */
   private getFish() {
     const { fishLayer } = this.shots;
     const now = this.find();
@@ -127,5 +133,5 @@ export abstract class SkillLoop extends MyComponent {
 
 function isTarget(node: Node) {
   const fish = node.get(Fish)!;
-  return !fish.isDie && fish.checkAttack() && fish.isInOpenField() && !!node.get(FishTrack)?.isAct;
+  return !fish.isDie && !fish.isFishOutScreen() && !!node.get(FishTrack)?.isAct;
 }

@@ -1,16 +1,18 @@
 // Skills that are over as soon as they have begun: they call a fish, or make a bomb ready.
+import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
+import { openBox } from '#core/popups/messageBox';
 import { FishLayer } from '../sea/FishLayer';
-import { notice, refuseHere } from './paying';
+import { notice } from './paying';
 import { SkillBase } from './SkillBase';
 
-/** The lamp, which calls a golden fish. It can't be used while certain bosses are in the sea. */
+/** The lamp, which calls a golden fish. It can't be used while the big boss of the room is there. */
 export class LightSkill extends SkillBase {
   override skillId = GameUtil.LAMP_SKILL;
 
   override btnClickListener() {
-    if (FishLayer.instance.hasLampStopper()) this.refuse(refuseHere);
-    else super.btnClickListener();
+    if (!FishLayer.instance.isHaveDragonKing()) return super.btnClickListener();
+    this.refuse(() => openBox({ text: Language.lang('lamp_Error'), isSingle: true, hasCross: true }));
   }
 }
 

@@ -11,7 +11,6 @@ export const species = {
   ownLook: true,
   clears: 0.5,
   sea: { background: 'bg19', code: 2 },
-  stopsLamps: true,
   isCounted: true,
   isUnfrozen: true,
   wheels: [

@@ -47,7 +47,7 @@ export class GatlingTortoise extends Fish {
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
     BulletLayer.instance?.hurry(true); // the gun fires faster
     fireStops.hold(this); // until the turtle has disappeared
-    bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
+    bus.emit(ConstantVals.NOTICE_GATLING_START);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */

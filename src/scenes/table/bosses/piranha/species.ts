@@ -11,7 +11,6 @@ export const piranha = {
   comes: 'called',
   isUnannounced: true,
   clears: 0,
-  stopsLamps: true,
   isCounted: true,
   isUnfrozen: true,
   isMighty: true,

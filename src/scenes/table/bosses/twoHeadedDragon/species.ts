@@ -11,7 +11,6 @@ export const species = {
   isUnannounced: true,
   isAwarded: true,
   clears: 1,
-  stopsLamps: true,
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
