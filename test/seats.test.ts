@@ -173,3 +173,13 @@ test('words stand over the seat of their speaker and are kept, though the store 
   await play(5);
   expect(seats.node.children.length).toBe(before);
 });
+
+test('a player who comes back to his table after a cut sits down again', async () => {
+  const { seats } = await sitDown(0);
+  await play(0.1);
+  bus.emit(ConstantVals.GAME_NET_CUTDOWN);
+  expect(seats.cannonOf(0)).toBeUndefined();
+  bus.emit(ConstantVals.RECONNECT_GAME_SUCCESS);
+  await play(0.1);
+  expect(seats.cannonOf(0)?.node.live).toBe(true);
+});

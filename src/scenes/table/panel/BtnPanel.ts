@@ -18,6 +18,7 @@ import type { Sprite } from '#engine/sprite';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import type { BtnOpen } from './BtnOpen';
+import { Offset } from './Drawer';
 import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
@@ -101,6 +102,7 @@ export class BtnPanel extends MyComponent {
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, this.foldAll);
     this.regEvent(ConstantVals.HIDE_GAME_MENUNODE, (shown: boolean) => (this.menuNode.active = shown));
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
+    this.regEvent(ConstantVals.RECONNECT_GAME_SUCCESS, this.reconnectGame);
     suitRoom(this);
     this.growthPackNodes.active = PlayerData.checkValuePacksOpen();
     this.refreshProperty();
@@ -203,6 +205,13 @@ export class BtnPanel extends MyComponent {
     this.canDraw = this.drawMark.active = enough;
     if (room.checkFirstMatch()) refreshGuideUI(this);
     if (enough && this.checkLotteryShow()) this.lottery.slide();
+  }
+
+  /** What the drawers knew is out of date; the server tells it again. */
+  private reconnectGame() {
+    this.lottery.offsetType = Offset.in;
+    this.unlock.serverData = undefined;
+    this.canDraw = false;
   }
 
   // ── the bar ──

@@ -26,7 +26,7 @@ export class UnlockDrawer extends Drawer {
   protected readonly places = { closed: 61, open: -160 };
   /** The panel of warheads. It closes when the drawer moves. */
   readonly bulletPanel!: Node;
-  private serverData?: Step;
+  serverData?: Step;
 
   override start() {
     this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, ({ items }) => {

@@ -33,6 +33,8 @@ declare module '#engine/events' {
     /** Whoever sat there has left, or has come back after his connection was lost: his games are over. */
     seatCleared: [chair: number];
     PLAYER_SIT_DOWN: [isTurned: boolean];
+    /** The player is back at his table, with a new `myChairInfo`. Spare: a lost connection leads to the hall at present. */
+    RECONNECT_GAME_SUCCESS: [];
     [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
     SIT_DOWN_SYNC_FRAME: [];
     [seat: `LAZY_SWITCH_TO_GATLING${number}`]: [];
@@ -83,6 +85,7 @@ export class SeatLayer extends MyComponent {
     this.regCmd(ClientCmd.ENTERROOM_SYNC_FREEBULLET, ({ freeBullets }) => freeBullets && this.joinGatling(freeBullets));
     this.regEvent(ConstantVals.SWITCH_TO_GATLING, this.switchToGatling);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
+    this.regEvent(ConstantVals.RECONNECT_GAME_SUCCESS, () => this.sitDownResp(GameUtil.instance.myChairInfo!));
   }
 
   // ── sitting down ──
