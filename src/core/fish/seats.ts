@@ -22,6 +22,8 @@ export const PIVOT = BULLETS_POS[0]!.y;
 export const CHAIRS_CIRCLE_POS = seats(842, 307, 50, 590);
 /** Badges, and the small prize wheels. */
 export const BADGES_POS = seats(842, 307, 200, 440);
+/** What the other players see of a prize game. */
+export const GOODLUCK_OTHER_POS = seats(842, 307, 140, 500);
 /** The purses, with names and balances. */
 export const PLAYERS_POS = seats(1049, 87, 40, 603);
 /** Where a gain appears, beside the balance. */

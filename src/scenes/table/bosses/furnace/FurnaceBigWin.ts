@@ -7,8 +7,6 @@ import type { Prize } from '../../effects/Prize';
 import { greatSum } from '../../effects/winnings';
 import { fishBust } from '../../resources/game/table/fishArt';
 
-/** Seconds in which the sum counts up. */
-const COUNTS = 2.4;
 /** Seconds after which the window closes without a tap. */
 const STAYS_OPEN = 8;
 
@@ -33,14 +31,11 @@ export class FurnaceBigWin extends BulletPause {
     this.close();
   }
 
-  /**
-   * Resolves when the player has tapped. Taps count only after the sum has counted up, since earlier ones were meant
-   * for the fish.
-   */
+  /** Resolves when the player has tapped. */
   async showUntilTapped({ fish, hub }: Prize) {
     const furnace = fishBust(fish.fishType, 300)!.at(0, 116);
-    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: furnace }));
-    const tapped = hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
+    this.node.put(greatSum(fish.fishScore, { seconds: 0, above: furnace }));
+    const tapped = new Promise<void>((closed) => (this.close = closed));
     await Promise.race([tapped, hub.pause(STAYS_OPEN)]);
     this.node.destroy();
   }

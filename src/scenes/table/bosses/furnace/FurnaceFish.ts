@@ -1,20 +1,31 @@
-// The treasure furnace in the sea. It can't be hit before it has landed.
+// The treasure furnace in the sea. It can't be hit before it has landed. When it is caught, its prize game shows it at once.
 import { AudioManager } from '#core/sound/AudioManager';
-import { Node } from '#engine/node';
-import { shower } from '#ui/table';
-import { putBehind } from '../../sea/fireworks';
+import { platform } from '#engine/platform';
+import { FishUtil } from '../../sea/FishUtil';
 import { ClassicBoss } from '../ClassicBoss';
 
+const CRIES = [AudioManager.furnace_hit_0, AudioManager.furnace_hit_1];
+/** Least milliseconds between two of them. */
+const CRIES_EVERY = 5000;
+
 export class FurnaceFish extends ClassicBoss {
-  protected override readonly cries = [AudioManager.furnace_hit_0, AudioManager.furnace_hit_1];
+  private criedAt = Number.NEGATIVE_INFINITY;
 
   override subStart() {
     super.subStart();
     this.isAttackEnable = false;
   }
 
+  /** It cries out when the player hits it. */
+  override beAttack(isOwn: boolean) {
+    super.beAttack(isOwn);
+    const now = platform.ticks();
+    if (!isOwn || this.isDie || now - this.criedAt < CRIES_EVERY) return;
+    this.criedAt = now;
+    AudioManager.instance.playEffect(CRIES[Math.floor(now) % CRIES.length]);
+  }
+
   override die() {
-    putBehind(this, [new Node().add(shower({ what: 'coins', rate: 50, fountain: true, size: [0.35, 0.7] })).at(0, 60)]);
-    super.die();
+    FishUtil.removeFish(this.node);
   }
 }

@@ -35,8 +35,6 @@ const SUM_READ = 2;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** Appears with the first prize. */
-  readonly counter!: Node;
   readonly gold!: Shower;
   /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
   readonly places!: (count: number) => readonly Node[];
@@ -98,7 +96,6 @@ export class FurnaceLayer extends SumCounter {
     AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
     const { x, y } = this.furnaceNode;
     const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
-    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
     this.gold.burst(12);
     place.place({ active: true });
     place.add(award);

@@ -8,7 +8,7 @@ import type { Label } from '#engine/text/label';
 const STEPS = 50;
 /** Seconds between two steps. */
 const STEP_EVERY = 0.03;
-/** Pale zeros fill the sum up to so many digits. */
+/** Zeros fill the sum up to so many digits. */
 const DIGITS = 5;
 /** Seconds between the first and the second prize of a pair. */
 export const SECOND_AFTER = 0.3;
@@ -16,15 +16,12 @@ export const SECOND_AFTER = 0.3;
 export class SumCounter extends PauseFire {
   /** Shows the sum. */
   readonly totalTime!: Label;
-  /** Pale zeros before the sum. */
-  readonly zeros?: Label;
   private sum = 0;
   /** The number on the label, which counts up to the sum. */
   private shown = 0;
   private stepsLeft = 0;
 
   override start() {
-    this.write();
     this.schedule(this.step, STEP_EVERY);
   }
 
@@ -37,15 +34,9 @@ export class SumCounter extends PauseFire {
   private readonly step = (elapsed: number) => {
     for (let steps = Math.max(1, Math.round(elapsed / STEP_EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
       this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft--);
-      this.write();
+      this.totalTime.text = Language.lang('boss_times', '', [String(this.shown).padStart(DIGITS, '0')]);
     }
   };
-
-  private write() {
-    const digits = String(this.shown);
-    this.totalTime.text = Language.lang('boss_times', '', [digits]);
-    if (this.zeros) this.zeros.text = '0'.repeat(Math.max(0, DIGITS - digits.length));
-  }
 }
 
 /** Takes the next prizes: usually two, but only one if the number of prizes left is odd. */

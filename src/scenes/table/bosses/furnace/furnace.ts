@@ -1,12 +1,13 @@
 // The treasure furnace. Whoever catches it gets a heap of prizes, which are added up.
 
+import { ConstantVals } from '#core/base/ConstantVals';
+import { TableConfig } from '#core/fish/TableConfig';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
-import { flyCoins } from '../../effects/prizeRoad';
+import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
-import { showBossBadge } from '../bossBadge';
 import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
@@ -20,15 +21,15 @@ async function showSum(prize: Prize) {
 }
 
 async function showFurnaceOther(prize: Prize) {
-  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
+  const place = TableConfig.GOODLUCK_OTHER_POS[FishUtil.getRelativeChairId(prize.fish.chairId)];
+  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, place);
   await other?.play(prize);
-  if (other?.isValid) showBossBadge(prize.fish); // unless the winner has left
 }
 
 /** The coins fly from the middle of the sea, as many as the prizes together are worth. */
-function paySum({ fish }: Prize, release: () => void) {
-  const multiple = fish.fishDeadSubMuls.reduce((sum, one) => sum + one, 0);
-  flyCoins(fish, CENTRE, { release }, multiple);
+function paySum({ fish: { chairId, fishScore, fishDeadSubMuls } }: Prize, release: () => void) {
+  const multiple = fishDeadSubMuls.reduce((sum, one) => sum + one, 0);
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, CENTRE, chairId, fishScore, { multiple, hold: { release } });
 }
 
 export default {
@@ -46,7 +47,7 @@ export default {
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   prize: [
     gameForSum({
-      after: 1.6,
+      after: 0,
       opens: 'game/furnace/ui/furnace_ui',
       Game: FurnaceLayer,
       sum: showSum,

@@ -1,7 +1,6 @@
 // The mermaid in the sea. Shells protect her; each layer of the shield that breaks takes one shell away.
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -24,7 +23,6 @@ export class BossMermaid extends ClassicBoss {
   readonly shieldLabel!: Label;
   /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
-  protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 
   override initParams(fish: ClientFish) {
     super.initParams(fish);

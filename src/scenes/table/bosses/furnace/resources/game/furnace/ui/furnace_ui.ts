@@ -8,7 +8,7 @@ import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin, wordsOf } from '#ui';
+import { amount, face, glow, group, icon, moving, rays, sparkle, spin, wordsOf } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '#ui/table';
 import { FurnaceLayer } from '../../../../FurnaceLayer';
@@ -66,15 +66,13 @@ export default prefab(FurnaceLayer, () => {
   const furnaceNode = new Node().add(fishArt(species.type, 280)!).at(0, FURNACE_Y);
   const gold = fountain();
   const around = new Node();
-  const totalTime = amount(0, 46, { maxWidth: 250 });
-  const zeros = amount('0000', 46, { maxWidth: 200 }).place({ opacity: 90 });
-  const counter = cabinet([316, 104], 'red', row(0, [zeros, totalTime]));
+  const totalTime = amount(wordsOf('boss_times', ['00000']), 46, { maxWidth: 250 });
   const node = new Node().add(
     curtain('ember'),
     light.at(0, FURNACE_Y),
     gold.at(0, FURNACE_Y),
     around,
-    counter.at(0, 258, { active: false }),
+    cabinet([316, 104], 'red', totalTime).at(0, 258),
     furnaceNode,
   );
   const places = (count: number) => {
@@ -82,5 +80,5 @@ export default prefab(FurnaceLayer, () => {
     around.add(...all);
     return all;
   };
-  return { node, furnaceNode, counter, gold, places, award, burst, totalTime, zeros };
+  return { node, furnaceNode, gold, places, award, burst, totalTime };
 });
