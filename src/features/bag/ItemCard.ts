@@ -36,8 +36,7 @@ export class ItemCard extends Component {
     this.item = item;
     const isGift = isLevelGift(item.id);
     this.goodsSprite.picture = PackManager.loadPropSpriteFrame(item.id);
-    const name = isGift ? Language.lang('levelGiftpack', '', [item.uLevel]) : PackManager.getItemName(item.id);
-    this.goodsNameLabel.text = name;
+    this.goodsNameLabel.text = isGift ? Language.lang('levelGiftpack') : PackManager.getItemName(item.id);
     this.goodsDescLabel.text = isGift ? '' : item.description;
     this.lvGiftNode.active = isGift;
     if (isGift) this.showContent(item);
