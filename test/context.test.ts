@@ -45,23 +45,26 @@ test('from the table to the hall: skills end at once, messages to the table flow
   expect(context.netClose).toBe(false);
 });
 
-test('the own cannon rests until the last pop-up that stopped it has closed', () => {
-  class Lottery extends PauseFire {
-    override onLoad() {
-      super.onLoad();
-      this.stopFire();
+test.each(['on', 'off'])(
+  'cannon and locks rest until the last pop-up that stopped them has closed; then the choice "%s" holds',
+  (choice) => {
+    class Lottery extends PauseFire {
+      override onLoad() {
+        super.onLoad();
+        this.stopFire();
+      }
     }
-  }
-  const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
+    const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
 
-  const [first, second] = [open(), open()];
-  expect(fireStops.any).toBe(true);
-  context.setSkillAutoFire('off'); // the player's own choice, which outlasts them
-  first.destroy();
-  expect(fireStops.any).toBe(true);
-  second.destroy();
-  expect([fireStops.any, context.getSkillAutoFire()]).toEqual([false, 'off']);
-});
+    const [first, second] = [open(), open()];
+    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
+    platform.storage.setItem(ConstantVals.SKILL_AUTO_FIRE, choice); // chosen in the settings meanwhile
+    first.destroy();
+    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
+    second.destroy();
+    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([false, choice]);
+  },
+);
 
 test('a device remembers some things for one player and one day only', () => {
   PlayerData.userId = 1;

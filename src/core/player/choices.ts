@@ -43,12 +43,13 @@ export class Choices {
     platform.storage.setItem(ROOM_SERVER, [server, today(), account.userId].join(','));
   }
 
-  /** Whether a lock fires by itself: "on" or "off", as the player has chosen in the settings. What pauses it is `fireStops`. */
+  /** Whether a lock fires by itself: "on" or "off", as the player has chosen in the settings, unless `PauseFire` holds it. */
   getSkillAutoFire() {
     this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
     return this.skillAutoFire;
   }
-  setSkillAutoFire(use: string) {
+  /** Without a value, what the player has chosen counts again. */
+  setSkillAutoFire(use?: string) {
     this.skillAutoFire = use;
   }
 
