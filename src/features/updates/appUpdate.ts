@@ -24,7 +24,7 @@ export async function updateApp(place: Node, version: I18nRichText, open: () => 
   const update = await bring<HotUpdate>('updates/HotUpdate', place, { prepare: () => place.clear() });
   if (!update) return;
   const run = () => update.hotUpdate(ended);
-  const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion} Res${scripts}`]);
+  const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion}Res${scripts}`]);
 
   const checkForceUpdate = () =>
     void PackageUpdater.getInstance().checkPackageUpdate({ callback: open, grayUpdate: false });

@@ -144,14 +144,7 @@ export class LoginScene extends MyComponent {
   }
 
   nickLoginClick() {
-    const mayLogIn = checkIsAgree() && checkLoginRecord();
-    if (mayLogIn) PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer);
-    return mayLogIn;
-  }
-
-  /** Opens the form that sets a new password. Behind it lies the login by name, where the new password is entered. */
-  findClick() {
-    if (this.nickLoginClick()) PopLayerManager.popView(ViewConstantVals.ForgetPassword);
+    if (checkIsAgree() && checkLoginRecord()) PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer);
   }
 
   registerClick() {

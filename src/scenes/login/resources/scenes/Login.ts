@@ -60,7 +60,7 @@ function corners(login: LoginScene) {
   const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
   const quit = sideWay('door', 'login_quit', () => login.exitBtnClick());
   const help = sideWay('headphones', 'login_service', () => login.connectService());
-  const find = sideWay('key', 'login_find', () => login.findClick());
+  const find = sideWay('key', 'login_find', () => login.nickLoginClick());
   const sideWays = row(12, [
     quit.place({ name: 'button_quit' }),
     help.place({ name: 'button_help' }),
