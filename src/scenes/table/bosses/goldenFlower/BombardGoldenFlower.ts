@@ -12,8 +12,9 @@ import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
-import { CARD_APPEARS } from './GoldenFlowerFish';
 
+/** Seconds from the catch until a card rises from the fish. */
+const CARD_APPEARS = 0.5;
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
 /** Seconds in which that card flies to the seat. */

@@ -15,7 +15,6 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
 import type { BombardGoldenFlower } from './BombardGoldenFlower';
-import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
 declare module '#engine/events' {
@@ -64,4 +63,4 @@ function caught(fish: CaughtFish) {
 }
 
 /** The part of the record that both golden flowers share. */
-export const goldenFlower = { Fish: GoldenFlowerFish, Part: GoldenFlowerCards, caught } satisfies Partial<Boss>;
+export const goldenFlower = { Part: GoldenFlowerCards, caught } satisfies Partial<Boss>;

@@ -11,6 +11,7 @@ export const small = {
   ownLook: true,
   comes: 'along',
   hasBanner: true,
+  knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;
 
@@ -24,5 +25,6 @@ export const big = {
   ownLook: true,
   comes: 'along',
   hasBanner: true,
+  knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;
