@@ -8,7 +8,6 @@ export const species = {
   rank: '35: 15',
   isUpright: true,
   ownLook: true,
-  entrance: 2,
   clears: -1.5,
   sea: { background: 'chief', code: 5, isSwept: true },
   isCounted: true,

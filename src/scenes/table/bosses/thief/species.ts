@@ -5,7 +5,7 @@ export const species = {
   type: 805,
   look: { skin: 'thief', size: 215, glow: '255,196,60' },
   pays: '200-400: 13',
-  rank: '33: 13',
+  rank: '29: 13',
   isUpright: true,
   ownLook: true,
   comes: 'along',
