@@ -118,7 +118,7 @@ export interface Species {
   // ── it is caught ──
 
   /**
-   * The animation of its death: "spinning", "hurrying", "rolling" or "melting". Without this, the fish tosses about.
+   * The animation of its death: "spinning", "hurrying", "rolling", "rollingSlowly" or "melting". Without this, the fish tosses about.
    */
   readonly dies?: string;
   /** A great fish dies in its own way: a name from `sea/finales.ts`. This takes the place of `dies`. */

@@ -9,7 +9,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  finale: 'shatter',
+  dies: 'spinning',
   badge: 'green',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -9,7 +9,7 @@ export const species = {
   ownLook: '4',
   isMighty: true,
   isWanted: true,
-  finale: 'bellyUp',
+  dies: 'hurrying',
   badge: 'green',
   cry: 'deadfish_13',
 } satisfies Species;

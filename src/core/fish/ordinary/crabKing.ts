@@ -10,7 +10,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  finale: 'overturn',
+  dies: 'hurrying',
   knockedBack: '70 CA: 1 2 4',
   badge: 'blue',
   cry: 'deadfish_gold_9',

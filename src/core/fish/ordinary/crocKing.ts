@@ -9,7 +9,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  finale: 'deathRoll',
+  dies: 'hurrying',
   badge: 'violet',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -10,7 +10,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  finale: 'kickedOff',
+  dies: 'hurrying',
   knockedBack: '50 F: 3',
   badge: 'violet',
   cry: 'deadfish_13',

@@ -12,7 +12,7 @@ export const species = {
   isMighty: true,
   isWanted: true,
   isTarget: '4',
-  finale: 'topple',
+  dies: 'hurrying',
   knockedBack: '50 F: 3',
   badge: 'blue',
   cry: 'deadfish_gold_9',

@@ -9,7 +9,7 @@ export const species = {
   isUpright: true,
   isMighty: true,
   isWanted: true,
-  finale: 'whirl',
+  dies: 'hurrying',
   badge: 'red',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -3,7 +3,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';
-import { LOOKS } from '#core/fish/looks';
 import { TableConfig } from '#core/fish/TableConfig';
 import { createShakePhone } from '#core/player/createShakePhone';
 import { GameUtil } from '#core/player/GameUtil';
@@ -39,8 +38,6 @@ const { PLAY_EXPLODE_ANIM } = ConstantVals;
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
 /** Seconds for which it stays at each of them. */
 const SPIN_STEP = 0.12;
-/** Wider fish take longer to roll over. */
-const GREAT = 200;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
@@ -62,14 +59,8 @@ type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
 function chooseWay(fish: Fish, type: number, roomType: number): Way {
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  const isPushed = !!TableConfig.bulletDieTypes1[roomType]?.[type];
-  if (OWN_FINALES[type]) {
-    return () => {
-      if (isPushed) push(fish);
-      finish(fish);
-    };
-  }
-  if (isPushed) return knockBack;
+  if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack;
+  if (OWN_FINALES[type]) return finish;
   return WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle;
 }
 
@@ -150,17 +141,18 @@ const hurryAway: Way = (fish) => {
   end(fish, repeat(5, tremble), fadeOut(0.33));
 };
 
-const rollOver: Way = (fish) => {
-  const seconds = (LOOKS[fish.fishData.iFishType]?.size ?? 0) > GREAT ? 2 : 1.5;
-  end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
-};
+const rollOver =
+  (seconds: number): Way =>
+  (fish) =>
+    end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
 
 /** The ways by their names in the records of the fish. */
 const WAYS: Readonly<Record<string, Way>> = {
   tossing: struggle,
   spinning: spin,
   hurrying: hurryAway,
-  rolling: rollOver,
+  rolling: rollOver(1.5),
+  rollingSlowly: rollOver(2),
   melting: melt,
 };
 

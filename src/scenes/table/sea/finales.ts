@@ -3,10 +3,10 @@
 
 import { speciesWith } from '#core/fish/species';
 import { Animation, type Key, type Track } from '#engine/clips';
-import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { easeIn, quadOut, sineIn } from '#engine/ease';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
-import { bubbleStream, clip, glow, moving, sparkle } from '#ui';
+import { clip, glow, moving } from '#ui';
 import { type BlastKind, strike } from '#ui/table';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
@@ -29,18 +29,6 @@ const crack = (angle: number, after: number, until: number) =>
     { on: keys([0, 0], [after, 0], [after, 1], [until, 1], [until, 0]) },
     { loop: false, length: until },
   );
-
-/** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
-const GIRTH = 0.55;
-
-/** Keys of `scaleY` for a body that rolls over sideways, faster and faster. With whole turns, it ends belly up. */
-function rolls(turns: number, seconds: number): Key[] {
-  const at = (halves: number) => seconds * (halves / turns / 2) ** 0.7;
-  return Array.from({ length: turns * 2 }, (_, i) => {
-    const side = i % 2 ? -1 : 1;
-    return keys([at(i), side * GIRTH], [at(i + 0.5), side, sineOut], [at(i + 1), side * GIRTH, sineIn]);
-  }).flat();
-}
 
 /** Seconds after which a body that sinks has gone. */
 const GONE = 1.6;
@@ -77,70 +65,6 @@ const FINALES: Readonly<Record<string, Finale>> = {
     behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
     bursts: [[1.48, 80, 'dark']],
   },
-  /** Is thrown on its back, kicks, and sinks. */
-  overturn: {
-    body: {
-      y: keys(
-        [0, 0],
-        [0.2, 56, quadOut],
-        [0.45, -12, sineIn],
-        [0.54, 12],
-        [0.64, -12],
-        [0.95, -12],
-        [GONE, -DEEP, sineIn],
-      ),
-      scale: keys([0.95, 1], [GONE, FAR, sineIn]),
-      angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
-      opacity: keys([1.35, 1], [1.6, 0]),
-    },
-    bursts: [[0.42, 110, 'water']],
-  },
-  /** Swells with water, blows it out, and sinks. */
-  spout: {
-    body: {
-      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
-      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
-      angle: keys([0.7, 0], [GONE, 48, sineIn]),
-      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.3, 1], [1.6, 0]),
-    },
-    behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
-    bursts: [
-      [0.5, 150, 'water'],
-      [0.66, 100, 'water'],
-    ],
-  },
-  /** Rolls over sideways like a crocodile with its prey, and sinks belly up. */
-  deathRoll: {
-    body: {
-      scaleX: keys([1.1, 1], [GONE, FAR, sineIn]),
-      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineIn]],
-      angle: keys([0, 0], [0.95, 14], [GONE, 62, sineIn]),
-      y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
-      opacity: keys([1.3, 1], [1.6, 0]),
-    },
-    behind: () => [eddy(0.1, 400, '150,235,255')],
-    bursts: [
-      [0.3, 80, 'water'],
-      [0.75, 110, 'water'],
-    ],
-  },
-  /** Flies off into the distance, where it becomes a twinkling star. */
-  kickedOff: {
-    body: {
-      x: keys([0.12, 0], [1.5, 150, sineOut]),
-      y: keys([0, 0], [0.12, -16], [1.5, 130, sineOut]),
-      scale: keys([0, 1], [0.12, 1.22, quadOut], [1.5, 0.03, sineIn]),
-      angle: keys([0.1, 0], [1.5, -1300]),
-    },
-    behind: () => [
-      moving(
-        sparkle(70).at(150, 130),
-        { scale: keys([0, 0], [1.4, 0], [1.57, 1.3, backOut], [1.9, 0, sineIn]), angle: keys([1.4, 0], [1.9, 90]) },
-        { loop: false },
-      ),
-    ],
-  },
   /** Leaps back three times, then falls over stiffly like a soldier, and sinks. */
   topple: {
     body: {
@@ -165,17 +89,6 @@ const FINALES: Readonly<Record<string, Finale>> = {
   shatter: shatters(1.45),
   /** The same for one who takes others along: his sum comes later. */
   thunder: shatters(1.7),
-  /** Snaps three times, turns on its back, and floats up. */
-  bellyUp: {
-    body: {
-      x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
-      angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
-      y: keys([0.56, 0], [0.7, -16], [1.8, DEEP, sineIn]),
-      scale: keys([1, 1], [1.8, FAR, sineIn]),
-      opacity: keys([1.5, 1], [1.8, 0]),
-    },
-    behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),
-  },
 };
 
 /** The death animation by type of fish, for those that have one. */

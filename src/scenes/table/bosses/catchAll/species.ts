@@ -13,6 +13,7 @@ export const species = {
   comes: 'along',
   hasBanner: true,
   isMighty: true,
+  dies: 'rolling',
   cry: 'deadfish_18',
   badge: 'blue',
   isChained: true,

@@ -14,6 +14,7 @@ export const piranha = {
   isCounted: true,
   isUnfrozen: true,
   isMighty: true,
+  dies: 'spinning',
   isWanted: true,
   badge: 'red',
   sounds: 'piranha_bg piranha_bite_gold piranha_boss_speak piranha_call',
@@ -26,7 +27,7 @@ export const smallPiranha = {
   rank: '8: 4',
   ownLook: true,
   comes: 'called',
-  finale: 'kickedOff',
+  dies: 'hurrying',
   bursts: 1,
   isAtSeat: true,
 } satisfies Species;
@@ -38,7 +39,7 @@ export const goldenPiranha = {
   rank: '20: 4',
   ownLook: true,
   comes: 'called',
-  finale: 'kickedOff',
+  dies: 'hurrying',
   bursts: 2,
   isAtSeat: true,
 } satisfies Species;
