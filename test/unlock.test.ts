@@ -210,8 +210,8 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   expect([sent(UNLOCK).length, unlocked(), closed]).toEqual([1, 150, [8]]);
   PlayerData.setGuideData({ id: 9 });
   await answerUnlock(150, 200);
-  steps.at(-1)!.goFunc(); // the guide has just said that a higher cannon wins more, so the player gets it at once
-  expect([steps.at(-1)!.id, sent(GAMESERVER_FISHCHANGE_CANNON)]).toMatchObject([9, [{ addCannon: true }]]);
+  steps.at(-1)!.goFunc();
+  expect([steps.at(-1)!.id, closed]).toEqual([9, [8, 9]]);
   bus.offTarget(steps);
 });
 
@@ -249,7 +249,7 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
 });
 
 test.each([
-  ['leads to the ladder', 900, ['changeBattery']],
+  ['leads to the pack that is offered before the ladder', 900, ['BatteryGiftLayer']],
   ['leads nowhere, if it is large', 1000, []],
 ])('the lock of a cannon %s', async (_, cannon, open) => {
   await sitDown();

@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
@@ -46,10 +45,8 @@ const UNLOCKED_STEP = 9;
 export class NextCannon extends MyComponent {
   /** The cannon's multiple. */
   readonly timeLabel!: Label;
-  /** The player's diamonds and the price, such as "30/50". Who has enough sees the price alone, with a tick. */
+  /** The player's diamonds and the price, such as "30/50". */
   readonly percentLabel!: Label;
-  readonly paidNode!: Node;
-  readonly price!: Label;
   readonly progress!: ProgressBar;
   /** The gold that comes with the cannon. */
   readonly sendGold!: Label;
@@ -143,9 +140,6 @@ export class NextCannon extends MyComponent {
   private showDiamonds({ costDiamond }: Step) {
     const diamonds = PlayerData.getDiamond();
     this.percentLabel.text = `${diamonds}/${costDiamond}`;
-    this.price.text = costDiamond;
-    this.paidNode.active = diamonds >= costDiamond;
-    this.percentLabel.active = !this.paidNode.active;
     this.progress.progress = diamonds / costDiamond;
   }
 
@@ -201,7 +195,6 @@ export class NextCannon extends MyComponent {
       const goFunc = () => {
         guideEventClose(UNLOCKED_STEP);
         void sendOpenTask('XS_10002', UNLOCKED_STEP + 1);
-        tryNewCannon();
       };
       guideEventTrigger({ id: UNLOCKED_STEP, goFunc });
     }
@@ -220,9 +213,8 @@ export class NextCannon extends MyComponent {
 
   // ── the way to the ladder ──
 
-  /** Who can pay for the next cannon sees the ladder at once. Others see the offers first, and the ladder when these are closed. */
+  /** The player sees the offers first, and the ladder when these are closed. */
   offer() {
-    if (this.serverData && canPay(this.serverData)) return this.openLadder();
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
     const call = () => this.offerGift();
     if (isBeginner) PopLayerManager.popView(firstChargeLayer, { call });
@@ -230,16 +222,8 @@ export class NextCannon extends MyComponent {
   }
 
   private offerGift() {
-    void openBatteryGiftLayer(() => this.isValid && this.openLadder());
+    void openBatteryGiftLayer(() => {
+      if (this.isValid && this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
+    });
   }
-
-  private openLadder() {
-    if (this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
-  }
-}
-
-/** The player's cannon is set to the new multiple at once, since the tour has just told him about it. */
-function tryNewCannon() {
-  const { nowCannoon = 0 } = GameUtil.instance.myChairInfo ?? {};
-  if (nowCannoon < PlayerData.getUnLockedCannon()) tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true });
 }

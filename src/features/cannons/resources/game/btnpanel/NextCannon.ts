@@ -1,6 +1,6 @@
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
-import { amount, bar, clip, group, icon, pill, pulse, row, text, tick } from '#ui';
+import { amount, bar, clip, group, icon, pill, pulse, row, text } from '#ui';
 import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '#ui/drawers';
 import { cannon, coin } from '#ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
@@ -22,8 +22,6 @@ export default prefab(NextCannon, () => {
   const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 120 });
   const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
   const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
-  const price = text('', 18, { style: 'white', maxWidth: 90 });
-  const paidNode = row(5, [price, tick(20)]).at(x + 8, lower);
   const node = group(
     DRAWER,
     board,
@@ -32,15 +30,12 @@ export default prefab(NextCannon, () => {
     progress.at(x, lower),
     icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
     percentLabel.at(x + 8, lower),
-    paidNode,
     ...stars,
   );
   return {
     node,
     timeLabel,
     percentLabel,
-    price,
-    paidNode,
     progress,
     sendGold,
     lockNode,
