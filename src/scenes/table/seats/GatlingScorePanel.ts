@@ -5,6 +5,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { SPECIES } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
@@ -23,6 +24,8 @@ const STEP_TIME = 0.1;
 const ABOVE_TWO = 270;
 /** Its height above one row. */
 const ABOVE_ONE = 210;
+/** Its size, compared with those of other seats. */
+const OWN_SIZE = 0.9;
 
 interface Reply {
   readonly chairId: number;
@@ -31,6 +34,7 @@ interface Reply {
 }
 
 export class GatlingScorePanel extends MyComponent {
+  readonly body!: Node;
   readonly label!: Label;
   private chairId = -1;
   /** The sum that is shown. */
@@ -47,7 +51,10 @@ export class GatlingScorePanel extends MyComponent {
     this._newScore = score;
     this.show(score);
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
-    if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+    if (isOwn(chairId)) {
+      this.body.scale = OWN_SIZE;
+      this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+    }
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
     this.regCmd(GAMESERVER_CATCH_FISH, this.caught);

@@ -42,7 +42,7 @@ const blinking = (lit: number) =>
 export default prefab(GatlingScorePanel, () => {
   const label = amount('000000000', 32, { maxWidth: WIDTH - 56 }).at(14, 0);
   const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
-  const node = new Node().add(
+  const body = new Node().add(
     glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
     pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),
     blinking(0),
@@ -50,5 +50,5 @@ export default prefab(GatlingScorePanel, () => {
     label,
     turtle,
   );
-  return { node, label };
+  return { node: new Node().add(body), body, label };
 });
