@@ -97,9 +97,7 @@ export class DrillCannon extends MyComponent {
   private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.stopCounting();
-    const { total } = this.score;
-    // the badge with what the drill has won, which the glacier room does without
-    if (total && !room.checkOriginalGlacierGame())
-      bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
+    if (room.checkOriginalGlacierGame()) return; // it does without the badge that tells what the drill has won
+    bus.emit(ConstantVals.SHOW_BULLET_TURNTABLE, chairId, this.score.total, species.type);
   }
 }
