@@ -9,14 +9,11 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE } from '../../effects/heights';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { barOf } from '../../sea/arrivals';
 import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
-
-/** z-order of the pool: coins fly past behind it, and banners cover it. */
-const ABOVE_COINS = 1;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -51,7 +48,7 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showGoblinPanel() {
-    const look = { at: CENTRE, name: 'goblinPanel', z: ABOVE_COINS };
+    const look = { at: CENTRE, name: 'goblinPanel', z: zIndexLevel0 };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
     this.awardPoolShowHide();
   }
