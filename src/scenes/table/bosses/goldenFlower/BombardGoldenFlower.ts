@@ -13,8 +13,6 @@ import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
 
-/** Seconds from the catch until a card rises from the fish. */
-const CARD_APPEARS = 0.5;
 /** Seconds from the catch until the card that rises from the fish has been seen. */
 const FIRST_CARD_READ = 2;
 /** Seconds in which that card flies to the seat. */
@@ -34,10 +32,10 @@ const CARDS_GO = 0.5;
 /** Seconds for which the points are shown. */
 const POINTS_SHOWN = 1;
 
-/** Where the cards of an upper seat lie, seen from there: below it, and a little to the side, because the middle is full. */
-const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
-/** Height of the points, from their seat. Above a lower seat, they are clear of the tray of skills. */
-const POINTS_Y = { lowerSeat: 168, upperSeat: -130 };
+/** How far below an upper seat its cards lie. */
+const CARDS_BELOW = 300;
+/** How far from their seat the points are shown. */
+const POINTS_AWAY = 130;
 
 const KING: Card = { site: 0, number: 3, color: 0 };
 const ACE: Card = { site: 0, number: 4, color: 1 };
@@ -77,15 +75,11 @@ export class BombardGoldenFlower extends MyComponent {
 
   play(seat: Point) {
     const isAcross = seat.y > CENTRE.y;
-    const { aside, y } = CARDS_OF_UPPER_SEAT;
-    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -aside : aside, y);
-    this.animPart3Node.y = isAcross ? POINTS_Y.upperSeat : POINTS_Y.lowerSeat;
-    this.animPart1Node.active = false;
+    if (isAcross) this.animPart2Node.y = -CARDS_BELOW;
+    this.animPart3Node.y = isAcross ? -POINTS_AWAY : POINTS_AWAY;
     this.node.run(
       sequence(
-        delay(CARD_APPEARS),
-        call(() => (this.animPart1Node.active = true)),
-        delay(FIRST_CARD_READ - CARD_APPEARS),
+        delay(FIRST_CARD_READ),
         parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6)),
         call(() => this.playAnimPart2()),
       ),

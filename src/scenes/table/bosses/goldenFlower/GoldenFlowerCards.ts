@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
-import { clamp } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { recordCardColorAndType } from '../../hands/bestHand';
@@ -23,9 +22,6 @@ declare module '#engine/events' {
     GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
   }
 }
-
-/** Between these heights, the card that rises from the fish is clear of bars and buttons. */
-const CARD_Y = { lowest: 260, highest: 470 };
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
@@ -47,9 +43,9 @@ class GoldenFlowerCards extends MyComponent {
     (await display)?.setHand(hand, cards);
   }
 
-  private async showCards({ chairId, fishStateItem, fishPos: { x, y }, fishType }: CaughtFish) {
+  private async showCards({ chairId, fishStateItem, fishPos: at, fishType }: CaughtFish) {
     const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
-    const look = { at: { x, y: clamp(y, CARD_Y.lowest, CARD_Y.highest) }, z: zIndexLevel3, prepare };
+    const look = { at, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     display?.play(TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!);
     return display;

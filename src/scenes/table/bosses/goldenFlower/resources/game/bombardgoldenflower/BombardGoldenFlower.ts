@@ -23,10 +23,9 @@ export default prefab(BombardGoldenFlower, () => {
   const timeLabel = text('', 34, { style: 'gold', maxWidth: 84 });
   const typeNode = row(10, [typeLabel, timeLabel]).at(0, -66, { active: false });
   const shineNode = light(380).place({ active: false });
-  const table = new Node()
+  const animPart2Node = new Node()
     .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
-    .at(0, 195); // above the tray of skills
-  const animPart2Node = new Node().add(table).place({ active: false });
+    .at(0, 195, { active: false }); // above the tray of skills
 
   const pointsLabel = text('', 34, { style: 'gold', maxWidth: 210 });
   const points = face(pill(POINTS, { line: '#ffd764' }).picture, POINTS);
