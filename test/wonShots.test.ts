@@ -192,7 +192,7 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
     scoreType: 1,
   });
   line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState: [dead] });
-  await play(0.1);
+  await play(4);
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);

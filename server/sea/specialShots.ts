@@ -39,7 +39,7 @@ const KINDS = {
   gun: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
   drill: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
   hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
-  lightning: journey(6, 200, 7000, { seconds: 16, force: 1, burst: 50 }),
+  lightning: journey(6, 200, 7000, { seconds: 17, force: 1, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;
 
 /** By the fish that brings them. */

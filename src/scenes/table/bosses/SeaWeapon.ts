@@ -11,9 +11,12 @@ export class SeaWeapon extends PauseFire {
 
   init(chairId: number) {
     this.chairId = chairId;
-    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.winnerLeft());
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.score.standAt(this.node.parent!, chairId);
+  }
+
+  protected winnerLeft() {
+    this.node.destroy();
   }
 
   override onDestroy() {

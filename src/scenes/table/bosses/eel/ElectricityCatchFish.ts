@@ -11,7 +11,7 @@ import { expoOut, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { distance, type Point } from '#engine/geometry';
-import { moveTo, scaleTo } from '#engine/motion';
+import { fadeOut, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
@@ -51,6 +51,8 @@ const RESTS_AT_BEND = 0.2;
 const CHARGES = 1.1;
 /** The lightning shocks all fish that it touches so many times, once a second. */
 const SHOCKS = 10;
+/** Seconds for which a piece that touches a fish flashes. */
+const FLASHES = 0.5;
 /** Frames of the sea for which a shock stops a fish. */
 const SHOCK_HOLDS = 16;
 /** How near a fish has to be to the explosion for a hit. */
@@ -75,6 +77,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
   readonly charge!: (length: number) => Node;
+  /** Creates the light on a piece that touches a fish. */
+  readonly flash!: (length: number) => Node;
   private hub!: EffectLayer;
   private shot?: FireAnswer;
   /** Ends the waiting for another player's shot. */
@@ -103,7 +107,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     });
     if (isOwn(chairId)) {
       this.stopFire();
-      this.score.node.at(OWN_SUM.x, this.hub.isFunctionAreaUp ? OWN_SUM.y : ABOVE_FOLDED);
+      bus.emit(ConstantVals.RAGE_SKILL_PAUSE); // until the player goes on with it
     }
     void this.live();
   }
@@ -115,6 +119,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     livingIn(figure, (it) => it.writhe?.());
     await pause(CURLS_UP, this);
     figure.setAnimation('3_ball', true);
+    this.showScore();
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
     const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
@@ -123,9 +128,10 @@ export class ElectricityCatchFish extends SeaWeapon {
     if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
     this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
     for (let i = 0; i < SHOCKS; i++) {
-      this.shock(this.shot);
       await pause(1, this);
+      this.shock(this.shot);
     }
+    await pause(1, this);
     await this.flowBack();
     this.burst(this.shot);
     await pause(SUM_READ, this);
@@ -133,6 +139,15 @@ export class ElectricityCatchFish extends SeaWeapon {
     // the badge, as for the turtle's gun
     if (total) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
+  }
+
+  /** The player's own sum keeps clear of his skills. */
+  private showScore() {
+    this.score.standAt(this.node.parent!, this.chairId);
+    if (!isOwn(this.chairId)) return;
+    const stand = (isUnfolded: boolean) => this.score.node.at(OWN_SUM.x, isUnfolded ? OWN_SUM.y : ABOVE_FOLDED);
+    stand(this.hub.isFunctionAreaUp);
+    this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, stand);
   }
 
   // ── aiming ──
@@ -154,7 +169,7 @@ export class ElectricityCatchFish extends SeaWeapon {
           aimed(angle);
         };
         const stopTimer = timeToAim(tipsLabel, TIME_TO_AIM, () => fire({ x: random(0, WIDTH), y: random(0, HEIGHT) }));
-        sea.on('touchstart', ({ point }: Touch) => fire(point), this);
+        sea.on('touchend', ({ point }: Touch) => fire(point), this);
       }),
     );
   }
@@ -193,19 +208,22 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private async charged() {
-    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
+    if (isOwn(this.chairId)) AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
     this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
     await pause(CHARGES, this);
     if (isOwn(this.chairId)) bus.emit(ConstantVals.SCREEN_SHAKE, 3);
   }
 
   private shock(shot: FireAnswer) {
-    const prey = FishLayer.instance.getFishByLine(this.points).fishes.filter(isPrey);
-    const { hub } = this;
+    const { fishes, indexes } = FishLayer.instance.getFishByLine(this.points);
+    for (const k of indexes) {
+      const flash = this.flash(distance(this.points[k]!, this.points[k + 1]!));
+      this.lines[k]!.put(flash).run(sequence(fadeOut(FLASHES), leave()));
+    }
+    const prey = fishes.filter(isPrey);
     for (const node of prey) {
       node.get(Fish)!.beElectricity();
       node.get(FishTrack)!.stun(SHOCK_HOLDS);
-      void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
     }
     reportHits(shot, prey);
   }

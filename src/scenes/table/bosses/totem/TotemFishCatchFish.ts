@@ -37,6 +37,7 @@ export class TotemFishCatchFish extends SeaWeapon {
 
   override init(chairId: number) {
     super.init(chairId);
+    this.score.standAt(this.node.parent!, chairId);
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
@@ -73,9 +74,19 @@ export class TotemFishCatchFish extends SeaWeapon {
   private finish() {
     const { node, figure, chairId, score } = this;
     figure.opacity = 0;
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3');
+    this.explode();
     if (!isOwn(chairId)) return this.scheduleOnce(() => node.destroy(), SUM_READ);
     if (score.total) bus.emit(ConstantVals.PLAY_BURST, score.total);
     node.destroy();
+  }
+
+  protected override winnerLeft() {
+    this.explode();
+    super.winnerLeft();
+  }
+
+  private explode() {
+    const { x, y } = this.node;
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x, y }, 'boom_n3');
   }
 }

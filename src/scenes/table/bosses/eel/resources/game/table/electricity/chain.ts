@@ -12,6 +12,7 @@ import { eelFigure } from '../../../../eelFigure';
 const PANEL = [360, 54] as const;
 const BLUE = '130,200,255';
 const VIOLET = '200,120,255';
+const WHITE = '255,255,255';
 
 export default prefab(ElectricityCatchFish, () => {
   const figure = new Skeleton(eelFigure(190));
@@ -27,5 +28,6 @@ export default prefab(ElectricityCatchFish, () => {
     score: shotScore(),
     lighting: (length) => lightning([0, 0], [length, 0], BLUE),
     charge: (length) => lightning([0, 0], [length, 0], VIOLET),
+    flash: (length) => lightning([0, 0], [length, 0], WHITE),
   };
 });
