@@ -16,7 +16,7 @@ import type { Prefab } from '#engine/prefab';
 import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { DistrictItem } from './DistrictItem';
 import type { SeatItem, Tables } from './SeatItem';
-import { CROWDS, flagFace } from './tableFaces';
+import { flagFace } from './tableFaces';
 
 export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
@@ -50,14 +50,13 @@ export class ChooseSeatLayer extends MyComponent {
     this.cells = areaInfos.map((district) => {
       const cell = this.districtLayout.put(this.districtPrefab());
       cell.districtFlag.picture = flagFace(district.type);
-      cell.districtLabel.text = Language.lang('seat_district', '', [district.areaId]);
-      cell.crowdLabel.text = Language.lang(CROWDS[district.type - 1] ?? CROWDS[0]);
+      for (const label of [cell.districtNumB, cell.districtNumR]) {
+        label.text = Language.lang('seat_district', '', [district.areaId]);
+      }
       cell.districtBtn.onClick = () => this.showTables(cell, district);
       cell.chosen = false;
       return cell;
     });
-    const first = areaInfos.findIndex(({ tableInfos }) => tableInfos.length);
-    if (first >= 0) this.showTables(this.cells[first]!, areaInfos[first]!);
   }
 
   private showTables(chosen: DistrictItem, { tableInfos }: AreaInfo) {

@@ -1,4 +1,4 @@
-// The button of a district, with its flag and how full it is.
+// The button of a district, with its flag, which tells how full it is.
 import type { Button } from '#engine/button';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
@@ -7,9 +7,9 @@ import type { Label } from '#engine/text/label';
 
 export class DistrictItem extends Component {
   readonly districtFlag!: Sprite;
-  readonly districtLabel!: Label;
-  /** The words that tell how full the district is. */
-  readonly crowdLabel!: Label;
+  /** Its number, in each of the two looks. */
+  readonly districtNumB!: Label;
+  readonly districtNumR!: Label;
   readonly districtBtn!: Button;
   /** The looks of the button: chosen, and not chosen. */
   readonly redNode!: Node;

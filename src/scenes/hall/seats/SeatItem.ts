@@ -1,4 +1,4 @@
-// A row with two tables and their chairs.
+// A row with two tables, and how full they are.
 
 import { Language } from '#core/base/Language';
 import { tellPlayer } from '#core/popups/messageBox';
@@ -8,8 +8,9 @@ import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
 import type { ListItem } from '#ui/lists/ListView';
-import { CHAIRS, chairFace, tableFace } from './tableFaces';
+import { CHAIRS, tableFace } from './tableFaces';
 
 export interface Tables {
   readonly tables: readonly TableInfo[];
@@ -22,13 +23,14 @@ export interface SeatHalf {
   readonly button: Button;
   readonly picture: Sprite;
   readonly seatNum: Label;
-  readonly chairs: readonly Sprite[];
+  readonly progressBar: ProgressBar;
   readonly countLabel: Label;
-  /** The shade over a table without a free chair. */
-  readonly full: Node;
 }
 
 const isFull = ({ count }: TableInfo) => count >= CHAIRS;
+
+/** The colours of the bar: with a free chair, and without. */
+const progressSF = ['green', 'red'] as const;
 
 export class SeatItem extends Component implements ListItem<Tables> {
   itemID = 0;
@@ -42,11 +44,9 @@ export class SeatItem extends Component implements ListItem<Tables> {
       const { displayId, count, totalCount } = table;
       half.seatNum.text = Language.lang('seat_table', '', [displayId]);
       half.picture.picture = tableFace(Math.min(count, CHAIRS));
-      half.chairs.forEach((chair, place) => {
-        chair.picture = chairFace(place < count);
-      });
+      half.progressBar.progress = count / totalCount;
+      half.progressBar.filledWith = progressSF[isFull(table) ? 1 : 0];
       half.countLabel.text = `${count}/${totalCount}`;
-      half.full.active = isFull(table);
       half.button.onClick = () => (isFull(table) ? tellPlayer(Language.lang('fullTabel')) : choose(table));
     });
   }

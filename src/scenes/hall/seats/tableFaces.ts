@@ -43,22 +43,6 @@ export const tableFace = once((taken: number) =>
   }),
 );
 
-/** A chair, taken or free. */
-export const chairFace = once((isTaken: boolean) =>
-  painted(30, 30, 2, (ctx) => {
-    const fill = isTaken ? verticalGradient(ctx, 2, 28, '#ffe98a', '#f08a1c') : 'rgba(20,89,168,.22)';
-    if (isTaken) {
-      fillCircle(ctx, 15, 9.5, 7.5, '#7a3a00');
-      fillBox(ctx, [3, 16, 24, 13], 6.5, '#7a3a00');
-    }
-    fillCircle(ctx, 15, 9.5, 6, fill);
-    fillBox(ctx, [4.5, 17.5, 21, 10], 5, fill);
-  }),
-);
-
-/** How full a district is, in words, by its type. */
-export const CROWDS = ['seat_quiet', 'seat_lively', 'seat_busy', 'seat_packed'] as const;
-
 /** The colours of the flags, by the type of the district: light, middle and dark. The fuller, the warmer. */
 const FLAGS = [
   ['#c8ff9a', '#4cc03a', '#14581c'],

@@ -9,18 +9,11 @@ import { tabFace } from '#ui/surfaces';
 const SIZE: Size = [150, 76];
 
 export default prefab(DistrictItem, () => {
-  const redNode = face(tabFace(true), SIZE);
-  const blueNode = face(tabFace(false), SIZE);
+  const number = () => text('', 25, { style: 'white', maxWidth: 90 });
+  const [districtNumB, districtNumR] = [number(), number()];
+  const redNode = group(SIZE, face(tabFace(true), SIZE), districtNumR.at(20, 0));
+  const blueNode = group(SIZE, face(tabFace(false), SIZE), districtNumB.at(20, 0));
   const districtFlag = new Sprite(undefined, [38, 38]);
-  const districtLabel = text('', 23, { style: 'white', maxWidth: 84 });
-  const crowdLabel = text('', 18, { style: 'white', maxWidth: 84 });
-  const node = group(
-    SIZE,
-    redNode,
-    blueNode,
-    districtFlag.at(-46, 0),
-    districtLabel.at(20, 13),
-    crowdLabel.at(20, -14),
-  );
-  return { node, redNode, blueNode, districtFlag, districtLabel, crowdLabel, districtBtn: pressable(node) };
+  const node = group(SIZE, redNode, blueNode, districtFlag.at(-46, 0));
+  return { node, redNode, blueNode, districtFlag, districtNumB, districtNumR, districtBtn: pressable(node) };
 });

@@ -2,8 +2,8 @@
 
 import { prefab } from '#engine/prefab';
 import { type SeatHalf, SeatItem } from '#scenes/hall/seats/SeatItem';
-import { CHAIRS, chairFace, tableFace } from '#scenes/hall/seats/tableFaces';
-import { CustomBtn3, face, group, row, rowGround, type Size, text } from '#ui';
+import { tableFace } from '#scenes/hall/seats/tableFaces';
+import { bar, CustomBtn3, face, group, rowGround, type Size, text } from '#ui';
 
 export const ROW: Size = [624, 88];
 const HALF: Size = [306, 80];
@@ -11,19 +11,17 @@ const HALF: Size = [306, 80];
 function half(): SeatHalf {
   const picture = face(tableFace(0));
   const seatNum = text('', 22, { style: 'ink', align: 0, maxWidth: 140 });
-  const chairs = Array.from({ length: CHAIRS }, () => face(chairFace(false)));
+  const progressBar = bar([144, 18]);
   const countLabel = text('', 21, { style: 'ink', colour: '#1459a8', align: 1, maxWidth: 60 });
-  const full = group(HALF, rowGround(HALF, 'done'), text('seat_full', 20, { style: 'white' }).at(112, 15));
   const node = group(
     HALF,
     rowGround(HALF, 'open'),
-    full,
     picture.at(-106, 0),
     seatNum.at(-58, 15),
-    row(5, chairs).at(8, -15),
+    progressBar.at(14, -15),
     countLabel.at(136, -14),
   );
-  return { node, button: node.addComponent(new CustomBtn3()), picture, seatNum, chairs, countLabel, full };
+  return { node, button: node.addComponent(new CustomBtn3()), picture, seatNum, progressBar, countLabel };
 }
 
 export default prefab(SeatItem, () => {
