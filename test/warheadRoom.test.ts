@@ -3,9 +3,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { PlayerData } from '#core/player/PlayerData';
 import * as box from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import * as rooms from '#core/rooms/rooms';
 import { bus } from '#engine/events';
 import { invitation } from '#features/newsStrip/invitation';
 import { newsStrip } from '#features/newsStrip/newsStrip';
@@ -17,6 +17,12 @@ import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
 const ROOM = 12;
+
+interface Owned {
+  level?: number;
+  cannon?: number;
+  gold?: number;
+}
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
 afterEach(() => {
@@ -58,23 +64,26 @@ test('the whole table hears of the award for a boss', () => {
 });
 
 test.each([
-  ['leads there', 1, undefined],
-  ['says what VIP level it takes', -7, 'todayBomb_vipErr'],
-  ['says what gold it takes', -5, 'todayBomb_goldErr'],
-])('the invitation %s', async (_, result, words) => {
+  ['leads there', {}, undefined],
+  ['says what VIP level it takes', { level: 2, cannon: 10 }, 'todayBomb_vipErr'],
+  ['says what cannon it takes', { cannon: 900, gold: 10 }, 'todayBomb_unlockErr'],
+  ['says what gold it takes', { gold: 49_999 }, 'todayBomb_goldErr'],
+])('the invitation %s', async (_, { level = 3, cannon = 1000, gold = 50_000 }: Owned, words) => {
   vi.useRealTimers();
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(() => false);
   const content = await openScene('Game');
-  vi.spyOn(rooms, 'checkJoinRoom').mockResolvedValue({ result });
-  const told = vi.spyOn(box, 'tellWay').mockReturnValue(undefined as never);
+  vi.spyOn(PlayerData, 'getVipLevel').mockReturnValue(level);
+  vi.spyOn(PlayerData, 'getUnLockedCannon').mockReturnValue(cannon);
+  vi.spyOn(PlayerData, 'getGold').mockReturnValue(gold);
+  const told = vi.spyOn(box, 'openBox').mockReturnValue(undefined as never);
   const jumped = vi.fn();
   bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, jumped, jumped);
   const strip = content.put(newsStrip('Game'));
   const invited = content.put(invitation(strip)).get(RoomInvitation)!;
-  await invited.go();
+  invited.go();
   await after(0.5);
   bus.offTarget(jumped);
-  expect(told.mock.calls.map(([text]) => text)).toEqual(words ? [Language.lang(words)] : []);
+  expect(told.mock.calls.map(([{ text }]) => text)).toEqual(words ? [Language.lang(words)] : []);
   expect(jumped.mock.calls).toEqual(words ? [] : [[ROOM]]);
 });

@@ -5,11 +5,13 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
-import { GameTypeId } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
+import { openBox } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { MALL, to, type Way } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { tellRefusal } from '#core/rooms/refusals';
-import { checkJoinRoom, Entry } from '#core/rooms/rooms';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
@@ -17,12 +19,11 @@ import type { SystemMessageNode } from './SystemMessageNode';
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
 
-/** What the player lacks to enter the room. */
-const MISSING: Readonly<Record<number, string>> = {
-  [Entry.vipTooLow]: 'todayBomb_vipErr',
-  [Entry.cannonTooSmall]: 'todayBomb_unlockErr',
-  [Entry.tooLittleGold]: 'todayBomb_goldErr',
-};
+/** What the room asks for. */
+const LEAST = { vip: 3, cannon: 1000, gold: 50_000 };
+
+const refuse = (words: string, yes?: Way) =>
+  void openBox({ text: Language.lang(words), yes, isSingle: true, hasCross: true });
 
 export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
@@ -58,11 +59,14 @@ export class RoomInvitation extends MyComponent {
     this.panel.active = this.isInviting = this.news.isHeld = false;
   }
 
-  async go() {
+  go() {
     this.ignore();
-    const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
-    const missing = MISSING[result];
-    if (missing) return tellRefusal(result, Language.lang(missing));
+    if (PlayerData.getVipLevel() < LEAST.vip) return refuse('todayBomb_vipErr', to(views.VipPrivilegeLayer));
+    if (PlayerData.getUnLockedCannon() < LEAST.cannon) return refuse('todayBomb_unlockErr');
+    if (PlayerData.getGold() < LEAST.gold) {
+      return refuse('todayBomb_goldErr', () => void PopLayerManager.popView(views.ShopLayer, MALL.gold));
+    }
+    if (room.checkArena() || room.checkBombGame()) return;
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMATCH_LEAVE);
     bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, GameTypeId.bomb);
   }

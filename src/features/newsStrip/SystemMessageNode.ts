@@ -31,8 +31,6 @@ export class SystemMessageNode extends MyComponent {
   readonly enters!: number;
   readonly messageBgNode!: Node;
   readonly textLabel!: Label;
-  /** The greeting in the hall's strip, until the first news come. */
-  readonly greeting!: Node;
   /** True while something else is shown in place of the news. */
   isHeld = false;
   private queue: News[] = [];
@@ -62,9 +60,8 @@ export class SystemMessageNode extends MyComponent {
   }
 
   private run(message: string) {
-    const { textLabel, messageBgNode, greeting, enters } = this;
+    const { textLabel, messageBgNode, enters } = this;
     this.runs = true;
-    greeting.active = false;
     messageBgNode.active = true;
     textLabel.stop();
     textLabel.x = enters;

@@ -17,7 +17,7 @@ export const invitation = (strip: Node) =>
       rowGround(SIZE, 'ready'),
       icon('warheadGold', 40).at(-80, 27),
       text('todayBomb_invite', 19, { style: WORDS, maxWidth: 154 }).at(18, 27),
-      button('green', 'broadcast_go', () => void it.go(), [130, 42, 20]).at(-29, -25, { name: 'btn_goNow' }),
+      button('green', 'broadcast_go', () => it.go(), [130, 42, 20]).at(-29, -25, { name: 'btn_goNow' }),
       closeButton(() => it.ignore(), 19).at(71, -25, { name: 'btn_hl' }),
     );
     const node = group(SIZE, panel.place({ active: false }));
