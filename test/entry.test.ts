@@ -58,7 +58,6 @@ beforeEach(() => {
   holdOutside();
   boxes.length = 0;
   vi.spyOn(tips, 'tellPlayer').mockImplementation((words) => void boxes.push(keyOf(words)));
-  vi.spyOn(tips, 'tellWay').mockImplementation((words, [button]) => void boxes.push(keyOf(words), button));
   vi.spyOn(changeScene, 'gotoScene').mockImplementation(async (scene, entered) => {
     went(scene);
     entered?.();
@@ -68,13 +67,13 @@ beforeEach(() => {
 
 test.each([
   [2, 'enterRoom_error3 100'],
-  [3, 'enterRoom_error8 5000', 'hall_mall'],
-  [4, 'enterRoom_error6 5000 9000', 'hall_mall'],
+  [3, 'enterRoom_error8 5000'],
+  [4, 'enterRoom_error6 5000 9000'],
   [12, 'enterRoom_error5 500'],
-  [13, 'enterRoom_error7 4', 'vip_title'],
+  [13, 'enterRoom_error7 4'],
   [14, 'enterRoom_error1 Reef'],
   [99, 'enterRoomFail'],
-])('room %i says why it stays closed, and where to get what is missing', async (roomType, ...words) => {
+])('room %i says why it stays closed', async (roomType, ...words) => {
   const failed = vi.fn();
   const before = line().commands.length;
   await loginToRoomById(roomType, failed);

@@ -15,7 +15,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
-import { refuseRoom } from './refusals';
+import { countRefusal, refuseRoom } from './refusals';
 import { checkJoinRoom, Entry, LAST_ORDINARY_ROOM } from './rooms';
 
 declare module '#engine/events' {
@@ -41,7 +41,10 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
   const server = room.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(() => tellPlayer(Language.lang('enterRoomFail')));
   const joining = await checkJoinRoom(typeId);
-  if (joining.result !== Entry.free) return refuse(() => refuseRoom(joining, server));
+  if (joining.result !== Entry.free) {
+    countRefusal(joining, server);
+    return refuse(() => refuseRoom(joining, server));
+  }
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
   if (room.isLoggingInToGame) return onFail?.(); // the first entry goes on
