@@ -31,7 +31,8 @@ export class OneRoomBtn extends MyComponent {
     if (!this.rules) return;
     const { joinGold, joinGoldMax, joinCannon } = this.rules;
     const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;
-    this.timesLabel.text = joinGoldMax ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
+    const isFirst = this.roomId === GameTypeId.novice;
+    this.timesLabel.text = isFirst ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
     this.cannonLabel.text = Language.lang('room_cannon', '', [joinCannon]);
     this.showNeeds();
   }

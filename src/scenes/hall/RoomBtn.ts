@@ -12,7 +12,6 @@ import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { RESIZE, stage } from '#engine/stage';
-import { openContests } from '#features/arena/openContests';
 import { countTap } from './roomCounters';
 
 declare module '#engine/events' {
@@ -58,10 +57,10 @@ export class RoomBtn extends MyComponent {
     this.cards.add(...this.cardsOf(width, height));
   }
 
-  /** If the player comes from a contest, the list of contests opens. */
+  /** If the player comes from a contest, the list opens through which he went there. */
   override start() {
     const { instance } = GameUtil;
-    if (instance.jumpArena) openContests();
+    if (instance.jumpArena) this.arenaBtnClick();
     instance.jumpArena = false;
   }
 

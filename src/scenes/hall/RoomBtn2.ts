@@ -10,7 +10,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { enterRoom } from '#core/rooms/entering';
 import { checkHideRoom, Sight } from '#core/rooms/rooms';
 import { AudioManager } from '#core/sound/AudioManager';
-import { sineInOut } from '#engine/ease';
+import { type Ease, sineInOut } from '#engine/ease';
+import type { Point } from '#engine/geometry';
 import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { type Touch, touches } from '#engine/touch';
@@ -30,7 +31,7 @@ const STANDS = {
 
 type Side = keyof typeof STANDS;
 
-/** Where cards appear from behind the neighbours, and where they vanish. */
+/** Where cards appear from behind the neighbours. */
 const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
 /** Their size there. */
 const TINY = 0.01;
@@ -42,8 +43,8 @@ const legibleAt = (scale: number) => STANDS.centre.scale / scale;
 const TURN_SECONDS = 0.3;
 /** Tag of the motion that waits for its end. */
 const TURN = 32;
-/** A finger that has moved so far turns the list. */
-const SWIPE = 24;
+/** A finger that moves faster turns the list. */
+const SWIPE = 10;
 
 export class RoomBtn2 extends MyComponent {
   /** The cards of all classic rooms. */
@@ -146,7 +147,6 @@ export class RoomBtn2 extends MyComponent {
     // on a small card, the two requirements stand one below the other
     needs.columns = side === 'centre' ? Number.POSITIVE_INFINITY : 1;
     selectBtn!.interactable = side === 'centre';
-    selectBtn!.node.opacity = side === 'centre' ? 255 : 0;
   }
 
   /** Turns the list by one card: 1 brings the right neighbour to the centre, -1 the left one. */
@@ -167,24 +167,25 @@ export class RoomBtn2 extends MyComponent {
 
   private travel(button: OneRoomBtn, from: Side | undefined, to: Side | undefined, step: 1 | -1) {
     const { node } = button;
+    const ease = step > 0 ? sineInOut : undefined;
     const [ahead, behind] = step > 0 ? (['right', 'left'] as const) : (['left', 'right'] as const);
     if (!to) {
-      if (from) go(node, FAR[behind], TINY);
+      if (from) go(node.place({ z: 3 }), { x: node.x - step * 50, y: node.y + 10 }, TINY, ease);
       return;
     }
     // with exactly three rooms, one card leaves at one side and comes back at the other
     if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
     this.dress(button, to);
     const { scale, needs } = STANDS[to];
-    go(node, STANDS[to], scale);
-    go(button.needs, { x: 0, y: needs }, legibleAt(scale));
+    go(node, STANDS[to], scale, ease);
+    go(button.needs, { x: 0, y: needs }, legibleAt(scale), ease);
   }
 
   private swipe(touch: Touch) {
-    const way = touch.point.x - touch.start.x;
-    if (Math.abs(way) < SWIPE || touch.dragging) return;
+    const { x } = touch.delta;
+    if (Math.abs(x) <= SWIPE || touch.dragging) return;
     touches.take(touch, this.node); // the swipe isn't a tap on the card below the finger
-    this.turn(way < 0 ? 1 : -1);
+    this.turn(x < 0 ? 1 : -1);
   }
 
   private tap(button: OneRoomBtn) {
@@ -203,5 +204,5 @@ export class RoomBtn2 extends MyComponent {
 
 const idOf = ({ roomId }: OneRoomBtn) => roomId;
 
-const go = (node: Node, { x, y }: { x: number; y: number }, scale: number) =>
-  node.run(parallel(moveTo(TURN_SECONDS, x, y, sineInOut), scaleTo(TURN_SECONDS, scale, scale, sineInOut)));
+const go = (node: Node, { x, y }: Point, scale: number, ease?: Ease) =>
+  node.run(parallel(moveTo(TURN_SECONDS, x, y, ease), scaleTo(TURN_SECONDS, scale, scale, ease)));
