@@ -149,7 +149,9 @@ async function openHall(cameFrom = -1) {
   room.isGameToHall = cameFrom > 0;
   await stage.show('Hall');
   showKeys();
-  await after(1);
+  await after(0.5);
+  bus.emit(ConstantVals.POPQUEUE_VIEW); // he may play
+  await after(0.5);
 }
 
 test('the own room stands in the centre, and the others go round', async () => {
@@ -267,7 +269,7 @@ const DISTRICTS = [
   },
 ];
 
-/** Opens the choice of a table, which shows the first district with tables. */
+/** Opens the choice of a table, and there the second district. */
 async function openTables() {
   await openHall(2);
   await resources.load(ViewConstantVals.ChooseSeatLayer.path);
@@ -276,6 +278,8 @@ async function openTables() {
   line().answer(GAME_SIT_INFO_REQ, { areaInfos: DISTRICTS });
   await clock.pass(10);
   const seats = stage.scene!.getBelow(ChooseSeatLayer)!;
+  expect(seats.plz_chooseDistrict.active).toBe(true);
+  tap(seats.districtLayout.children[1]!);
   await after(0.1);
   const tables = seats.tableList.items.flatMap(({ halves }) => halves).filter(({ node }) => node.live);
   return { seats, tables };
@@ -308,7 +312,7 @@ test('others fill a table while the player looks on; any seat is found in the fi
   const { seats, tables } = await openTables();
   line().tell(GAME_SIT_INFO_SYN_COUNT, { tableCountItems: [{ serverId: 21, tableId: 1, count: 4 }] });
   await clock.pass(10);
-  expect(tables.map(({ full }) => full.active)).toEqual([true, true, false]);
+  expect(tables.map(({ countLabel }) => countLabel.text)).toEqual(['4/4', '4/6', '0/4']);
   seats.clickFastChooseBtn();
   expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, room.quickSit]).toEqual([21, true]);
   await clock.pass(11_000);

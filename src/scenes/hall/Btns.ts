@@ -9,7 +9,7 @@ import { osName } from '#core/phone/device';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { tellPlayer, tellWay } from '#core/popups/messageBox';
+import { tellPlayer } from '#core/popups/messageBox';
 import { enterServer } from '#core/rooms/entering';
 import { chooseServer } from '#core/rooms/quickStart';
 import type { Animation } from '#engine/clips';
@@ -60,17 +60,10 @@ type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | '
 
 /** The height that the buttons at the left may take, and the most that is free between two of them. */
 const PRESENTS = { height: 472, gap: 14 };
-/** The same for the buttons of the menu. */
-const MENU = { height: 448, gap: 10 };
+/** So many buttons of the menu stand apart; more of them touch each other. */
+const MENU = { most: 5, gap: 10 };
 
-/** Moves the buttons of a column closer together if there are many of them. */
-function spreadColumn(column: Layout, { height, gap }: typeof PRESENTS) {
-  const shown = column.children.filter(({ active }) => active);
-  const higher = stage.visibleHeight - HEIGHT; // on tablets
-  const taken = shown.reduce((sum, button) => sum + button.height, 0);
-  const free = height + higher - taken;
-  column.gap = Math.min(gap + higher / 10, free / (shown.length - 1));
-}
+const shownIn = (column: Layout) => column.children.filter(({ active }) => active);
 
 export class Btns extends MyComponent {
   /** The parts that slide in and out, by the view of the hall. */
@@ -149,8 +142,12 @@ export class Btns extends MyComponent {
   }
 
   private spread() {
-    spreadColumn(this.rightBtns, MENU);
-    spreadColumn(this.presents, PRESENTS);
+    const { presents, rightBtns } = this;
+    rightBtns.gap = shownIn(rightBtns).length > MENU.most ? 0 : MENU.gap;
+    const shown = shownIn(presents);
+    const higher = stage.visibleHeight - HEIGHT; // on tablets
+    const taken = shown.reduce((sum, button) => sum + button.height, 0);
+    presents.gap = Math.min(PRESENTS.gap + higher / 10, (PRESENTS.height + higher - taken) / (shown.length - 1));
   }
 
   private async refreshForge() {
@@ -193,6 +190,6 @@ export class Btns extends MyComponent {
   /** Tells how much gold the relief has brought. The number in the words of the language tables is replaced by that amount. */
   private tellRelief(gold: number) {
     const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
-    tellWay(words, ['login_start', () => void this.quickStartClick()]);
+    tellPlayer(words, () => void this.quickStartClick());
   }
 }

@@ -17,11 +17,9 @@ function isBrokeForToday() {
   return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
-/** Offers a game instead of leaving. The player can also close the question and stay in the hall. */
-function offerGame(play: () => void) {
-  const answers = ['hall_quickStart', 'hall_exit'] as const;
-  openBox({ text: Language.lang('hallExitTips1'), yes: play, no: toLogin, hasCross: true, answers });
-}
+/** Offers a game; the cross leaves. */
+const offerGame = (play: () => void) =>
+  openBox({ text: Language.lang('hallExitTips1'), yes: play, no: toLogin, isSingle: true, hasCross: true });
 
 /**
  * Asks whether the player wants to leave. If he has not been at a table since his login, he is offered a game: then `play`

@@ -64,11 +64,8 @@ export class PopViewLogic extends MyComponent {
    * closed his windows.
    */
   private async fetchStates() {
-    const { POPVIEWLOGIC } = PopLayerManager;
-    PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
     const states = this.askStates();
-    const isLate = !(await this.inTime(states));
-    PopLayerManager.closeToast(POPVIEWLOGIC);
+    const isLate = !(await this.covered(states));
     const answer = await this.alive(states);
     if (!answer?.state.length) return false;
     while (isLate && PopLayerManager.isAnyOpen()) await pause(1, this);
@@ -95,9 +92,11 @@ export class PopViewLogic extends MyComponent {
 
   /** Checks whether the player may play, and waits for the notices about that. If nobody can tell, he may. */
   private async checkName() {
-    const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUEUE_VIEW, () => goOn()));
-    void sendRealName();
-    await this.inTime(mayPlay);
+    const mayPlay = new Promise<void>((goOn) => {
+      this.regEventOnce(ConstantVals.POPQUEUE_VIEW, () => goOn());
+      void sendRealName(goOn);
+    });
+    await this.covered(mayPlay);
     for (const notice of NAME_NOTICES) await this.closed(notice);
   }
 
@@ -119,7 +118,7 @@ export class PopViewLogic extends MyComponent {
   private async show({ greet, views: shown }: Greeting) {
     if (!isMade(shown[0])) return;
     while (PopLayerManager.isAnyOpen()) await pause(0.5, this); // a new level from the table, or what the player has opened himself
-    await this.inTime(attempt(greet));
+    await this.covered(attempt(greet));
     for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);
   }
 
@@ -130,8 +129,13 @@ export class PopViewLogic extends MyComponent {
     stop();
   }
 
-  private inTime<T>(promise: Promise<T>) {
-    return this.alive(Promise.race([promise, pause(PATIENCE, this)]));
+  /** Waits, but not for ever. Meanwhile a notice covers the hall; a window that comes takes it away. */
+  private async covered<T>(work: Promise<T>) {
+    const { POPVIEWLOGIC } = PopLayerManager;
+    PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
+    const done = await this.alive(Promise.race([work, pause(PATIENCE, this)]));
+    PopLayerManager.closeToast(POPVIEWLOGIC);
+    return done;
   }
 }
 

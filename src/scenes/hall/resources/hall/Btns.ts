@@ -185,7 +185,7 @@ function daily() {
     { size: 52, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
-      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([], true)],
+      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true)],
       taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
       vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
