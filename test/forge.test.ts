@@ -92,7 +92,7 @@ test('the forge shows what the next cannon takes, and how much of that the playe
   const shown = () => [words('curCannon'), words('nextCannon'), words('diamondLabel'), words('successRate')];
   expect(shown()).toEqual(['3000', '3500', '20', '60%']);
   const counts = () => forge.itemNumList.map(({ text, style }) => [text, style.fill]);
-  const [enough, lacking] = [['#7dff6a'], ['#ff8a78']];
+  const [enough, lacking] = [['#00ff00'], ['#ff0000']];
   expect(counts()).toEqual([...Array(3).fill(['10/10', enough]), ['9/10', lacking]]);
   own({ [CRYSTALS[3]]: 10 });
   PlayerData.decode({ unlockedCannon: 10_000 });
@@ -230,8 +230,8 @@ test('a slot takes no spirit that the player does not have, and gives its own ba
 });
 
 test.each([
-  ['success', 200, '×300', 'successAnimNode'],
-  ['failure', 100, '×200', 'failedAnimNode'],
+  ['success', 200, '300b', 'successAnimNode'],
+  ['failure', 100, '200b', 'failedAnimNode'],
 ])('%s of the second cannon empties the slots', async (_, cannon, next, scene) => {
   await openVice(5);
   await press('putAllBtn');
@@ -245,7 +245,7 @@ test.each([
   expect([filled().length, PlayerData.getUnLockedSecondaryCannon()]).toEqual([2, 100]);
   const tr = { score: 1000, toolsChange: [{ id: ITEM.spirit, count: 2 }] };
   line().answer(FORGE_SECOND, { userid: OWN_ID, cannon, tr });
-  await play(2.2);
+  await play(0.2);
   expect([find(scene).live, filled()]).toEqual([true, []]);
   await play(SHOW);
   expect([find(scene).live, words('cannonMultiple'), words('magicStoneCount')]).toEqual([false, next, '2']);

@@ -28,7 +28,7 @@ const FIRST_FORGING = 10014;
 const FORGE_NOW = 10015;
 
 /** The colour of how much the player has. */
-const COLOUR = { tooLittle: '#ff8a78', enough: '#7dff6a' } as const;
+const COLOUR = { tooLittle: '#ff0000', enough: '#00ff00' } as const;
 
 interface ForgedRow extends CannonRow {
   readonly num: number;
@@ -176,8 +176,9 @@ export class BuildMainLayer extends BulletPause {
     const isBetter = await this.alive(outcomeOf(request, 'unlockedCannon'));
     if (isBetter !== null) {
       checkBox.isChecked = false;
-      const stages = [this.successPart1, this.successPart2, this.failPart] as const;
-      await show(this, stages, isBetter, this.cannonNode.skin, PlayerData.getUnLockedCannon());
+      const look = this.cannonNode.skin;
+      await this.alive(this.successPart1.play(look));
+      await show(this, [this.successPart2, this.failPart], isBetter, look, PlayerData.getUnLockedCannon());
     }
     buildBtn.interactable = true;
   }

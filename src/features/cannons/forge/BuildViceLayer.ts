@@ -35,9 +35,7 @@ interface ForgedRow extends SecondaryCannonRow {
 
 export class BuildViceLayer extends MyComponent {
   readonly cannonNode!: Cannon;
-  /** Says whether the cannon shown is the next one or the player's own. */
-  readonly cannonTitle!: Label;
-  /** The cannon's name: how many bullets it fires. */
+  /** The name of the next cannon, or of the highest one. */
   readonly cannonMultiple!: Label;
   readonly successRate!: Label;
   readonly costDiamondCount!: Label;
@@ -50,7 +48,6 @@ export class BuildViceLayer extends MyComponent {
   readonly putAllBtn!: WordButton;
   readonly buildBtn!: WordButton;
   readonly tipsNode!: Node;
-  readonly hammerNode!: Stage;
   readonly successAnimNode!: Stage;
   readonly failedAnimNode!: Stage;
   /** The next cannon; undefined if the player has the highest one, null until the table has loaded. */
@@ -93,8 +90,7 @@ export class BuildViceLayer extends MyComponent {
     const shown = next ?? current; // whoever has the highest cannon sees that one
     if (shown?.picIcon && shown.shell) {
       this.cannonNode.skin = lookOf(shown.picIcon);
-      this.cannonTitle.text = Language.lang(next ? 'forge_next' : 'forge_current');
-      this.cannonMultiple.text = `×${shown.shell}`;
+      this.cannonMultiple.text = `${shown.shell}b`;
     }
     if (next) this.costDiamondCount.text = next.diamondCost;
     this.putAllBtn.node.active = this.buildBtn.node.active = !this.isMaxCannon;
@@ -152,8 +148,8 @@ export class BuildViceLayer extends MyComponent {
     this.showCounts();
     const look = this.cannonNode.skin;
     void this.showCannon();
-    const stages = [this.hammerNode, this.successAnimNode, this.failedAnimNode] as const;
-    await show(this, stages, isBetter, look, `×${PlayerData.getUnLockedSecondaryCannon()}`);
+    const stages = [this.successAnimNode, this.failedAnimNode] as const;
+    await show(this, stages, isBetter, look, `${PlayerData.getUnLockedSecondaryCannon()}b`);
   }
 
   // ── around it ──

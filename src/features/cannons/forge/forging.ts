@@ -11,7 +11,7 @@ import type { Component } from '#engine/component';
 import type { CannonName } from '#ui/table';
 import type { Stage } from './stages';
 
-type Stages = readonly [hammer: Stage, success: Stage, failure: Stage];
+type Stages = readonly [success: Stage, failure: Stage];
 type Forged = Answer<ClientCmd.GAMESERVER_FORGING_CANNON_LIST>;
 
 /** The field of the player's record that holds the cannon. */
@@ -29,7 +29,7 @@ export async function outcomeOf(asked: Promise<Forged | null>, which: Which) {
   return PlayerData.getServerValueByKey(which) !== before;
 }
 
-/** Shows the hammer, then success or failure; `name` is the name of the new cannon. */
+/** Shows success or failure; `name` is the name of the new cannon. */
 export async function show(
   view: Component,
   stages: Stages,
@@ -37,8 +37,7 @@ export async function show(
   look: CannonName,
   name: string | number,
 ) {
-  const [hammer, success, failure] = stages;
-  await view.alive(hammer.play(look));
+  const [success, failure] = stages;
   AudioManager.instance.playEffect(isBetter ? AudioManager.BUILD_SUCCESS : AudioManager.BUILD_FAIL);
   await view.alive(isBetter ? success.play(look, name) : failure.play(look));
 }

@@ -1,11 +1,26 @@
 import { pictureAt } from '#engine/picture';
 import { prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
-import { Balance, button, face, glow, glowing, group, icon, LARGE, moving, panel, pill, pressable, text } from '#ui';
+import {
+  Balance,
+  button,
+  column,
+  face,
+  glow,
+  glowing,
+  group,
+  icon,
+  LARGE,
+  moving,
+  panel,
+  pill,
+  pressable,
+  text,
+} from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { cannon } from '#ui/table';
 import { BuildViceLayer } from '../../forge/BuildViceLayer';
-import { failure, hammering, success } from '../../forge/stages';
+import { failure, success } from '../../forge/stages';
 
 const SLOT = 108;
 const SPIRIT = 'common/propicon/icon_24';
@@ -22,19 +37,13 @@ function slot(it: BuildViceLayer) {
   return { node: pressable(node, () => it.slotClick(spirit)).node, spirit };
 }
 
-/** A value with its name above. */
-const figure = (name: Label, value: Label) =>
-  group(
-    [190, 130],
-    pill([190, 130], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
-    name.at(0, 40),
-    value.at(0, -16),
-  );
+/** A value, with its name above if it has one. */
+const figure = (...lines: Label[]) =>
+  group([190, 130], pill([190, 130], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }), column(8, lines));
 
 export default prefab(BuildViceLayer, (it) => {
   const [left, top, right] = [slot(it), slot(it), slot(it)];
   const cannonNode = cannon('crystal', 1.4).at(0, -78);
-  const cannonTitle = text('forge_next', 20, { style: 'white', maxWidth: 170 });
   const cannonMultiple = text('', 46, { style: 'gold', maxWidth: 170 });
   const successRate = text('0%', 58, { style: 'gold', maxWidth: 180 });
   const costDiamondCount = text('', 26, { style: 'ice', align: 0 }).at(12, 52);
@@ -54,7 +63,6 @@ export default prefab(BuildViceLayer, (it) => {
     pill([470, 120], { fill: 'rgba(6,33,74,.95)', line: '#ffd764', radius: 18 }),
     rules,
   );
-  const hammerNode = hammering();
   const successAnimNode = success();
   const failedAnimNode = failure();
   const node = panel(
@@ -67,7 +75,7 @@ export default prefab(BuildViceLayer, (it) => {
       left.node.at(-146, 30),
       top.node.at(0, 146),
       right.node.at(146, 30),
-      figure(cannonTitle, cannonMultiple).at(-316, 30),
+      figure(cannonMultiple).at(-316, 30),
       figure(text('forge_rate', 20, { style: 'white', maxWidth: 170 }), successRate).at(316, 30),
       spirits.at(-310, 184),
       diamonds,
@@ -75,7 +83,6 @@ export default prefab(BuildViceLayer, (it) => {
       buildBtn,
       button('blue', '?', () => it.clickTipsBtn(), [44, 44, 26]).at(-206, 184),
       tipsNode.at(-146, 92, { active: false }),
-      hammerNode,
       successAnimNode,
       failedAnimNode,
     ],
@@ -84,7 +91,6 @@ export default prefab(BuildViceLayer, (it) => {
   return {
     node,
     cannonNode,
-    cannonTitle,
     cannonMultiple,
     successRate,
     costDiamondCount,
@@ -96,7 +102,6 @@ export default prefab(BuildViceLayer, (it) => {
     putAllBtn,
     buildBtn,
     tipsNode,
-    hammerNode,
     successAnimNode,
     failedAnimNode,
   };
