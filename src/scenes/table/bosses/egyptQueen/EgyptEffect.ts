@@ -5,6 +5,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
@@ -13,6 +14,8 @@ import { FishLayer } from '../../sea/FishLayer';
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
+const COMES = `${FOLDER}boss_EgyptQueen_appear`;
+const LEAVES = `${FOLDER}boss_EgyptQueen_leave`;
 /** Seconds from the beginning of her banner until the sandstorm comes behind it. */
 const STORM_AFTER = 1.4;
 /** Seconds from the beginning of her farewell until the next storm comes. */
@@ -47,9 +50,12 @@ export class EgyptEffect extends MyComponent {
   async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
+    if (!(await this.alive(resources.load(COMES)))) return void bus.emit(EGYPT_APPEAR_APPEAR, fishId);
+    if (!isKnown()) return;
     const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-    void this.hub.show(`${FOLDER}boss_EgyptQueen_appear`, CENTRE, { z: zIndexLevel5, prepare });
+    void this.hub.show(COMES, CENTRE, { z: zIndexLevel5, prepare });
     await this.hub.pause(STORM_AFTER);
+    if (!isKnown()) return;
     const storm = this.storm();
     await this.hub.pause(THICKEST);
     if (isKnown()) bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
@@ -58,7 +64,8 @@ export class EgyptEffect extends MyComponent {
   }
 
   async playEgyptQueenBossLeave(fishId: string) {
-    void this.hub.show(`${FOLDER}boss_EgyptQueen_leave`, CENTRE, { z: zIndexLevel5 });
+    if (!(await this.alive(resources.load(LEAVES)))) return void bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
+    void this.hub.show(LEAVES, CENTRE, { z: zIndexLevel5 });
     await this.hub.pause(LAST_STORM_AFTER);
     void this.storm();
     await this.hub.pause(THICKEST);

@@ -5,7 +5,7 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
-import { call, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '#engine/motion';
+import { call, delay, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '#engine/motion';
 import { livingIn } from '#ui';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
@@ -30,6 +30,8 @@ const BOASTS = 0.6;
 export const DIES = 2.2;
 /** Seconds from the catch until she turns to stone. */
 const STIFFENS = 0.6;
+/** Seconds for which her desert and her music stay after that. */
+const DESERT_STAYS = 6;
 /** Seconds at the end of her death in which she crumbles. */
 const CRUMBLES = 0.9;
 /** Her colour when she has turned to stone. */
@@ -82,7 +84,11 @@ export class FishEgyptQueen extends Fish {
     this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();
     this.node.stop(RISING);
-    if (!this.fishNode.active) return FishUtil.removeFish(this.node);
+    const gone = sequence(
+      call(() => bus.emit(SHAKE_BG)),
+      delay(DESERT_STAYS),
+    );
+    if (!this.fishNode.active) return end(this, gone);
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
       AudioManager.instance.playEffect(sound);
     }
@@ -92,8 +98,7 @@ export class FishEgyptQueen extends Fish {
     this.scheduleOnce(() => this.stiffen(), STIFFENS);
     this.scheduleOnce(() => crumble(this.node, CRUMBLES), trembling);
     const trembles = repeat(Math.floor(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
-    const shake = call(() => bus.emit(SHAKE_BG));
-    end(this, trembles, fadeOut(CRUMBLES), shake);
+    end(this, trembles, fadeOut(CRUMBLES), gone);
   }
 
   /** She turns to stone. */

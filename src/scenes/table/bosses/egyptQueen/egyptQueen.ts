@@ -17,19 +17,14 @@ import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-/** Seconds for which the desert stays after she was caught. */
-const DESERT_STAYS = 6;
-
 export default {
   type: species.type,
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
   isNeverLate: true,
   farewell: () => {
-    // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
-    const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
-    const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
-    FishLayer.instance.scheduleOnce(goes, DESERT_STAYS);
+    // a wave removes the desert, unless a sandstorm has done so
+    bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),

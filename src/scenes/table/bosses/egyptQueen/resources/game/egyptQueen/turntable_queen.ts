@@ -12,7 +12,7 @@ import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 /** Of the wheel. */
 const RADIUS = 224;
 /** Width and height of the plate that says how many spins are left. */
-const SPINS_LEFT = [220, 62] as const;
+const SPINS_LEFT = [110, 62] as const;
 /** At this size, the wheel fills the screen from top to bottom. */
 const FULL_SIZE = 1.15;
 
@@ -26,10 +26,9 @@ export default prefab(EgyptTurntable, () => {
   const gold = fountain();
   const body = new Node().add(light, queen, gold, wheel).at(0, 12, { scale: FULL_SIZE });
 
-  const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
+  const leftNum = text('', 32, { style: 'white' });
   const left = group(SPINS_LEFT, pill(SPINS_LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
-  const wonNode = new Node().at(430, 90);
-  const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 172));
-  return { node, body, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
+  const node = new Node().add(curtain(), body, left.at(430, 160), extraLabel.at(0, 172));
+  return { node, body, wheel, gold, sumLabel, leftNum, extraLabel };
 });
