@@ -17,7 +17,6 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
-import { panel } from '#ui';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
@@ -36,8 +35,6 @@ class Board extends Component {
   }
 }
 
-class Box extends Component {}
-
 const board = { name: 'board', path: 'test/board' };
 const broken = { name: 'broken', path: 'test/broken' };
 
@@ -47,12 +44,6 @@ beforeAll(() => {
   holdOutside();
   resources.mount({
     '/resources/test/board.ts': async () => ({ default: prefab(Board, () => ({ node: new Node() })) }),
-    '/resources/test/box.ts': async () => ({
-      default: prefab(Box, () => ({ node: panel('', [500, 300], [], vi.fn()) })),
-    }),
-    '/resources/test/wideBox.ts': async () => ({
-      default: prefab(Box, () => ({ node: panel('', [1040, 300], [], vi.fn()) })),
-    }),
     '/resources/test/broken.ts': async () => ({ default: undefined }),
   });
   bus.on(ConstantVals.HIDE_GAME_MENUNODE, menu);
@@ -106,28 +97,6 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   await after(0.1);
   expect(closed).toHaveBeenCalledOnce();
   nothingLeft();
-});
-
-test('on a tablet, a window is larger, and still inside the screen; it follows when that changes', async () => {
-  stage.resize(1024, 768);
-  const widthOf = async (path: string) => {
-    const view = viewAt(path, { runAction: false });
-    PopLayerManager.popView(view);
-    await after(0.5);
-    const { width, x } = PopLayerManager.getPopView(view)!.find(view.name)!.worldBox;
-    PopLayerManager.closeView(view, null, true);
-    expect(x).toBeGreaterThan(-stage.visibleWidth / 2);
-    return width;
-  };
-  expect(await widthOf('test/box')).toBe(600);
-  expect(await widthOf('test/wideBox')).toBeLessThan(stage.visibleWidth);
-  const view = viewAt('test/box', { runAction: false });
-  PopLayerManager.popView(view);
-  await after(0.5);
-  stage.resize(1136, 640);
-  expect(PopLayerManager.getPopView(view)!.find(view.name)!.worldBox.width).toBe(500);
-  PopLayerManager.closeView(view, null, true);
-  expect(await widthOf('test/box')).toBe(500);
 });
 
 test('closed at once, a view is gone before anything follows', async () => {

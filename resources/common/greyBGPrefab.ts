@@ -4,7 +4,6 @@ import { bubbleStream, group, veil } from '#ui';
 
 export default prefab(BgLayer, () => {
   const bg = veil(0);
-  // behind the view, so that none drifts over what it says
   const bubble1 = bubbleStream().place({ active: false });
   const bubble2 = bubbleStream().place({ active: false });
   return { node: group([0, 0], bg, bubble1, bubble2), bg, bubble1, bubble2 };

@@ -2,7 +2,7 @@
 import { Container, type Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
-import { clamp, HEIGHT, type Point, WIDTH } from './geometry';
+import { HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { page } from './page';
@@ -45,9 +45,6 @@ const COUNTED = 10;
 const PREPARES = 16;
 /** Milliseconds for which a scene waits for that, before it comes and once more after. What is missing then holds up a frame. */
 const OPENS = 500;
-
-/** How much larger than on a phone anything becomes on a tablet at most. */
-const MOST_GROWTH = 1.2;
 
 class Stage {
   /** Everything that lives: the scene, and what outlives scenes. */
@@ -92,11 +89,6 @@ class Stage {
   /** Width of what a wide window shows beyond the field, at each side. */
   get sideMargin() {
     return Math.max(0, (this.visibleWidth - WIDTH) / 2);
-  }
-
-  /** How much larger windows and lists are on tablets, whose screens are higher than the field. */
-  get growth() {
-    return clamp(this.visibleHeight / HEIGHT, 1, MOST_GROWTH);
   }
 
   /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */

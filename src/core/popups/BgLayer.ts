@@ -35,7 +35,6 @@ export class BgLayer extends Component {
   /** Lets touches reach what lies beneath. */
   touchDownSide = false;
   private leaving = false;
-  private isCovered = false;
 
   override onLoad() {
     this.bg.on('touchstart', () => !this.touchDownSide);
@@ -43,37 +42,12 @@ export class BgLayer extends Component {
     this.fit();
     bus.on(RESIZE, this.fit, this);
     bus.once(closing(this.viewName), this.removeCallBack, this);
-    open.add(this);
-    frame.beforeDraw(showTitles);
-  }
-
-  override onDestroy() {
-    open.delete(this);
-    frame.beforeDraw(showTitles);
   }
 
   /** Covers the whole window, also when that changes. */
   private fit() {
     this.node.setSize(stage.visibleWidth, stage.visibleHeight);
     this.bg.setSize(stage.visibleWidth, stage.visibleHeight);
-  }
-
-  /** The title of a window goes while another one lies on it, or it would peek out above that. */
-  showTitle() {
-    const place = this.node.parent;
-    const others = place?.parent?.children ?? [];
-    const isCovered = others
-      .slice(others.indexOf(place!) + 1)
-      .some(({ children: [view] }) => view?.get(BgLayer)?.covers);
-    if (isCovered === this.isCovered) return;
-    this.isCovered = isCovered;
-    this.node.walk((node) => {
-      if (node.name === 'title') node.opacity = isCovered ? 0 : 255;
-    });
-  }
-
-  private get covers() {
-    return !this.leaving && !this.touchDownSide;
   }
 
   /** Dims the scene, by as much as is usual unless told otherwise. */
@@ -84,15 +58,14 @@ export class BgLayer extends Component {
   /** Lets bubbles rise from both lower corners of the view. */
   showBubbles(view: Node) {
     const [right, down] = [(view.width / 2) * view.scaleX, (-view.height / 2) * view.scaleY];
-    this.bubble1.at(-right, down, { active: true });
-    this.bubble2.at(right, down, { active: true });
+    this.bubble1.at(-right, down, { z: 10, active: true });
+    this.bubble2.at(right, down, { z: 10, active: true });
   }
 
   /** Closes the view; `afterClose` runs once it is gone. */
   removeCallBack(afterClose?: (() => void) | null, immediate = false) {
     if (this.leaving) return;
     this.leaving = true;
-    frame.beforeDraw(showTitles);
     const { node } = this;
     const holder = node.parent;
     const leave = () => {
@@ -116,13 +89,6 @@ export class BgLayer extends Component {
     frame.after(BACKDROP_LEAVES, leave, this);
   }
 }
-
-const open = new Set<BgLayer>();
-
-/** To be called whenever a view comes or goes: only then another window lies on top. */
-const showTitles = () => {
-  for (const layer of open) layer.showTitle();
-};
 
 /** At the table, the menu makes room for views. */
 export function showGameMenu(shown: boolean) {

@@ -106,6 +106,6 @@ export class Congratulations extends MyComponent {
   }
 
   private showCount() {
-    this.countDownLabel.text = `(${this.timeoutCount}s)`;
+    this.countDownLabel.text = `（${this.timeoutCount}s）`;
   }
 }

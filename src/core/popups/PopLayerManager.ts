@@ -11,7 +11,7 @@ import { warnOnce } from '#engine/picture';
 import type { Prefab } from '#engine/prefab';
 import { probedViews } from '#engine/probe';
 import { resources } from '#engine/resources';
-import { RESIZE, stage } from '#engine/stage';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { contentNode, notices, TOAST } from '../base/notices';
@@ -51,15 +51,6 @@ type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [
 export const isMade = ({ path }: ViewEntry) => resources.has(path);
 
 type TaskBanner = Component & { setData(tasks: readonly unknown[]): void };
-
-/** The room beside a window, for arrows. */
-const BESIDE = 140;
-
-/** On tablets, windows are larger. What has neither title nor close button is no window, but fills the screen. */
-function sizeOf(view: Node) {
-  if (!view.find('title') && !view.find('close')) return 1;
-  return Math.max(1, Math.min(stage.growth, (stage.visibleWidth - BESIDE) / view.width));
-}
 
 class PopLayers {
   /** Spare: the game asks the notices themselves. */
@@ -223,11 +214,8 @@ class PopLayers {
       for (const component of [...view.components]) guarded(() => (component as Opened).startFinish?.());
     };
     const grows = entry.runAction !== false;
-    const size = sizeOf(view);
-    view.scale = grows ? size * 0.95 : size;
-    if (grows) view.run(sequence(scaleTo(0.06, size), delay(0.016), call(opened)));
-    else view.run(sequence(delay(0.016), call(opened)));
-    bus.on(RESIZE, () => (view.scale = sizeOf(view)), backdrop);
+    if (grows) view.scale = 0.95;
+    view.run(sequence(...(grows ? [scaleTo(0.06, 1)] : []), delay(0.016), call(opened)));
   }
 
   /** However a reward ends, even if it could not be shown: balances show it, and whoever waits for it goes on. */

@@ -28,6 +28,8 @@ export type TipsLayerData = readonly [
   price?: number,
 ];
 
+/** A message with more letters than that is written from the left, any other in the middle. */
+const ONE_LINE = 13;
 /** Size of the letters in a message that is too long for the usual ones. */
 const SMALLER = 21;
 /** The same where even those don't fit. */
@@ -75,6 +77,7 @@ export class TipsLayer extends Component {
 
   setContent(text: string, hideClose = false, single = false) {
     this.write(this.label_content, text);
+    this.label_content.align = text.length > ONE_LINE ? 0 : 0.5;
     if (hideClose) this.btnClose.active = false;
     if (single) this.showSureOnly();
   }
@@ -110,8 +113,6 @@ export class TipsLayer extends Component {
   private write(label: Label, text: string) {
     label.text = text;
     if (label.height > this.maxHeight) label.fontSize = SMALLER;
-    if (label.height <= this.maxHeight) return;
-    label.fontSize = SMALLEST;
-    label.align = 0; // so many lines are easier to read from the left
+    if (label.height > this.maxHeight) label.fontSize = SMALLEST;
   }
 }

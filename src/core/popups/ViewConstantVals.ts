@@ -175,9 +175,9 @@ const views = {
 
   // Spare: nothing in the game opens these at present. What they were for has a window of another name, or none.
   toast: { path: 'common/toast', isHidePopAudio: true },
-  bagItemOpenLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
-  BagExchangeItemLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
-  bagItemSendLayer: { name: 'SafeBoxAccessLayer', path: 'hall/bag/SafeBoxAccessLayer' },
+  bagItemOpenLayer: { path: 'hall/BagItemOpenLayer', isHideBubble: true },
+  BagExchangeItemLayer: { path: '/hall/BagExchangeItemLayer', isHideBubble: true },
+  bagItemSendLayer: { path: 'hall/BagItemSendLayer', isHideBubble: true },
   ArenaEightRankLayer: { name: 'ArenaEightRank', path: 'game/eightArena/eightArenaRank', isHideBubble: true },
   todayRule: { path: '/game/get_today/todayRule' },
   ForceUpdate: { path: '/hot/forceHot', isHideBubble: true },

@@ -26,8 +26,6 @@ interface Handled {
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     BagItemUseLayer: Handled;
-    bagItemOpenLayer: Handled;
-    BagExchangeItemLayer: Handled;
   }
 }
 

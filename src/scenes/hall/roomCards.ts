@@ -1,29 +1,14 @@
 // Builds the cards of the rooms and the row of rewards below them.
 
 import { kindOf } from '#core/rooms/roomArt';
-import { Component } from '#engine/component';
-import { bus } from '#engine/events';
 import type { Item } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { RESIZE, stage } from '#engine/stage';
 import { buttonLook, CustomBtn3, face, group, icon, onField, pressable, roomCard, row, type Size, text } from '#ui';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '#ui/paint';
 import { ROW_COLOURS, redTagFace, SHADOW } from '#ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
-
-/** Lets a list of rooms grow with the height of the window. */
-export class Growing extends Component {
-  override onLoad() {
-    bus.on(RESIZE, this.fit, this);
-    this.fit();
-  }
-
-  private fit() {
-    this.node.scale = stage.growth;
-  }
-}
 
 /** The size of the cards, the same in all lists, so that the picture of each room is painted only once. */
 const CARD: Size = [396, 428];

@@ -8,7 +8,6 @@ import { CountPicker, type Direction, type Picked } from '../CountPicker';
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     SafeBoxAccessLayer: Picked;
-    bagItemSendLayer: Picked;
   }
 }
 declare module '#engine/events' {

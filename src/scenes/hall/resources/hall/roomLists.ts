@@ -11,7 +11,7 @@ import { questionMark } from '../../barPieces';
 import { openFromHall } from '../../hallButtons';
 import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
-import { Growing, rewardStrip, roomButton } from '../../roomCards';
+import { rewardStrip, roomButton } from '../../roomCards';
 
 /** Between two cards, side by side or one above the other. */
 const GAP = 15;
@@ -55,7 +55,6 @@ export const carousel = prefab(RoomBtn2, () => {
   const btnArr = CLASSIC_ROOMS.map((room) => roomButton(room, true));
   const propLayout = rewardStrip();
   const node = group([1136, 480], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
-  node.addComponent(new Growing());
   return { node, btnArr, propLayout };
 });
 
@@ -63,7 +62,6 @@ export const tribeRooms = prefab(BombBtn, () => {
   const rooms = TRIBE_ROOMS.map((room) => roomButton(room));
   const propLayouts = rooms.map(() => rewardStrip());
   const node = new Node().place({ name: 'bombBtn' });
-  node.addComponent(new Growing());
   rooms.forEach((room, i) => {
     const x = i * 450 - 225;
     node.add(room.at(x, -14, { scale: 0.95 }), propLayouts[i]!.at(x, -268));
