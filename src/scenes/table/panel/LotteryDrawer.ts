@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
@@ -17,15 +16,18 @@ import { RESIZE, stage } from '#engine/stage';
 import { guideReached } from '#features/guide/guideReached';
 import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
+import { isOwn } from '../sea/caught';
 import { Drawer } from './Drawer';
 
 /** The step of the tour for the first draw. */
 export const DRAW_STEP = 14;
-/** The step that explains bonus fish. Before it, they don't count for a draw. */
-const BONUS_STEP = 13;
 
-/** Where a ready draw is told: beside its stage, which newcomers don't see at their first one. */
+/** Where a ready draw is told, if its stage stands beside that. */
 export const READY_X = LINES.x + 44;
+/** Whether it does: not before the tour has explained the draw, and not in every room. */
+export const showsStage = () =>
+  guideReached(DRAW_STEP + 1) &&
+  !(room.checkTribalWarGame() || room.checkOriginalGlacierGame() || room.checkArena() || room.checkEnergyGame());
 
 interface Caught {
   readonly addToDrawPool: number;
@@ -68,9 +70,15 @@ export class LotteryDrawer extends Drawer {
     this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => info && this.take(info));
     this.guest.onFilled = () => this.refreshData && this.take(this.refreshData, true);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
-    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
-    this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
-      if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
+    this.regEvent(ConstantVals.SPECIAL_SERVER_MSG, ({ chairId, catchFishItems }) => {
+      if (isOwn(chairId)) this.count(catchFishItems);
+    });
+    // no event follows the catch of a nuclear bomb
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, ({ bulletId, catchFishItems }) => {
+      if (bulletId < 0) this.count(catchFishItems);
+    });
+    this.regEvent(ConstantVals.BOMB_SERVER_MSG, ({ chairId, gameServerFishFishState: fish }) => {
+      if (fish && isOwn(chairId)) this.count([fish]);
     });
     this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
     if (!room.checkEightArena()) tell(ClientCmd.DRAW_INFO);
@@ -80,7 +88,7 @@ export class LotteryDrawer extends Drawer {
     if (!this.refreshData) void getStages(); // the window would open empty without them
     this.refreshData = pool;
     const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
-    this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
+    this.lotteryLabel.x = showsStage() ? READY_X : LINES.x;
     if (isNews && this.isClosed() && this.node.active) this.slide();
   }
 
@@ -96,7 +104,7 @@ export class LotteryDrawer extends Drawer {
 
   /** Whether bonus fish count for a draw. Otherwise they only fill the pool. */
   private checkAddFish() {
-    return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
+    return !PlayerData.getGuideData() || guideReached(DRAW_STEP);
   }
 
   protected override refresh() {

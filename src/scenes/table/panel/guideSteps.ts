@@ -47,7 +47,6 @@ function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   const tickets = arenaHideNode[Place.tickets]!;
   const drawer = arenaHideNode[Place.lotteryDrawer]!;
   entry.active = tickets.active = isDue || guideReached(DRAW_STEP + 1);
-  drawer.active = guideReached(DRAW_STEP);
   if (!isDue) return;
   if (lottery.isClosed()) lottery.slide();
   const goFunc = () => (lottery.isClosed() ? lottery.slide() : lottery.touchStart());

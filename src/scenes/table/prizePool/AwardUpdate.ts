@@ -6,9 +6,8 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { guideReached } from '#features/guide/guideReached';
 import { countUp, type ProgressBar, setWords } from '#ui';
-import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
+import { type Pool, showsStage } from '../panel/LotteryDrawer';
 import { getStages, reachedBy } from './stages';
 
 declare module '#engine/events' {
@@ -53,7 +52,7 @@ export class AwardUpdate extends Component {
     this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
     for (const node of this.awardList) node.active = !isReady;
     for (const node of this.aniNodeList) node.active = isReady;
-    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour explains the draw first
+    this.awardLabel.active &&= showsStage();
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
@@ -71,6 +70,6 @@ export class AwardUpdate extends Component {
 
   private async showStage() {
     const stage = reachedBy(this.value, await this.alive(getStages()));
-    if (stage >= 0) setWords(this.awardLabel, `lottery_stage${stage + 1}`);
+    setWords(this.awardLabel, stage < 0 ? '' : `lottery_stage${stage + 1}`);
   }
 }

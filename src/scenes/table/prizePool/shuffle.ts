@@ -9,6 +9,8 @@ import type { DrawCard } from './DrawCard';
 
 /** Seconds of half a turn of each card. */
 const TURNS = 0.3;
+/** Seconds for which they lie there. */
+const RESTS = 0.3;
 /** Speed of the cards on their way to the middle, in units a second. */
 const GATHERS = 500;
 /** Their speed back to their places. */
@@ -39,7 +41,7 @@ export async function shuffle(cards: readonly DrawCard[], owner: Component) {
   };
 
   for (const card of cards) card.turn(false, TURNS);
-  await pause(TURNS * 2 + 0.2, owner);
+  await pause(TURNS * 2 + RESTS, owner);
   await all((i) => {
     const seconds = Math.abs(places[i]!) / GATHERS;
     return [seconds, to(seconds, 0)];

@@ -132,7 +132,7 @@ export class BombResults extends MyComponent {
     instance.isNormalTime = false;
     bus.emit(ConstantVals.NORMAL_LOCK, false);
     instance.isNormalAct = false;
-    bus.emit(ConstantVals.BOMB_SERVER_MSG, reply); // Spare: nobody listens
+    bus.emit(ConstantVals.BOMB_SERVER_MSG, reply);
     this.falling.delete(reply);
   }
 

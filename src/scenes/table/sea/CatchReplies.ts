@@ -108,7 +108,7 @@ export class CatchReplies extends MyComponent {
     showBalances(reply);
     if (bulletId < 0 || !special) return; // a bomb, which `BombResults` shows, or a miss
     console.debug('catchSpecialFish : ', reply);
-    bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply); // Spare: nobody listens
+    bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply);
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     const states = [special, ...catchFishItems];
     if (LoginManager.isBackground) {
