@@ -60,7 +60,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     }
     const next = { num: 1500, costDiamond: 400, winGold: 150_000, status: 1 };
     line().tell(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, { items: [next] });
-    panel.unlockBtnClick();
+    panel.batteryUpBtnClick();
     for (const count of [10, 400]) {
       PlayerData.decode({ score: 5_000_000, toolsChange: [{ id: ITEM.diamond, count }] });
       await play(1);

@@ -102,24 +102,24 @@ async function open(roomType: number, seat = {}) {
 
 // ── what there is ──
 
-const SIDES = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode', 'unlockBtn', 'buildNode', 'button_lottery'];
+const SIDES = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode', 'button_batteryUp', 'buildNode', 'button_lottery'];
 const OF_ROOMS = ['batteryGiftNode', 'conversionNode', 'btn_integralShop', 'integralRank'];
 
 const LEFT = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode'];
 
 test.each<[string, roomType: number, cannon: number, shown: string[]]>([
-  ['a classic room', 2, 100, [...LEFT, 'unlockBtn', 'button_lottery', 'batteryGiftNode']],
+  ['a classic room', 2, 100, [...LEFT, 'button_batteryUp', 'button_lottery', 'batteryGiftNode']],
   [
     'a classic room, with a cannon from the forge',
     4,
     3000,
-    [...LEFT, 'buildNode', 'button_lottery', 'batteryGiftNode'],
+    [...LEFT, 'button_batteryUp', 'buildNode', 'button_lottery', 'batteryGiftNode'],
   ],
   ['a contest', 10, 3000, ['buyBtn', 'firstChargeNode']],
   ['the bomb room', 12, 3000, [...LEFT, 'button_lottery']],
   ['the energy room', 13, 100, ['buyBtn', 'firstChargeNode', 'buildNode', 'conversionNode']],
-  ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'btn_integralShop']],
-  ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'integralRank']],
+  ['the glacier', 14, 100, [...LEFT, 'button_batteryUp', 'btn_integralShop']],
+  ['the tribal war', 15, 3000, [...LEFT, 'button_batteryUp', 'buildNode', 'integralRank']],
 ])('the buttons of %s', async (_, roomType, unlockedCannon, shown) => {
   await open(roomType);
   PlayerData.decode({ unlockedCannon });
@@ -142,10 +142,10 @@ test('the controls leave the open field to the fish', async () => {
   pressFold();
   await play(1);
   const seats = [OWN, OTHER].map((chair) => stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel')!.parent!);
-  const shown = [...LEFT, 'unlockBtn', 'button_lottery', 'batteryGiftNode', 'autoFireNode', 'button_bullet']
+  const shown = [...LEFT, 'button_batteryUp', 'button_lottery', 'autoFireNode', 'button_bullet']
     .map(find)
     .filter((it) => it.live);
-  expect(shown.length).toBeGreaterThan(6);
+  expect(shown.length).toBeGreaterThan(5);
   for (const node of [...shown, ...seats]) expect([node.name, reachIn(node) <= 1]).toEqual([node.name, true]);
 });
 
@@ -168,7 +168,7 @@ test('switches and the first purchase take buttons away, and the rest closes up'
 test('in the novice room, buttons come with the tour, and it unfolds the bar to point at a skill', async () => {
   const steps: number[] = [];
   bus.on(ConstantVals.GUIDE_EVENT, ({ id }: { id: number }) => steps.push(id), steps);
-  const shown = () => ['unlockBtn', 'batteryGiftNode', 'button_lottery'].filter((name) => find(name).live);
+  const shown = () => ['button_batteryUp', 'batteryGiftNode', 'button_lottery'].filter((name) => find(name).live);
   PlayerData.setGuideData({ id: 5 });
   await open(1);
   await play(1);
@@ -176,12 +176,12 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   pressFold();
   items({ 100013: 1 });
   PlayerData.setGuideData({ id: 12 });
-  expect([steps, find('bottomNode').height, shown()]).toEqual([[12], 153, ['unlockBtn', 'batteryGiftNode']]);
+  expect([steps, find('bottomNode').height, shown()]).toEqual([[12], 153, ['button_batteryUp', 'batteryGiftNode']]);
   PlayerData.setGuideData({ id: 14 });
   bus.emit(ConstantVals.CAN_GET_AWARD, true);
   expect([steps, shown()]).toEqual([
     [12, 14],
-    ['unlockBtn', 'batteryGiftNode', 'button_lottery'],
+    ['button_batteryUp', 'batteryGiftNode', 'button_lottery'],
   ]);
   await play(8); // during the tour, the drawer stays open until the player taps it
   expect(panel().lottery.node.x).toBe(240);
@@ -264,9 +264,9 @@ test.each<
   ['a card that ends soon', false, { timeOfNoble: 3 }, 0, 0, false, '3天', true],
   ['a card, firing', true, CARD, 0, 0, false],
   ['a trial', false, {}, 100, 1, true],
-  ['a trial, firing', true, {}, 50, 1, false, '02:30'],
-  ['a trial that ends soon, firing', true, {}, 20, 1, false, '01:00', true],
-  ['nothing left', false, {}, -1, 0, false],
+  ['a trial, firing', true, {}, 50, 1, false, '02：30'],
+  ['a trial that ends soon, firing', true, {}, 20, 1, false, '01：00', true],
+  ['nothing left', false, {}, -1, 0, true],
 ])('automatic fire with %s', async (_, isOn, player, tiyanLeftBullet, look, free, words, isRed) => {
   await open(2, { tiyanLeftBullet, tiyanMaxBullet: 100 });
   PlayerData.decode({ timeOfNoble: 0, ...player });
@@ -372,7 +372,6 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
   await play(0.1);
-  expect(stage.scene!.getBelow(BtnPanel)!.drawMark.active).toBe(true); // also when the drawer has closed
   press('button_lottery');
   await play(0.2);
   tap(lottery.content);

@@ -22,7 +22,6 @@ import { gotoScene } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
-import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { fadeTo, moveBy } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -33,6 +32,7 @@ import type { Touch } from '#engine/touch';
 import { jumpFromLock } from '#features/cannons/unlock/offers';
 import type { Backgrounds } from './Backgrounds';
 import { FrameComponent } from './FrameComponent';
+import type { BtnPanel } from './panel/BtnPanel';
 import type { FishLayer } from './sea/FishLayer';
 import { type SeatLayer, valuesOf } from './seats/SeatLayer';
 import type { BulletLayer } from './shots/BulletLayer';
@@ -70,7 +70,7 @@ export class GameScene extends MyComponent {
   readonly effectLayer!: Node;
   readonly netLayer!: Node;
   readonly btnNode!: Node;
-  readonly btnPanelPrefab!: Prefab;
+  readonly btnPanelPrefab!: Prefab<BtnPanel>;
   /** Darkens the whole table. */
   readonly maskNode!: Node;
   readonly countDownLayer!: Node;
@@ -81,7 +81,7 @@ export class GameScene extends MyComponent {
   readonly fishShaker!: Animation;
   /** Hidden when an eight-player match is over. */
   readonly hideNodeList!: readonly Node[];
-  private btnPanel?: Component;
+  private btnPanel?: BtnPanel;
   private firstInEight = true;
   private started = false;
 
@@ -186,7 +186,10 @@ export class GameScene extends MyComponent {
   }
 
   private showPanel() {
-    if (this.btnPanel?.isValid) this.btnPanel.node.active = true;
+    if (!this.btnPanel?.isValid) return;
+    this.btnPanel.node.active = true;
+    this.btnPanel.initRight();
+    this.btnPanel.playEnterAnim();
   }
 
   /** Shows a prefab above the table until its clip is over. Resolves at once if there is no such prefab. */

@@ -73,7 +73,7 @@ export class AutoFire extends MyComponent {
     this.autoFireLight.active = isOn;
     const isTrial = !hasCard && (isOn || shots > 0);
     this.lightSprite.picture = this.lightPictures[isTrial ? 1 : 0];
-    this.freeNode.active = isTrial && !isOn;
+    this.freeNode.active = !isOn && !hasCard;
     const hasDays = hasCard && !isOn;
     const hasClock = isTrial && isOn;
     this.timeNode.active = hasDays || hasClock;
@@ -86,7 +86,7 @@ export class AutoFire extends MyComponent {
   }
 
   private showClock(seconds: number) {
-    this.write(timeToClock(seconds), seconds <= LAST_SECONDS);
+    this.write(timeToClock(seconds).replace(':', '：'), seconds <= LAST_SECONDS);
   }
 
   private write(words: string, isUrgent: boolean) {

@@ -74,10 +74,6 @@ export class BtnPanel extends MyComponent {
   /** The button of the forge. Its red mark shows that the player can pay for a cannon. */
   readonly buildNode!: Node;
   readonly buildMark!: Node;
-  /** The red mark of the prize draw shows that one is ready. */
-  readonly drawMark!: Node;
-  /** Button that shows the next cannon, if diamonds unlock it. */
-  readonly unlockBtn!: Node;
   /** The gift that belongs to a cannon, and the multiple of that cannon. */
   readonly batteryGiftNode!: Node;
   readonly giftLabel!: Label;
@@ -110,6 +106,12 @@ export class BtnPanel extends MyComponent {
     refreshGuideUI(this);
     this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
   }
+
+  /** Called each time the table shows the panel. Spare: nothing happens then. */
+  initRight() {}
+
+  /** Spare, like `initRight`. */
+  playEnterAnim() {}
 
   /** Adapts the panel and the buttons at its sides to the size of the window. */
   private fit() {
@@ -188,7 +190,7 @@ export class BtnPanel extends MyComponent {
     openFromTable(room.checkEnergyGame() ? 'viceForge' : 'mainForge');
   }
 
-  unlockBtnClick() {
+  batteryUpBtnClick() {
     this.unlock.slide();
   }
 
@@ -202,7 +204,7 @@ export class BtnPanel extends MyComponent {
   }
 
   private checkEnoughAward(enough: boolean) {
-    this.canDraw = this.drawMark.active = enough;
+    this.canDraw = enough;
     if (room.checkFirstMatch()) refreshGuideUI(this);
     if (enough && this.checkLotteryShow()) this.lottery.slide();
   }

@@ -95,9 +95,8 @@ export class SkillBar extends MyComponent {
     this.layOut();
   }
 
-  /** For the tour; the player's next shot folds it again. */
+  /** For the tour. */
   unfold() {
     if (this.folded) this.bottomBackBtnListener();
-    this.untouched = true;
   }
 }

@@ -12,6 +12,7 @@ import {
 } from '#features/cannons/forge/forgeState';
 import { guideReached } from '#features/guide/guideReached';
 import type { BtnPanel } from './BtnPanel';
+import { Place } from './roomButtons';
 
 /** Multiples of the cannons with a gift. A player who has the last one gets no more gifts. */
 const GIFTS = [500, 1000, 5000] as const;
@@ -34,9 +35,16 @@ export async function refreshOffers(panel: BtnPanel) {
   const isEnergy = room.checkEnergyGame();
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
-  panel.unlockBtn.active = !!next && !isForged(next);
   if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
   panel.giftLabel.text = gift ?? '';
+  placeGift(panel, !!next);
+}
+
+/** The gift stands beside the forge, or else beside the button that unlocks the next cannon. */
+function placeGift({ batteryGiftNode: it, buildNode, arenaHideNode, rightBtnNode }: BtnPanel, hasNext: boolean) {
+  if (buildNode.active) buildNode.parent!.put(it.at(-140, buildNode.y));
+  else if (hasNext) arenaHideNode[Place.unlockDrawer]!.put(it.at(-203, -30));
+  else rightBtnNode.put(it.at(-42, -48));
 }
 
 const hasForge = () => room.checkNormalMatch() || room.checkOriginalGlacierGame() || room.checkTribalWarGame();

@@ -1,5 +1,4 @@
-// The buttons at both sides of the sea. On the right, some buttons replace others, depending on the room and the
-// player's cannon, so that the sea stays free.
+// The buttons at both sides of the sea. On the right, some buttons replace others, depending on the room.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { room } from '#core/player/room';
 import { RedPointID as Red } from '#core/proto/RedPointID';
@@ -26,7 +25,7 @@ const SIDES = 150;
 const FIRST = -20;
 /** y of the second one. */
 const SECOND = FIRST - APART;
-/** y of the place above the first one: on the left for the menu, on the right for a gift. */
+/** y of the place above the first one: on the left for the menu, on the right for the forge. */
 const TOP = FIRST + APART;
 /** y of the menu's handle, which belongs to no group. */
 const MENU = SIDES + TOP;
@@ -107,10 +106,10 @@ function conversion() {
 
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
-  const [buildMark, drawMark] = [markDot(), markDot()];
-  const { unlockBtn, button_lottery } = bubbles('left', {
-    unlockBtn: ['cannon_unlockTitle', 'padlockOpen', () => panel.unlockBtnClick()],
-    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick(), drawMark.place({ active: false })],
+  const buildMark = markDot();
+  const { button_batteryUp, button_lottery } = bubbles('left', {
+    button_batteryUp: ['cannon_unlockTitle', 'padlockOpen', () => panel.batteryUpBtnClick()],
+    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
   });
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
@@ -125,7 +124,6 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('PointsCounter'));
   integralRank.put(guest('PointsRank'));
-  const unlockEntry = new Node().add(unlockBtn).place({ name: 'button_batteryUp' });
   // the number of the player's tickets, and the multiple of the cannon that the gift is for
   const [owned, multiple] = [rimNumber(), rimNumber('gold')];
   tickets.put(owned.plate);
@@ -135,17 +133,17 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     .at(0, SIDES, { name: 'rightBtnNode' })
     .add(
       unlockDrawer,
-      unlockEntry.at(-ASIDE, FIRST),
-      buildNode.at(-ASIDE, FIRST, { active: false }),
+      buildNode.at(-ASIDE, TOP, { active: false }),
+      button_batteryUp.at(-ASIDE, FIRST),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      batteryGiftNode.at(-ASIDE, TOP),
+      batteryGiftNode,
     );
   const rightMargins = node.addComponent(new Margins({}));
-  const offers = { unlockBtn, buildNode, buildMark, drawMark, batteryGiftNode, giftLabel: multiple.label };
+  const offers = { buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
   const ofRooms = { conversionNode, integralShop: btn_integralShop, integralRank };
   return {
-    unlockEntry,
+    unlockEntry: button_batteryUp,
     ticketNode,
     lotteryEntry: button_lottery,
     parts: { rightBtnNode: node, rightMargins, awardLabel: owned.label, ...offers, ...ofRooms },
