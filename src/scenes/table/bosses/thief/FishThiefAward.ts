@@ -36,6 +36,8 @@ const CHOICE = 10;
 const NEXT_AFTER = 0.3;
 /** Seconds in which the sum counts up. */
 const COUNTS = 0.7;
+/** Seconds until the coins go when all have been turned. */
+const GOES_AFTER = 0.5;
 
 const { THIEF_DEAD, THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
 const sound = (path: string) => AudioManager.instance.playEffect(path);
@@ -61,9 +63,9 @@ export class FishThiefAward extends BulletPause {
   private choose?: (coin: HiddenCoin) => void;
   private stopTimer = () => {};
 
-  /** Resolves when all coins have been turned and read. */
-  async play({ fish }: Prize) {
-    const prizes = fish.fishStateItem.speMuls;
+  /** Resolves a moment after all coins have been turned. */
+  async play(prize: Prize) {
+    const prizes = prize.fish.fishStateItem.speMuls;
     sound(THIEF_DEAD);
     const faces = randomArray([...this.colorList]);
     this.doubleSprite.picture = faces[0]!;
@@ -71,15 +73,16 @@ export class FishThiefAward extends BulletPause {
     const sums = totals(prizes);
     const turning: Promise<void>[] = [];
     const picks = prizes.slice(0, this.coins.length);
-    for (const [i, prize] of picks.entries()) {
+    for (const [i, hidden] of picks.entries()) {
       const coin = await this.choice();
-      if (i === picks.length - 1 || prize.color === DOUBLES) this.invite(false);
-      const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
+      if (i === picks.length - 1 || hidden.color === DOUBLES) this.invite(false);
+      const turned = this.turn(coin, hidden, faces[hidden.color - 1] ?? faces[0]!, sums[i]!);
       turning.push(turned);
-      await (prize.color === DOUBLES ? turned : pause(NEXT_AFTER, this));
+      await (hidden.color === DOUBLES ? turned : pause(NEXT_AFTER, this));
     }
     await Promise.all(turning);
-    await pause(COUNTS + 0.3, this);
+    prize.settle();
+    await pause(GOES_AFTER, this);
   }
 
   // ── the choice ──

@@ -1,5 +1,4 @@
 // The bar with the health of a world boss, and with the damage that players have just done.
-import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { fadeOut, leave, moveBy, parallel, sequence } from '#engine/motion';
@@ -49,7 +48,7 @@ export class BossProgressBar extends MyComponent {
     } else if (damage > 0) this.playDamageAnim(damage);
     this.totalBlood = total;
     const left = Math.max(0, current);
-    this.progressLabel.text = `${formatNum(left)}/${formatNum(total)}`;
+    this.progressLabel.text = `${left}/${total}`;
     this.mProgressBar.progress = left / total;
     this.tailNode.x = (this.mProgressBar.progress - 0.5) * this.mProgressBar.width;
   }

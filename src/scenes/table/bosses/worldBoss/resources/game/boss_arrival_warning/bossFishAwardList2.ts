@@ -1,47 +1,59 @@
 // The window with the players who have beaten a world boss.
 
 import { prefab } from '#engine/prefab';
+import { headFrame } from '#features/account/portraitFrame';
 import { medals } from '#features/arena/contestArt';
-import { amount, column, face, group, icon, LARGE, panel, rowGround, scroll, styled, text } from '#ui';
+import { amount, column, face, group, icon, panel, rowGround, scroll, styled, text } from '#ui';
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
+const WIDTH = 883;
+/** With more than four winners, the window has this height, and the list scrolls. */
+const HIGHEST = 660;
+/** Height of the window without its list. */
+const FRAME = 172;
 /** Size of a player's row. */
-const ROW = [820, 84] as const;
+const ROW = [820, 98] as const;
 /** Distance between two rows. */
 const GAP = 10;
-/** Height of the window's title and edges. */
-const FRAME = 104;
+/** Width and height of a player's head. */
+const HEAD = 66;
+/** The title and the close button are at most so far from the middle, or the edge of the screen would cut them off. */
+const HIGHEST_TITLE = 288;
 
 const row = prefab(BossFishAwardListItem, () => {
-  const rankFrames = medals().map((medal) => face(medal, [56, 56]).at(-356, 0));
-  const rankLabel = text('', 30, { style: 'white' }).at(-356, 0);
-  const nickLabel = text('', 26, { style: 'ink', align: 0, maxWidth: 300 }).at(-290, 0);
-  const headIcon = icon('crown', 34).at(0, 2);
-  const ownGround = rowGround(ROW, 'ready');
+  const rankFrames = medals().map((medal) => face(medal, [64, 64]).at(-356, 0));
+  const rankLabel = text('', 32, { style: 'white' }).at(-356, 0);
+  const head = (frame: 'plain' | 'paid') =>
+    group([HEAD, HEAD], icon('portrait2', HEAD * 0.82), face(headFrame(frame, HEAD))).at(-270, 0, { active: false });
+  const iconFrames = [head('plain'), head('paid')] as const;
+  const nickLabel = text('', 26, { style: 'ink', align: 0, maxWidth: 300 }).at(-218, 0);
   const scoreLabel = amount('', 32, { align: 1, maxWidth: 230 }).at(336, 0);
   const node = group(
     ROW,
     rowGround(ROW),
-    ownGround,
     ...rankFrames,
     rankLabel,
+    ...iconFrames,
     nickLabel,
-    headIcon,
     scoreLabel,
     icon('coin', 38).at(364, 0),
   );
   const fonts = [styled('bigWin', 34), styled('gold', 30)] as const;
-  return { node, rankFrames, rankLabel, nickLabel, headIcon, ownGround, scoreLabel, fonts };
+  return { node, rankFrames, rankLabel, iconFrames, nickLabel, scoreLabel, fonts };
 });
 
 export default prefab(BossFishAwardList, (it) => {
   const content = column(GAP);
-  const [width, highest] = LARGE;
   const windowFor = (winners: number) => {
-    const height = Math.min(highest, FRAME + winners * (ROW[1] + GAP));
+    const height = winners > 4 ? HIGHEST : FRAME + winners * (ROW[1] + GAP);
     const list = scroll([840, height - FRAME], content).at(0, -18);
-    return panel('worldBoss_winners', [width, height], [list], () => it.closeBtnClick());
+    const view = panel('worldBoss_winners', [WIDTH, height], [list], () => it.closeBtnClick());
+    for (const name of ['title', 'close']) {
+      const node = view.find(name)!;
+      node.y = Math.min(node.y, HIGHEST_TITLE);
+    }
+    return view;
   };
-  return { node: group(LARGE), content, windowFor, itemPrefab: row };
+  return { node: group([WIDTH, HIGHEST]), content, windowFor, itemPrefab: row };
 });
