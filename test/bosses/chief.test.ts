@@ -30,19 +30,21 @@ test('the gallery shows at most seven pieces, which are together what was won', 
   }
 });
 
-test('a column that is hit stops at the prize, while the others go on', async () => {
+test('the strip stops with the prizes in the columns that were hit, in their order', async () => {
   await openGame(15, [809]);
   catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
   await play(5);
   const game = stage.scene!.getBelow(ChiefAward)!;
-  const shown = () => game.nodeList.map(({ reel }) => reel.won());
-  game.fire(3);
-  await play(1.5);
-  const hit = shown()[3]!;
-  expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['1', 0, true]);
-  const before = shown();
-  await play(1.35);
-  expect(shown().map((cell, i) => cell === before[i])).toEqual([false, false, false, true, false, false, false]);
+  for (const column of [5, 2]) game.fire(column);
+  await play(18);
+  const shown = [5, 2].map((column) => {
+    const { node, count, highlight } = game.nodeList[column]!;
+    return [Math.round(node.x), count.text, highlight.active];
+  });
+  expect(shown).toEqual([
+    [200, '1', true],
+    [-100, '300', true],
+  ]);
 });
 
 test('the chief brings his sea and takes it along when he leaves alive', async () => {

@@ -1,75 +1,107 @@
-// The chief's prize game: prizes come past in seven columns, with a cannon below each. A shot stops its column at one of the
-// player's prizes. If he does not fire, the game fires for him.
+// The chief's prize game: a strip of prizes runs past behind seven buttons. Each press marks a column. Then the strip speeds
+// up, slows down, and stops with the player's prizes in the marked columns. If he does not fire, the game fires for him.
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
-import { backOut, easeOut, quadOut } from '#engine/ease';
-import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { backOut, easeOut } from '#engine/ease';
+import { clamp, lerp } from '#engine/geometry';
+import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell, wordsOf } from '#ui';
-import { explosion } from '#ui/table';
+import { livingIn } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
-import { type Piece, piecesOf } from './chiefPrizes';
-import type { PrizeReel } from './PrizeReel';
+import { timeToAim } from '../timeToChoose';
+import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
-export interface Column {
-  readonly reel: PrizeReel;
-  /** The whole column, which trembles when it is hit. */
+/** A cell of the strip, which shows a prize. */
+export interface Cell {
   readonly node: Node;
-  /** Light around a prize that has been won. */
+  /** Picture and number of the prize. At the end, they fly to the row of prizes. */
+  readonly circle: Node;
+  readonly picture: Sprite;
+  readonly count: Label;
   readonly highlight: Node;
 }
 
 export interface FireButton {
   readonly button: Button;
-  /** Where the shot has hit. It disappears when the column has stopped. */
+  /** Marks its column when it has been pressed. */
   readonly mark: Node;
 }
 
-/** Distance between the middles of two columns. */
+/** Distance between two columns. */
 export const STEP = 100;
+/** Number of cells: one more than columns, which is hidden as it goes back to the beginning. */
+export const CELLS = COLUMNS + 1;
+/** The strip runs from -EDGE to EDGE. */
+export const EDGE = (CELLS * STEP) / 2;
+
 /** Seconds of the entrance, in which nobody can fire yet. */
 const ENTRANCE = 1;
-/** Seconds to choose a column. After that, the game fires. */
-const TIME_TO_CHOOSE = 10;
-/** The prizes change one column after the other, so many seconds apart. */
-const WAVE = 0.14;
-/** How far a column sinks when it is hit. */
-const SINKS = 14;
-/** Seconds for which the prizes stay in their columns after the last one has stopped. */
-const SEEN_IN_COLUMNS = 1.2;
-/** Seconds until all prizes are in a row. From then on, a tap ends the game. */
-const ROW_STANDS = 1.6;
-/** Seconds until the player has read them, and the game ends by itself. */
-const ROW_READ = 4.6;
-/** Size of a prize in that row, compared with the columns. */
-const LARGEST_IN_ROW = 1.7;
-/** The whole row is at most as wide as so many columns. */
-const WIDEST_ROW = 8;
+/** Seconds to choose a column: the label counts down from here to 0. */
+const TIME_TO_CHOOSE = 9;
+
+/** Seconds of a tick, the unit for speeds. */
+const TICK = 0.016;
+/** Units a tick while the player chooses. */
+const CALM = 2;
+/** The same at most. */
+const FASTEST = 42;
+/** The same when the player's prizes appear. */
+const SLOW = 7;
+/** Seconds in which the strip then speeds up. */
+const FASTER = 4;
+/** Seconds for which it stays fast. */
+const HOLDS = 3;
+/** Seconds in which it slows down. */
+const SLOWER = 3.5;
+
+/** Seconds for which the chief cheers when the strip has stopped. */
+const CHEERS = 1;
+/** Seconds between two prizes that then swell. */
+const SWELL_EVERY = 0.1;
+/** Seconds until a prize that has swelled begins to fly to its row. */
+const SEEN_IN_COLUMN = 2;
+/** Seconds in which it flies. */
+const FLIES = 0.7;
+/** Seconds for which it then stands there. */
+const SEEN_IN_ROW = 3;
+
+function speedAt(seconds: number) {
+  if (seconds < FASTER) return lerp(CALM, FASTEST, seconds / FASTER);
+  return lerp(FASTEST, SLOW, clamp((seconds - FASTER - HOLDS) / SLOWER, 0, 1));
+}
 
 export class ChiefAward extends BulletPause {
-  readonly nodeList!: readonly Column[];
+  /** From left to right. */
+  readonly nodeList!: Cell[];
   readonly firebtnNode!: readonly FireButton[];
   readonly leftLabel!: Label;
+  /** How many prizes are still to pick. */
   readonly fireLabel!: Label;
+  /** Everything that is shown only while the player can fire. */
+  readonly showNode!: Node;
   readonly priceNode!: Node;
-  /** The rules, shown while the player can still fire. */
-  readonly rule!: Node;
   readonly king!: Node;
-  /** The columns in their frame, with buttons and marks. */
+  /** The strip in its frame, with buttons and marks. */
   readonly board!: Node;
   /** What the player wins, in the order of his shots. */
   private pieces: Piece[] = [];
   /** Columns that he has hit, in the same order. */
   private readonly chosen: number[] = [];
-  /** How many of them have stopped. */
-  private stopped = 0;
-  /** The entrance is over, and the player can fire. */
-  private isOpen = false;
-  /** The prizes stand in a row, and a tap ends the game. */
-  private isInRow = false;
+  /** The strip runs, and the player can fire. */
+  private isRunning = false;
+  /** Seconds since the last shot; undefined until then. */
+  private spinning?: number;
+  /** Seconds that the strip has not been moved for yet. */
+  private owed = 0;
+  /** Units a tick. */
+  private speed = CALM;
+  /** What the last cells still have to show, the rightmost one first. */
+  private coming?: Piece[];
   /** Ends the game: its promise resolves. */
   private over = () => {};
 
@@ -80,7 +112,7 @@ export class ChiefAward extends BulletPause {
       dropItems.map(({ id, count }) => ({ id, count })),
       fishScore,
     );
-    this.showLeft();
+    this.fireLabel.text = this.left;
     return new Promise<void>((over) => {
       this.over = over;
     });
@@ -88,9 +120,9 @@ export class ChiefAward extends BulletPause {
 
   override onLoad() {
     super.onLoad();
-    this.nodeList.forEach(({ reel }, i) => void reel.run(ENTRANCE + i * WAVE));
+    for (const cell of this.nodeList) show(cell, filler());
     this.scheduleOnce(() => {
-      this.isOpen = true;
+      this.isRunning = true;
       this.awaitShot();
     }, ENTRANCE);
   }
@@ -99,75 +131,90 @@ export class ChiefAward extends BulletPause {
     return this.pieces.length - this.chosen.length;
   }
 
-  private showLeft() {
-    this.fireLabel.text = wordsOf('chief_shots', [this.left]);
-  }
+  // ── the shots ──
 
   /** Gives the player time for his next shot, if he has one. */
   private awaitShot() {
-    this.showLeft();
-    if (this.left) timeToPick(this.leftLabel, TIME_TO_CHOOSE, () => this.fire(this.firstFree()));
-    else this.putAway();
+    this.fireLabel.text = this.left;
+    if (this.left) return timeToAim(this.leftLabel, TIME_TO_CHOOSE, () => this.fire(this.firstFree()));
+    this.showNode.active = false;
+    for (const { button } of this.firebtnNode) button.interactable = false;
+    this.spinning = 0;
   }
 
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));
 
   fire(column: number) {
-    if (!this.isOpen || !this.left || this.chosen.includes(column)) return;
-    const prize = this.pieces[this.chosen.length]!;
+    if (!this.isRunning || !this.left || this.chosen.includes(column)) return;
     this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
     mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
-    const { node, reel } = this.nodeList[column]!;
-    node.put(explosion(70, 'gold'));
-    node.run(sequence(moveTo(0.05, node.x, node.y - SINKS, quadOut), moveTo(0.3, node.x, node.y, backOut)));
-    AudioManager.instance.playEffect(AudioManager.GUN_SHOT);
-    void reel.stopAt(prize).then(() => this.open(column));
+    AudioManager.instance.playEffect(AudioManager.CoinLightMove);
     this.awaitShot();
   }
 
-  /** After the last shot, only the prizes are left to look at. */
-  private putAway() {
-    this.leftLabel.active = this.fireLabel.active = this.rule.active = false;
-    for (const { button } of this.firebtnNode) {
-      button.interactable = false;
-      button.node.run(scaleTo(0.25, 0));
+  // ── the strip ──
+
+  override update(dt: number) {
+    if (this.spinning !== undefined && !this.coming) {
+      this.spinning += dt;
+      this.speed = speedAt(this.spinning);
+      if (this.spinning >= FASTER + HOLDS + SLOWER) this.coming = this.lastPieces();
     }
+    for (this.owed += dt; this.isRunning && this.owed >= TICK; this.owed -= TICK) this.move();
   }
 
-  /** A column has stopped: what stands in it is the player's. */
-  private open(column: number) {
-    this.firebtnNode[column]!.mark.run(parallel(scaleTo(0.3, 0), fadeOut(0.3)));
-    const { reel, highlight } = this.nodeList[column]!;
-    highlight.active = true;
-    reel.won().node.run(swell(1.35));
-    AudioManager.instance.playEffect(AudioManager.CoinLightMove);
+  /** The prizes in their columns and other things in between, from right to left. */
+  private lastPieces() {
+    const columns = Array.from({ length: COLUMNS }, filler);
+    this.chosen.forEach((column, i) => {
+      columns[column] = this.pieces[i]!;
+    });
+    return columns.reverse();
+  }
+
+  private move() {
+    const { nodeList, coming, speed } = this;
+    for (const { node } of nodeList) node.x += speed;
+    const last = nodeList.at(-1)!;
+    if (last.node.x < EDGE) return;
+    if (coming?.length === 0) return this.stop(last.node.x - EDGE);
+    last.node.x -= 2 * EDGE;
+    nodeList.unshift(nodeList.pop()!);
+    show(last, coming?.shift() ?? filler());
+    if (coming) this.speed = Math.max(1, coming.length);
+  }
+
+  /** All prizes have reached their columns, and may have gone a little too far. */
+  private stop(tooFar: number) {
+    this.isRunning = false;
+    for (const { node } of this.nodeList) node.x -= tooFar;
+    for (const { mark } of this.firebtnNode) mark.run(parallel(scaleTo(0.3, 0), fadeOut(0.3)));
+    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     livingIn(this.king, (it) => it.triumph?.());
-    if (++this.stopped === this.pieces.length) this.scheduleOnce(() => this.gather(), SEEN_IN_COLUMNS);
+    this.scheduleOnce(() => this.gather(), CHEERS);
   }
 
-  /** The prizes line up in the order of the shots, in place of the columns. */
+  /** The prizes swell, and line up in the order of the shots, in place of the strip. */
   private gather() {
     const { priceNode, chosen } = this;
-    const size = Math.min(LARGEST_IN_ROW, WIDEST_ROW / chosen.length);
-    this.board.run(fadeOut(0.3));
-    livingIn(this.king, (it) => it.triumph?.());
     chosen.forEach((column, i) => {
-      const { node } = this.nodeList[column]!.reel.won();
-      node.stop();
-      priceNode.adopt(node);
-      const x = (i - (chosen.length - 1) / 2) * STEP * size;
-      const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
-      const hop = sequence(scaleTo(0.1, size * 1.2), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
-      node.run(sequence(delay(0.1 * i), home, forever(hop)));
+      const { circle, highlight } = this.nodeList[column]!;
+      highlight.active = true;
+      priceNode.adopt(circle);
+      const x = (i - (chosen.length - 1) / 2) * STEP;
+      const later = SWELL_EVERY * i;
+      circle.run(sequence(delay(later), scaleTo(0.1, 1.5), scaleTo(0.4, 1)));
+      circle.run(sequence(delay(later + SEEN_IN_COLUMN), moveTo(FLIES, x, 0, easeOut(0.8))));
     });
-    this.scheduleOnce(() => void (this.isInRow = true), ROW_STANDS);
-    this.scheduleOnce(() => this.over(), ROW_READ);
+    this.board.run(sequence(delay(SEEN_IN_COLUMN), fadeOut(0.3)));
+    const last = SWELL_EVERY * (chosen.length - 1);
+    this.scheduleOnce(() => this.over(), last + SEEN_IN_COLUMN + FLIES + SEEN_IN_ROW);
   }
+}
 
-  /** Who has read his prizes need not wait for the sum. */
-  tap() {
-    if (this.isInRow) this.over();
-  }
+function show({ picture, count }: Cell, piece: Piece) {
+  picture.picture = PackManager.loadPropSpriteFrame(piece.id);
+  count.text = getWan(piece.count);
 }

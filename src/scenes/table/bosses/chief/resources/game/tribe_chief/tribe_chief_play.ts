@@ -1,110 +1,89 @@
-// The chief's gallery: seven columns in which prizes come past, each above its cannon.
+// The chief's gallery: a strip of prizes that runs past behind seven buttons.
 
 import { PackManager } from '#core/items/PackManager';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { galleryFace, gameGround } from '#scenes/table/bosses/tribalPieces';
-import { button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, text } from '#ui';
-import { once, painted, verticalGradient, wash } from '#ui/paint';
+import { amount, button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, row, text } from '#ui';
 import { character } from '#ui/table';
-import { ChiefAward, type Column, type FireButton, STEP } from '../../../ChiefAward';
+import { CELLS, type Cell, ChiefAward, EDGE, type FireButton, STEP } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
-import { APART, type Cell, PrizeReel } from '../../../PrizeReel';
 
-/** What is seen of a column. */
-const WINDOW = [86, APART - 6] as const;
-/** Width of all columns together. */
+/** Size of a cell. */
+const CELL = [90, 128] as const;
+/** Width of all columns together: what is seen of the strip. */
 const BOARD_WIDTH = COLUMNS * STEP;
-/** A bar between two columns. */
-const BAR = [14, APART + 8] as const;
-/** What marks a column that was hit, and one that has won: a little larger than its window. */
-const MARK = [98, APART] as const;
+/** A bar between two columns. The bars stand still. */
+const BAR = [14, 158] as const;
+/** What marks a column that was hit. */
+const MARK = [98, 144] as const;
 /** The golden frame around them. */
-const FRAME = [BOARD_WIDTH + 40, 176] as const;
-const COLUMNS_Y = -12;
+const FRAME = [BOARD_WIDTH + 40, 172] as const;
+const STRIP_Y = -12;
 const BUTTONS_Y = -140;
 const COUNT_DOWN_Y = -200;
 /** The rule and the shots that are left stand beside the chief. */
-const WORDS = { x: 250, y: 106, size: 30, maxWidth: 310 } as const;
+const WORDS = { x: 250, y: 106 };
 /** Size and height at which the whole gallery fills the screen from edge to edge. */
 const GALLERY = { scale: 1.3, y: -18 };
 
-/** Columns are drums: they turn away above and below. */
-const shadeFace = once(() =>
-  painted(...WINDOW, 0, (ctx) => {
-    const round = [0.8, 0.15, 0, 0, 0.15, 0.8].map((shade) => `rgba(40,0,10,${shade})`);
-    wash(ctx, [0, 0, ...WINDOW], verticalGradient(ctx, 0, WINDOW[1], ...round));
-  }),
-);
-
-function cell(): Cell {
-  const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [70, 70]);
-  const count = text('', 25, { style: 'gold', maxWidth: 80 }).at(0, -44);
-  const plate = pill([78, 78], { fill: 'rgba(255,214,110,.2)', line: 'rgba(255,240,190,.5)', radius: 39 });
-  return { node: new Node().add(plate.at(0, 16), picture.at(0, 16), count), picture, count };
-}
-
-const reelPrefab = prefab(PrizeReel, () => {
-  const cells = [cell(), cell()] as const;
-  const node = group(WINDOW, ...cells.map(({ node }) => node));
-  node.clips = true;
-  return { node, cells };
-});
-
-/** It is hit by its button, and by a tap on itself. */
-function column(i: number, fire: () => void): Column {
-  const reel = reelPrefab();
-  reel.node.on('touchend', fire);
-  const light = pill(MARK, { fill: 'rgba(255,186,60,.38)', line: '#fff6b8', lineWidth: 5, radius: 16 });
+function cell(i: number): Cell {
+  const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [66, 66]);
+  const count = text('', 21, { style: 'gold', maxWidth: 84 }).at(0, -42);
+  const plate = pill([76, 76], { fill: 'rgba(255,214,110,.2)', line: 'rgba(255,240,190,.5)', radius: 38 });
+  const circle = new Node().add(plate.at(0, 14), picture.at(0, 14), count);
+  const light = pill(CELL, { fill: 'rgba(255,206,90,.6)', line: '#fff6b8', lineWidth: 5, radius: 16 });
   const highlight = moving(light, pulse(1.05, 0.5)).place({ active: false });
-  const node = new Node().add(face(shadeFace()), highlight, reel).at((i + 0.5) * STEP - BOARD_WIDTH / 2, COLUMNS_Y);
-  return { reel, highlight, node };
+  return { node: group(CELL, highlight, circle).at(i * STEP - EDGE, 0), circle, picture, count, highlight };
 }
 
 const bar = (i: number) =>
   pill(BAR, { fill: '#d98a1c', line: '#ffe9a0', lineWidth: 3, radius: 7 }).at(
     (i + 1) * STEP - BOARD_WIDTH / 2,
-    COLUMNS_Y,
+    STRIP_Y,
   );
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const fireBtn = button('red', 'chief_fire', fire, [92, 54, 27]);
   fireBtn.at(x, BUTTONS_Y, { name: `fire${i}` });
-  const mark = icon('target', 60).at(x, COLUMNS_Y + MARK[1] / 2, { active: false });
+  const lit = pill(MARK, { fill: 'rgba(0,0,0,0)', line: '#fff6b8', lineWidth: 6, radius: 16 });
+  const mark = group(MARK, lit, icon('target', 54).at(0, MARK[1] / 2)).at(x, STRIP_Y, { active: false });
   return { button: fireBtn, mark };
 }
 
 export default prefab(ChiefAward, (award) => {
-  const nodeList = Array.from({ length: COLUMNS }, (_, i) => column(i, () => award.fire(i)));
+  const nodeList = Array.from({ length: CELLS }, (_, i) => cell(i));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
-  const { x, y, size, maxWidth } = WORDS;
-  const rule = text('chief_rule', size, { style: 'gold', maxWidth }).at(-x, y);
-  const fireLabel = text('', size, { style: 'white', maxWidth }).at(x, y);
-  const leftLabel = text('', 24, { style: 'gold', maxWidth: 300 }).at(0, COUNT_DOWN_Y);
-  const board = new Node().add(
-    face(galleryFace(), FRAME).at(0, COLUMNS_Y),
-    ...Array.from({ length: COLUMNS - 1 }, (_, i) => bar(i)),
-    ...nodeList.map(({ node }) => node),
-    ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
+  const strip = group([BOARD_WIDTH, BAR[1]], ...nodeList.map(({ node }) => node)).at(0, STRIP_Y);
+  strip.clips = true;
+  const fireLabel = amount(0, 40);
+  const leftLabel = amount(9, 34, { style: 'gold' }).at(0, COUNT_DOWN_Y);
+  const showNode = new Node().add(
+    text('chief_rule', 30, { style: 'gold', maxWidth: 310 }).at(-WORDS.x, WORDS.y),
+    row(8, [icon('target', 46), fireLabel]).at(WORDS.x, WORDS.y),
     leftLabel,
   );
-  const priceNode = new Node().at(0, COLUMNS_Y - 48);
+  const board = new Node().add(
+    face(galleryFace(), FRAME).at(0, STRIP_Y),
+    strip,
+    ...Array.from({ length: COLUMNS - 1 }, (_, i) => bar(i)),
+    ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
+  );
+  const priceNode = new Node().at(0, STRIP_Y);
   const king = moving(character('chief', 200), floating(6)).at(0, 150);
-  const gallery = new Node().add(king, rule, fireLabel, board, priceNode);
+  const gallery = new Node().add(king, showNode, board, priceNode);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
-  const ground = gameGround('ember', '#fff2a0 #ff9a2e #f0306a', COLUMNS_Y);
-  ground.find('dusk')!.on('touchend', () => award.tap());
   return {
-    node: new Node().add(ground, game),
+    node: new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP_Y), game),
     nodeList,
     firebtnNode,
     leftLabel,
     fireLabel,
+    showNode,
     priceNode,
-    rule,
     king,
     board,
   };
