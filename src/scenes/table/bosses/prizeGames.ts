@@ -24,7 +24,7 @@ interface Played extends Omit<PrizeGame, 'play'> {
 
 interface PlayedForSum extends Played {
   /** Shows the sum while the game fades. */
-  readonly sum: (prize: Prize) => Promise<unknown>;
+  readonly sum?: (prize: Prize) => Promise<unknown>;
 }
 
 /** The winner plays for the sum that the boss pays. The others see his badge, unless `watch` says otherwise. */
@@ -36,7 +36,7 @@ export const gameForSum = ({ Game, sum, ...own }: PlayedForSum): PrizeGame => ({
     await game?.play(prize);
     prize.settle();
     if (game) lift(game.node);
-    await sum(prize);
+    await sum?.(prize);
   },
 });
 

@@ -20,9 +20,11 @@ const MOST_ICONS = 20;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
-function scatter({ fish }: Prize, landed: () => void) {
+function scatter({ fish, isOwn }: Prize, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
-  const size = things.reduce((sum, { count }) => sum + count, 0) < MANY ? AREA.few : AREA.many;
+  // at another seat, each coin counts, too
+  const count = things.reduce((sum, { count }) => sum + count, isOwn ? 0 : fish.fishScore);
+  const size = count < MANY ? AREA.few : AREA.many;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   const scattered = (middle: number) => middle + random(-size / 2, size / 2);
   for (const { id, count } of things) {
@@ -34,10 +36,11 @@ function scatter({ fish }: Prize, landed: () => void) {
   frame.after(things.length ? LANDS : 0, landed);
 }
 
-const follow = (pay: PrizeGame['pay']): PrizeGame => ({ after: 0.6, isUntold: true, pay });
-
-/** After the game: the items that the boss has dropped fly to the winner. Everybody sees them. */
-export const thingsFollow = follow(scatter);
+/** Together with the coins, the items that the boss has dropped fly to the winner. Everybody sees them. */
+export const thingsFollow: PrizeGame = { after: 0, isUntold: true, pay: scatter };
 
 /** The same, but only the winner sees them. */
-export const ownThingsFollow = follow((prize, landed) => (prize.isOwn ? scatter(prize, landed) : landed()));
+export const ownThingsFollow: PrizeGame = {
+  ...thingsFollow,
+  pay: (prize, landed) => (prize.isOwn ? scatter(prize, landed) : landed()),
+};

@@ -2,15 +2,14 @@
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
 // not pick, the game picks for him.
 
-import { random } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
-import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, curveTo, delay, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell } from '#ui';
+import { swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
 import { timeToPick } from '../timeToChoose';
 
@@ -27,13 +26,6 @@ export interface HiddenDigit {
 const DIGITS = 4;
 /** The largest number that they can show. */
 const HIGHEST = 9999;
-
-/** Opacity of zeros in front of the number. */
-const LEADING_ZERO = 110;
-/** Opacity of the digits that run past in an empty place. */
-const RUNNING_DIGIT = 90;
-/** Seconds between two digits that run past. */
-const RUNS_EVERY = 0.09;
 
 /** Seconds of the entrance. After that, coins can be picked. */
 const ENTRANCE = 1;
@@ -63,14 +55,11 @@ export class OrangutanRoller extends BulletPause {
   /** Light behind the complete number. */
   readonly mainAnimNode!: Node;
   readonly drum!: Node;
-  readonly king!: Node;
   private end = () => {};
   private stopTimer = () => {};
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
-  /** Number of digits that have reached their places. */
-  private arrived = 0;
   /** The multiple, from the thousands to the units. */
   private digits = '';
   private dropItems: FishStateItem['dropItems'] = [];
@@ -89,8 +78,6 @@ export class OrangutanRoller extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.countDownLabel.active = this.iconNodes.active = false;
-    for (const label of this.middleCircles) label.opacity = RUNNING_DIGIT;
-    this.schedule(this.roll, RUNS_EVERY);
     this.scheduleOnce(() => {
       this.isClickable = true;
       this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
@@ -103,16 +90,10 @@ export class OrangutanRoller extends BulletPause {
     this.stopTimer = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
   };
 
-  /** Digits run past in the places that are still empty. */
-  private readonly roll = () => {
-    for (const label of this.middleCircles.slice(0, DIGITS - this.arrived)) label.text = random(0, 9);
-  };
-
   onTouchCoin(coin: HiddenDigit) {
     if (!this.isClickable || coin.isTouched) return;
     this.isClickable = false;
     coin.isTouched = true;
-    livingIn(this.king, (it) => it.triumph?.(0.9));
     this.unschedule(this.startCountDown);
     this.stopTimer();
     this.countDownLabel.active = false;
@@ -139,9 +120,8 @@ export class OrangutanRoller extends BulletPause {
     const bend = [(node.x + to[0]) / 2, to[1] + 200] as const;
     const arrive = () => {
       flyer.destroy();
-      this.arrived++;
       goal.text = words;
-      goal.place({ scale: 0.2, opacity: 255 }).run(scaleTo(0.35, 1, 1, backOut));
+      goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
       this.isClickable = true;
@@ -157,10 +137,7 @@ export class OrangutanRoller extends BulletPause {
     this.iconNodes.active = this.dropItems.length > 0;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
-    this.middleCircles.forEach(({ parent }, i) => {
-      const isLeading = !Number(this.digits.slice(0, i + 1));
-      parent!.run(isLeading ? fadeTo(0.3, LEADING_ZERO) : sequence(delay(i * 0.08), swell()));
-    });
+    this.middleCircles.forEach(({ parent }, i) => void parent!.run(sequence(delay(i * 0.08), swell())));
     this.scheduleOnce(() => this.end(), READ);
   }
 }

@@ -1,7 +1,11 @@
 // The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
+import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
-import type { Boss } from '../Boss';
+import { CENTRE } from '../../effects/heights';
+import { flyCoins } from '../../effects/prizeRoad';
+import { FishUtil } from '../../sea/FishUtil';
+import type { Boss, PrizeGame } from '../Boss';
 import { FADES } from '../falling';
 import { bannerAt, gameForSum } from '../prizeGames';
 import { ownThingsFollow } from '../tribalPrizes';
@@ -9,6 +13,12 @@ import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
 import { species } from './species';
+
+/** The winner's coins come while his sum is shown: from his own cannon, since the banner covers the sea. */
+const payGold: PrizeGame['pay'] = ({ fish, isOwn }, landed) => {
+  const from = isOwn ? TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId)) : CENTRE;
+  flyCoins(fish, from, { release: landed });
+};
 
 export default {
   type: species.type,
@@ -20,9 +30,9 @@ export default {
       longest: 90,
       opens: 'game/orangutan_roller/orangutan_play',
       Game: OrangutanRoller,
-      sum: bannerAt('game/excellent/excellent4_tribe'),
       pays: [ITEM.gold],
+      pay: payGold,
     }),
-    ownThingsFollow,
+    { ...ownThingsFollow, play: bannerAt('game/excellent/excellent4_tribe') },
   ],
 } satisfies Boss;

@@ -73,7 +73,7 @@ export default prefab(OrangutanRoller, (game) => {
   const outCircle = Array.from({ length: COINS }, (_, i) => hiddenDigit(i, (one) => game.onTouchCoin(one)));
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
   const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
-  const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS_X, -24);
+  const countDownLabel = amount(10, 54, { style: 'gold' }).at(WORDS_X, -24);
   const iconNodes = row(8).at(0, -84);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
@@ -99,7 +99,6 @@ export default prefab(OrangutanRoller, (game) => {
     wordTips,
     iconNodes,
     mainAnimNode,
-    king,
     drum,
     addIcon,
     flyer: (words) => digit(words, 60),
