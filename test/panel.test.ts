@@ -176,6 +176,7 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   pressFold();
   items({ 100013: 1 });
   PlayerData.setGuideData({ id: 12 });
+  await play(0.1);
   expect([steps, find('bottomNode').height, shown()]).toEqual([[12], 153, ['button_batteryUp', 'batteryGiftNode']]);
   PlayerData.setGuideData({ id: 14 });
   bus.emit(ConstantVals.CAN_GET_AWARD, true);

@@ -24,7 +24,6 @@ export async function refreshOffers(panel: BtnPanel) {
   const { checkNormalMatch, checkFirstMatch } = room;
   panel.firstChargeNode.active = !PlayerData.getFirstCharge();
   const gift = GIFTS.find((multiple) => cannon < multiple);
-  panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
   const [next, nextSecondary] = await panel.alive(
     Promise.all([
       PlayerData.getNextLockedCannonJson<CannonRow>(),
@@ -36,6 +35,7 @@ export async function refreshOffers(panel: BtnPanel) {
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
+  panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
   panel.giftLabel.text = gift ?? '';
   placeGift(panel, !!next);
 }

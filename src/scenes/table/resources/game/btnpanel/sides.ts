@@ -137,7 +137,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       button_batteryUp.at(-ASIDE, FIRST),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      batteryGiftNode,
+      batteryGiftNode.place({ active: false }),
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
