@@ -1,6 +1,6 @@
 // The announcements of bosses and special fish: the server tells of each early enough for its banner, on all tracks.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ANNOUNCED, CLEARS, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
+import { ANNOUNCED, unseenFor, WIDER } from '#core/fish/coming';
 import { entranceOf } from '#core/fish/FishConfig';
 import { isBoss } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -8,7 +8,7 @@ import { outside } from '#core/fish/tracks/curve';
 import { trackOf, tracksFor } from '#core/fish/tracks/index';
 import { bus } from '#engine/events';
 import type { Skeleton } from '#engine/skeleton';
-import { PLANS, UNANNOUNCED } from '#server/sea/plan';
+import { CLEARS, PLANS, UNANNOUNCED } from '#server/sea/plan';
 import { Sea } from '#server/sea/sea';
 import { openWorld } from './helpers/gameServer';
 import { living } from './helpers/living';
@@ -37,14 +37,17 @@ test('the server tells of each boss just in time for its banner', () => {
   for (const [room, { bosses }] of Object.entries(PLANS)) {
     for (const boss of bosses) {
       const sea = new Sea(Number(room), world, boss);
+      const isOfRoom = TableConfig.roomBosses.has(boss); // their banner ends before they start
       let left = 0;
       sea.tell = (_cmd, fields) => {
         const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
         const record = told.find(({ iFishType }) => iFishType === boss);
-        if (record) left = record.iActFrame! + unseenFor(boss, trackOf(record.iTrackOrScriptID!)) - sea.frame;
+        if (!record) return;
+        const unseen = isOfRoom ? 0 : unseenFor(boss, trackOf(record.iTrackOrScriptID!));
+        left = record.iActFrame! + unseen - sea.frame;
       };
       while (!left) sea.step(10);
-      const needed = WIDER + (UNANNOUNCED[boss] ? 0.5 : ANNOUNCED);
+      const needed = isOfRoom ? 4.5 : WIDER + (UNANNOUNCED[boss] ? 0.5 : ANNOUNCED);
       expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
       expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
     }
@@ -56,13 +59,14 @@ test('after all fish have left, the next ones come into sight soon, but not befo
   for (const [room, { bosses }] of Object.entries(PLANS)) {
     for (const boss of bosses.filter((type) => type in CLEARS)) {
       const sea = new Sea(Number(room), world, boss);
-      let record: { iMainID?: number; iActFrame?: number; iTrackOrScriptID?: number } | undefined;
+      let record: { iMainID?: number; iActFrame?: number } | undefined;
       sea.tell = (_cmd, fields) => {
         const told = (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || [];
         record ??= told.find(({ iFishType }) => iFishType === boss);
       };
       while (!record) sea.step(10);
-      const retreat = record.iActFrame! + clearsAfter(boss, trackOf(record.iTrackOrScriptID!))!;
+      const clears = CLEARS[boss]!;
+      const retreat = clears === true ? sea.frame : record.iActFrame! + clears * SECOND;
       const seen = () => sea.swimmers.filter((one) => one.mainId > record!.iMainID! && sea.whereabouts(one)).length;
       sea.step(retreat - sea.frame - 5);
       expect(seen(), `before ${boss}`).toBe(0);

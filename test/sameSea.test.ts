@@ -5,9 +5,11 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FishItemProto } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { CLEARS } from '#server/sea/plan';
 import { Sea } from '#server/sea/sea';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
@@ -98,6 +100,12 @@ test.each([3, 13])(
   'an hour in room %i loses nobody, shows nobody twice, and leaves nobody behind',
   async (room) => {
     const { server, seat } = await join(room, 0);
+    // the desert queen's storm, which belongs to the effects
+    bus.on(ConstantVals.EGYPT_COMING, (type, id, late) =>
+      frame.after(Number(CLEARS[type]) - late / 20, () =>
+        bus.emit(ConstantVals.CLEAR_ALL_FISH, Number.parseInt(id, 10)),
+      ),
+    );
     const nodesOf = () => {
       let count = 0;
       seat.sea.node.walk(() => count++);

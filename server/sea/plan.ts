@@ -35,6 +35,8 @@ export const PAYS_SHOTS = speciesWith('paysShots');
 export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
+/** They drive all others away. */
+export const CLEARS = speciesWith('clears');
 export const UNANNOUNCED = speciesWith('isUnannounced');
 
 /** Milliseconds after which a robot has played each game for the prize of such a boss. */

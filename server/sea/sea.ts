@@ -1,7 +1,8 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
+import { ANNOUNCED, unseenFor, WIDER } from '#core/fish/coming';
+import { roomBosses } from '#core/fish/endsOfFish';
 import { FishConfig } from '#core/fish/FishConfig';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
@@ -22,6 +23,7 @@ import {
   BOSS_GAP,
   CARDS,
   CELEBRATED,
+  CLEARS,
   FULL,
   HEAD_START,
   isTideProof,
@@ -43,8 +45,10 @@ const FRAME = 1000 / SECOND;
 const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
+/** A room's own bosses are told so long before they start, for their banner. */
+const ROOM_BOSS_NOTICE = 5 * SECOND;
 /**
- * Bosses so long before they come into sight on a wide phone: the time of their banner, if they have one, and a moment
+ * Other bosses so long before they come into sight on a wide phone: the time of their banner, if they have one, and a moment
  * for the message.
  */
 const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);
@@ -279,21 +283,19 @@ export class Sea {
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
-    const notice = UNANNOUNCED[iFishType] ? UNANNOUNCED_NOTICE : BOSS_NOTICE;
-    const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
+    const startOn = (way: Track) => this.frame + noticeOf(iFishType, way);
     const iTrackOrScriptID =
       iFishType === PIRANHA
         ? PIRANHA_TRACK
         : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying));
-    const track = trackOf(iTrackOrScriptID);
-    const iActFrame = startOn(track);
+    const iActFrame = startOn(trackOf(iTrackOrScriptID));
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
-    const clears = clearsAfter(iFishType, track);
     this.bear([boss]);
-    if (clears === undefined) return;
-    const frame = Math.max(this.frame + 1, iActFrame + clears);
+    const clears = CLEARS[iFishType];
+    if (!clears) return;
+    const frame = clears === true ? this.frame + 1 : iActFrame + clears * SECOND;
     this.retreat = { before: boss.iMainID, frame };
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
+    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + NOTICE + i * FOLLOW_EVERY, { isSeen: true });
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */
@@ -345,6 +347,12 @@ export class Sea {
     this.shoals.set(shoal.record.iMainID, shoal);
     return shoal.record;
   }
+}
+
+/** Frames from the word of a boss to its start on that way. */
+function noticeOf(boss: number, way: Track) {
+  if (roomBosses.has(boss)) return ROOM_BOSS_NOTICE;
+  return (UNANNOUNCED[boss] ? UNANNOUNCED_NOTICE : BOSS_NOTICE) - unseenFor(boss, way);
 }
 
 const seas = new WeakMap<Table, Sea>();

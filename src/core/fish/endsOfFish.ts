@@ -85,5 +85,8 @@ export const normalBosses: ByRoom<readonly number[]> = Object.fromEntries(
 /** All these bosses, in any room. */
 export const roomBosses = new Set(Object.values(normalBosses).flat());
 
+/** If one of these comes in a group, none of the group has a banner. */
+export const allBossFish = new Set([14, 29, 44, 65, 80]);
+
 /** Bosses with a banner, as "r", the room, "_" and the type. Events name a banner by its place in this list. */
 export const warningFishes = HOMES.flatMap((room) => normalBosses[room]!.map((type) => `r${room}_${type}`));

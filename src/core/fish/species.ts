@@ -77,11 +77,8 @@ export interface Species {
   readonly isUnannounced?: true;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
-  /**
-   * The boss drives all other fish away, so many seconds after it has come into sight. Below 0, they leave before that:
-   * a boss that comes with a wave takes one and a half seconds.
-   */
-  readonly clears?: number;
+  /** The boss drives all other fish away, as soon as it is announced or so many seconds after its first frame. */
+  readonly clears?: true | number;
   /** A bar counts down how long the boss stays. */
   readonly isCounted?: true;
   /**

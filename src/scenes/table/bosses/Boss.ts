@@ -22,8 +22,8 @@ export interface Boss {
 
   // ── the boss comes ──
 
-  /** The boss is shown even if it has hardly any time left. */
-  readonly isNeverLate?: true;
+  /** The boss is not shown if it has hardly any time left. */
+  readonly needsTime?: true;
   /** The sound when the boss comes. */
   readonly greeting?: string;
   /** The music while the boss is there. */

@@ -5,7 +5,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
-import { SCRIPTED } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
 import { tell } from '#core/net/requests';
@@ -73,8 +72,6 @@ const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-/** If one of these comes in the same message, the other fish in it are not announced. */
-const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 /** The big boss of a room, by the kind of the room. */
 const BIG_BOSSES: Readonly<Record<number, number>> = {
   [GameTypeId.dragonPalace]: 17,
@@ -192,11 +189,12 @@ export class FishLayer extends SeaMusic {
   /** Adds one fish, or all fish of a group. */
   handleFish(record: FishItemProto, note?: SyncNote) {
     const all = FishDataTransfer.transformServerDataToCreateFishData(record);
+    const isHaveBoss = all.some(({ iFishType }) => TableConfig.allBossFish.has(iFishType));
     for (const [i, fish] of all.entries()) {
       const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
       const id = fishIdOf(fish);
       if (isDead || this.fishById.has(id)) continue;
-      fish.isHaveBoss = all.some((other) => other !== fish && BOSSES.has(other.iFishType));
+      fish.isHaveBoss = isHaveBoss;
       this.correctionFishActFrame(fish);
       this.fishById.set(id, fish);
       if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);

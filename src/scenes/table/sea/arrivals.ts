@@ -1,7 +1,6 @@
 // What comes and goes with a boss, as its record says: music, a background, a count-down bar, and an empty sea. All of
 // it ends with the boss, however the boss ends.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { clearsAfter } from '#core/fish/coming';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -11,17 +10,17 @@ import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
-import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
-const { CHANGE_GAME_BG, CLEAR_ALL_FISH, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+const { CHANGE_GAME_BG, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
 const COUNTED = speciesWith('isCounted');
 const SEAS = speciesWith('sea');
+const CLEARS = speciesWith('clears');
 
-/** With fewer seconds left to live, a boss does not come at all. */
+/** With no more seconds left to live, some bosses do not come at all. */
 const TOO_LATE = 5;
 
 /** Seconds that the fish has left to live. */
@@ -31,8 +30,10 @@ export const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTi
 export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
   if (!boss) return true;
-  if (!boss.isNeverLate && leftOf(fish) <= TOO_LATE) return false;
-  takeTheSea(sea, fish);
+  if (boss.needsTime && leftOf(fish) <= TOO_LATE) return false;
+  if (CLEARS[fish.iFishType] === true) sea.clearFish(fish.iMainID);
+  const code = seaOf(fish);
+  if (code) bus.emit(CHANGE_GAME_BG, code, fishIdOf(fish));
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
   if (COUNTED[fish.iFishType]) openBar(fish, boss.countDown);
@@ -43,25 +44,6 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
 function seaOf({ iFishType }: ClientFish) {
   const sea = SEAS[iFishType];
   return sea && !sea.isTimed ? (sea.code ?? iFishType) : 0;
-}
-
-/**
- * Shows the boss's own background, and drives the other fish away if the boss wants the sea for itself: in the same
- * frame at all seats and on the server.
- */
-function takeTheSea(sea: FishLayer, fish: ClientFish) {
-  const id = fishIdOf(fish);
-  const clears = clearsAfter(fish.iFishType, fish.track);
-  const take = () => {
-    // a tide changes the frames of the fish, so they are compared anew each time
-    if (clears !== undefined && FrameComponent.getInstance().getClientFrame() < fish.iActFrame + clears) return;
-    sea.unschedule(take);
-    if (clears !== undefined) bus.emit(CLEAR_ALL_FISH, fish.iMainID);
-    const code = seaOf(fish);
-    if (code && sea.fishById.get(id) === fish) bus.emit(CHANGE_GAME_BG, code, id);
-  };
-  sea.schedule(take);
-  take();
 }
 
 /** Opens a bar that counts how long the boss will stay. */

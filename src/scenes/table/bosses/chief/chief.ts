@@ -17,7 +17,6 @@ const showSum = async (prize: Prize) => (await prize.open('game/excellent/excell
 export default {
   type: species.type,
   Fish: ChiefFish,
-  isNeverLate: true,
   music: AudioManager.Boss809_BGM,
   prize: [
     gameForSum({

@@ -8,7 +8,7 @@ export const species = {
   rank: '35: 15',
   isUpright: true,
   ownLook: true,
-  clears: -1.5,
+  clears: true,
   sea: { background: 'chief', code: 5, isSwept: true },
   isCounted: true,
   tide: 'stays',

@@ -13,6 +13,7 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: BossDragonKing,
+  needsTime: true,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
   entrance: 'game/table/room3/fish17_appear',

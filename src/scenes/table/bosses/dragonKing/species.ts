@@ -9,7 +9,7 @@ export const species = {
   layer: 'large',
   isUpright: true,
   ownLook: true,
-  clears: 0.5,
+  clears: true,
   sea: { background: 'bg19', code: 2 },
   isCounted: true,
   isUnfrozen: true,

@@ -11,7 +11,8 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 
-const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
+const { CHANGE_GAME_BG, CLEAR_ALL_FISH, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } =
+  ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
 const COMES = `${FOLDER}boss_EgyptQueen_appear`;
@@ -58,7 +59,10 @@ export class EgyptEffect extends MyComponent {
     if (!isKnown()) return;
     const storm = this.storm();
     await this.hub.pause(THICKEST);
-    if (isKnown()) bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
+    if (isKnown()) {
+      bus.emit(CLEAR_ALL_FISH, Number.parseInt(fishId, 10));
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
+    }
     await storm;
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
   }

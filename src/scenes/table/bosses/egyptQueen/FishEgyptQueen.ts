@@ -16,8 +16,15 @@ import { FishUtil } from '../../sea/FishUtil';
 import { lightBehind } from '../../sea/fireworks';
 import { crumble } from './crumble';
 
-const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION, SHAKE_BG } =
-  ConstantVals;
+const {
+  CHANGE_GAME_BG,
+  CLEAR_ALL_FISH,
+  EGYPT_COMING,
+  EGYPT_APPEAR_APPEAR,
+  EGYPT_LEAVE,
+  EGYPT_LEAVE_ANIMATION,
+  SHAKE_BG,
+} = ConstantVals;
 const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 
 /** A player who sits down so many frames after she has come sees no entrance. */
@@ -53,6 +60,7 @@ export class FishEgyptQueen extends Fish {
     hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
     if (late > LONG_HERE) {
       bus.emit(CHANGE_GAME_BG, egyptQueen, id);
+      bus.emit(CLEAR_ALL_FISH, this.fishData.iMainID);
       return this.egyptAppear();
     }
     this.fishNode.active = false;

@@ -21,7 +21,6 @@ export default {
   type: species.type,
   Fish: FishEgyptQueen,
   Part: EgyptEffect,
-  isNeverLate: true,
   farewell: () => {
     // a wave removes the desert, unless a sandstorm has done so
     bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);

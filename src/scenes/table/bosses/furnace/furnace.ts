@@ -35,6 +35,7 @@ function paySum({ fish: { chairId, fishScore, fishDeadSubMuls } }: Prize, releas
 export default {
   type: species.type,
   Fish: FurnaceFish,
+  needsTime: true,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
   entrance: 'game/furnace/furnace_appear/furnace_appear',

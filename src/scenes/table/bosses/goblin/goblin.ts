@@ -18,7 +18,6 @@ export default {
   type: species.type,
   Fish: GoblinFish,
   Part: GoblinDisplays,
-  isNeverLate: true,
   arrive: (_sea, fish) => {
     const left = leftOf(fish);
     if (left <= TOO_SHORT) return;

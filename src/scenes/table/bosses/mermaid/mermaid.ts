@@ -19,6 +19,7 @@ function showSum({ hub, fish }: Prize) {
 export default {
   type: species.type,
   Fish: BossMermaid,
+  needsTime: true,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
   entrance: 'game/mermaid/mermaid_appear/mermaid_appear',

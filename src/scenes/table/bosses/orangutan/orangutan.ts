@@ -23,6 +23,7 @@ const payGold: PrizeGame['pay'] = ({ fish, isOwn }, landed) => {
 export default {
   type: species.type,
   Fish: OrangutanFish,
+  needsTime: true,
   music: AudioManager.ForestMonkey808_BGM,
   prize: [
     gameForSum({

@@ -9,7 +9,6 @@ import { goldenPiranha } from './species';
 export default {
   type: goldenPiranha.type,
   Fish: SeatPiranha,
-  isNeverLate: true,
   arrive: (sea, fish) => {
     piranhaFishLeaveRoom(sea, fish.position);
     fish.track = placeAtSeat(fish);

@@ -19,7 +19,6 @@ export default {
   type: piranha.type,
   Fish: BossPiranha,
   Part: PiranhaEvent,
-  isNeverLate: true,
   music: AudioManager.PIRANHA_BG,
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {

@@ -8,7 +8,6 @@ import { smallPiranha } from './species';
 export default {
   type: smallPiranha.type,
   Fish: SeatPiranha,
-  isNeverLate: true,
   arrive: (sea, fish) => {
     const { position } = fish;
     piranhaFishLeaveRoom(sea, position);

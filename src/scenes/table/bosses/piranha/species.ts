@@ -10,7 +10,7 @@ export const piranha = {
   ownLook: true,
   comes: 'called',
   isUnannounced: true,
-  clears: 0,
+  clears: true,
   isCounted: true,
   isUnfrozen: true,
   isMighty: true,

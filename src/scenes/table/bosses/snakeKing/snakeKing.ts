@@ -14,6 +14,7 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: FishSnakeKing,
+  needsTime: true,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
   enter: () => bus.emit('showSnakeAppear'),

@@ -8,6 +8,7 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: FishSnowMan,
+  needsTime: true,
   music: AudioManager.Snowman807_BGM,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

@@ -9,7 +9,7 @@ export const species = {
   isUpright: true,
   ownLook: true,
   entrance: 2,
-  clears: -1.5,
+  clears: true,
   sea: { background: 'bg807', code: 4 },
   isCounted: true,
   tide: 'stays',

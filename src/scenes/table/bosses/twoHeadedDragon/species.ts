@@ -10,7 +10,7 @@ export const species = {
   ownLook: true,
   isUnannounced: true,
   isAwarded: true,
-  clears: 1,
+  clears: true,
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,

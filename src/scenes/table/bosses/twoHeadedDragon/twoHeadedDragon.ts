@@ -12,4 +12,5 @@ export default {
     dies: AudioManager.bullet_boss_die,
   }),
   Fish: TwoHeadedDragonFish,
+  needsTime: true,
 } satisfies Boss;

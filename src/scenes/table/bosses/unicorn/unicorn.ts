@@ -20,6 +20,7 @@ function showSum({ hub, fish }: Prize) {
 export default {
   type: species.type,
   Fish: UnicornFish,
+  needsTime: true,
   music: AudioManager.bgm_unicorn,
   entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
