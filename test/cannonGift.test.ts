@@ -95,14 +95,14 @@ test('awards stand side by side, the rare ones larger', async () => {
   const gift = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList } });
   const shown = gift.nodeList.flatMap(({ active, x }, i) => (active ? [[gift.itemNameList[i]!.text, x]] : []));
   expect(shown).toEqual([
-    ['金币x2万', -146],
+    ['2万', -146],
     ['冰冻x3', -19.5],
     ['锁定x20', 89.5],
   ]);
   PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
   await play(0.5);
   const exact = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList: { 100001: 10_000 } } });
-  expect(exact.itemNameList[0]!.text).toBe('金币x10000');
+  expect(exact.itemNameList[0]!.text).toBe('10000');
 });
 
 test('the offer stays open when a purchase is cancelled; when it is closed, the next step follows', async () => {

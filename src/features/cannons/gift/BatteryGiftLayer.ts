@@ -43,9 +43,21 @@ const LOOKS = [500, 1000, 5000];
 const START_X = -210.5;
 const GAP = 15;
 
-/** How things are shown: rare ones are larger. `half` is half the width of a slot. */
-const RARE = { half: 64.5, scale: 0.9, ground: 0 };
-const ORDINARY = { half: 47, scale: 0.6, ground: 1 };
+/** How things are shown: rare ones are larger. `half` is half the width of a slot; heights count from its lower edge. */
+const RARE = {
+  half: 64.5,
+  ground: 0,
+  icon: { scale: 0.9, y: 66 },
+  words: { y: 17, fontSize: 30, maxWidth: 150 },
+  strip: [119, 28],
+} as const;
+const ORDINARY = {
+  half: 47,
+  ground: 1,
+  icon: { scale: 0.6, y: 50 },
+  words: { y: 11, fontSize: 20, maxWidth: 110 },
+  strip: [90, 21],
+} as const;
 
 export class BatteryGiftLayer extends BulletPause {
   readonly titleSprite!: Sprite;
@@ -70,6 +82,8 @@ export class BatteryGiftLayer extends BulletPause {
   readonly bgIconList!: readonly Sprite[];
   readonly spIconList!: readonly Sprite[];
   readonly itemNameList!: readonly Label[];
+  /** The strips behind the names. */
+  readonly maskIconList!: readonly Sprite[];
   /** The grounds of slots: for rare things, and for others. */
   readonly bgSpFrameList!: readonly Picture[];
 
@@ -123,13 +137,14 @@ export class BatteryGiftLayer extends BulletPause {
   private fill(slot: number, item: string, count: number) {
     const look = (PackManager.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
     const ground = this.bgIconList[slot]!;
-    const icon = this.spIconList[slot]!;
-    const name = this.itemNameList[slot]!;
+    const strip = this.maskIconList[slot]!;
     ground.picture = this.bgSpFrameList[look.ground]!;
     ground.setSize(look.half * 2, look.half * 2);
-    icon.picture = PackManager.loadPropSpriteFrame(item);
-    icon.scale = look.scale;
-    name.text = wordsFor(item, count);
+    ground.y = look.half;
+    Object.assign(this.spIconList[slot]!, look.icon, { picture: PackManager.loadPropSpriteFrame(item) });
+    strip.setSize(look.strip[0], look.strip[1]);
+    strip.y = look.words.y;
+    Object.assign(this.itemNameList[slot]!, look.words, { text: wordsFor(item, count) });
     return look;
   }
 
@@ -148,11 +163,7 @@ export class BatteryGiftLayer extends BulletPause {
   }
 }
 
-function wordsFor(item: string, count: number) {
-  return wordsOf('common_times', [
-    PackManager.getItemName(item),
-    Number(item) === ITEM.gold ? goldOf(count) : getWan(count),
-  ]);
-}
+const wordsFor = (item: string, count: number) =>
+  Number(item) === ITEM.gold ? goldOf(count) : wordsOf('common_times', [PackManager.getItemName(item), count]);
 
 const goldOf = (count: number) => (count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);

@@ -11,6 +11,7 @@ import {
   LARGE,
   moving,
   panel,
+  pill,
   pulse,
   rays,
   redTag,
@@ -37,18 +38,14 @@ const GROUNDS = [
 const CANNON = -280;
 /** The middle of the half with all that there is to say about the pack. */
 const ABOUT = 142;
-/** The size of the names, and where the highest of their lines begins. */
-const NAMES = { size: 21, top: -72 } as const;
 
-/** A slot for one thing in the pack, with its name and count below. */
+/** A slot for one thing in the pack, with its name and count on a strip. */
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);
-  const name = text('', NAMES.size, { style: 'white', wrap: 138 });
-  name.setAnchor(0.5, 1);
-  // a single line has no space above its letters, as the first of several has
-  name.on('sizechange', () => void (name.y = name.height > NAMES.size ? NAMES.top : NAMES.top - NAMES.size * 0.175));
-  return { node: new Node().add(ground, icon, name).place({ active: false }), ground, icon, name };
+  const strip = pill([90, 21], { fill: 'rgba(4,20,50,.72)', line: 'rgba(0,0,0,0)' });
+  const name = text('', 20, { style: 'white' });
+  return { node: new Node().add(ground, icon, strip, name).place({ active: false }), ground, icon, strip, name };
 }
 
 export default prefab(BatteryGiftLayer, (it) => {
@@ -74,7 +71,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     countLabel.at(ABOUT, 162),
     discountLabel.at(ABOUT, 108),
     tipsNode.at(CANNON, 186, { active: false }),
-    new Node().add(awardsNode).at(ABOUT, 10, { scale: 0.92 }),
+    new Node().add(awardsNode).at(ABOUT, -86, { scale: 0.92 }),
     buyBtn.at(ABOUT, -200),
     titleSprite.at(0, LARGE[1] / 2 - 2),
     text('batteryGift_title', 32, { style: 'white', maxWidth: 220 }).at(0, LARGE[1] / 2 - 1),
@@ -98,6 +95,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     bgIconList: slots.map(({ ground }) => ground),
     spIconList: slots.map(({ icon }) => icon),
     itemNameList: slots.map(({ name }) => name),
+    maskIconList: slots.map(({ strip }) => strip),
     bgSpFrameList: [rowFace('ready', 129), rowFace('open', 94)],
   };
 });
