@@ -1,8 +1,7 @@
 // The screens of the contests. The test plays the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { DAY } from '#core/base/days';
-import { hoursOf, openingOn } from '#core/base/hours';
+import { hoursOf } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
@@ -19,7 +18,6 @@ import { resources } from '#engine/resources';
 import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
-import { clockAndDay } from '#features/arena/nextMatch';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { holdOutside } from './helpers/outside';
@@ -63,7 +61,6 @@ beforeEach(async () => {
 const band = (minRank: number, maxRank: number, name = '', integral = 0, count = 10) => ({
   name,
   integral,
-  needed: integral + 1,
   rankItem: { minRank, maxRank, award: { id: 100002, count } },
 });
 
@@ -105,17 +102,6 @@ const tellAll = (cmd: Command, fields: never) => {
   packets.fire();
 };
 
-test("the day's tasks show how far the player's score is from each of them", async () => {
-  await openPage({ integral: 2000 }); // in the ranking, with bonuses
-  const award = [{ id: 100002, count: 5 }];
-  const task = [500, 1000].map((totalVal) => ({ totalVal, awards: award }));
-  tellAll(ClientCmd.GAME_ARENA_TASK, { task, integral: 620 } as never);
-  await after(0.5);
-  const shown: unknown[] = [];
-  content.walk((node) => void shown.push((node as Label).text));
-  expect(shown).toEqual(expect.arrayContaining(['500/500', '620/1000']));
-});
-
 test('two taps sign up once, and a refused sign-up can be tried again', async () => {
   const { press } = await openPage();
   press('challengeBtn');
@@ -129,17 +115,15 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
   ]);
 });
 
-test('a player who gives up a match is asked whether he is sure', async () => {
+test('a match can be given up from its page, but not with more than a thousand bullets left', async () => {
   room.gameTypeId = GameTypeId.bigAwardArena;
-  PlayerData.setUserInfoByChairId(GameUtil.instance.myChairId, { bulletCount: 967 });
-  const { press, words } = await openPage();
-  const ended = () => asked.filter(([cmd]) => cmd === ClientCmd.GAME_ARENA_TAKE_GIVE_UP).length;
-  press('challengeBtn');
-  await after(0.5);
-  expect([ended(), words('label_content')]).toEqual([0, expect.stringContaining('967')]);
-  press('btnSure');
-  await after(0.5);
-  expect(ended()).toBe(1);
+  const { press } = await openPage();
+  const ended = (bulletCount: number) => {
+    PlayerData.setUserInfoByChairId(GameUtil.instance.myChairId, { bulletCount });
+    press('challengeBtn');
+    return asked.filter(([cmd]) => cmd === ClientCmd.GAME_ARENA_TAKE_GIVE_UP).length;
+  };
+  expect([ended(1001), ended(1000)]).toEqual([0, 1]);
 });
 
 test('a player who closes the page while he signs up for a match of eight does not take part', async () => {
@@ -185,75 +169,23 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);
   pass(1.2, 0.1); // on a slow device, counting up takes no longer
-  expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '10']);
+  expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
 });
 
-test('a result tells what the next better prize takes', async () => {
-  PlayerData.setMatchData({ matchRank: { userRankItems: [band(1, 1, '', 900, 80), band(2, 10, '', 500, 30)] } });
-  const open = async (rank: number) => {
-    const arenaResultInfo = { nowIntegral: 100, taotalIntegral: 120, myRankItem: band(rank, rank).rankItem };
-    PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
-    await after(0.5);
-    const { nextPrize } = content.getBelow(ArenaBigAwardResultLayer)!;
-    const told = nextPrize.text.match(/\d+/g)?.map(Number).sort();
-    PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
-    return told;
-  };
-  expect(await open(20)).toEqual([30, 401]); // as the panel has told it: what he has to shoot
-  expect(await open(1)).toBeUndefined();
-});
-
-test('a prize says up to which rank and until when it can be lost, and that it is safe once the contest has closed', async () => {
-  const bands = { userRankItems: [band(1, 1), band(2, 10), band(11, 50)] };
-  const open = async (endTime: number) => {
-    PlayerData.setMatchData({ startTime: 0, endTime, matchRank: bands });
-    const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(36, 36).rankItem };
-    PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
-    await after(0.5);
-    const { text } = content.getBelow(ArenaBigAwardResultLayer)!.condition;
-    PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
-    return text.match(/前\d+/)?.[0];
-  };
-  expect([await open(1440), await open(0)]).toEqual(['前50', undefined]);
-});
-
-test.each([
-  [1, { crown: true, cheers: true, standsAlone: true }],
-  [3, { crown: false, cheers: true, standsAlone: false }],
-  [4, { crown: false, cheers: false, standsAlone: false }],
-])('the result of rank %i is as much of a feast as the rank deserves', async (rank, feast) => {
-  const arenaResultInfo = { taotalIntegral: 1, myRankItem: band(rank, rank).rankItem };
-  PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, { arenaResultInfo }));
-  await after(0.5);
-  const { crown, cheers, side } = content.getBelow(ArenaBigAwardResultLayer)!;
-  expect({ crown: crown.active, cheers: cheers.active, standsAlone: !side.opacity }).toEqual(feast);
-  await after(3);
-  expect([side.opacity, !!content.findBelow('triumph')]).toEqual([255, false]); // then all can be read and pressed
-});
-
-test('a result offers another match for its price while there is time for it, and then says when the contest opens again', async () => {
-  const owns = (count: number) =>
-    PlayerData.refreshItem({ score: 0, toolsChange: [{ id: 100002, count }], isSelf: 1 } as never);
+test('a result offers another match for its price, unless the contest has closed', async () => {
   const result = { arenaResultInfo: { taotalIntegral: 1 }, type: 2, award: [{ id: 100002, count: 20 }] };
-  PlayerData.setMatchData({ startTime: 0, endTime: 1440 + MATCH_MINUTES });
-  owns(19);
-  PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
-  await after(0.5);
-  const { againBtn, priceNode, nextTime } = content.getBelow(ArenaBigAwardResultLayer)!;
-  expect([priceNode.active, againBtn.color]).toEqual([true, 'grey']); // one diamond is missing
-  owns(20);
-  await after(1.2);
-  expect([priceNode.active, againBtn.color]).toEqual([true, 'yellow']);
-  const { opens } = openingOn({ startTime: 0, endTime: 0 }, PlayerData.getServerTime());
-  const minutesNow = Math.floor((PlayerData.getServerTime() - opens) / 60_000);
-  PlayerData.setMatchData({ startTime: 0, endTime: minutesNow + MATCH_MINUTES - 1 });
-  await after(1.2);
-  expect([againBtn.node.active, nextTime.text]).toEqual([false, expect.stringMatching(/\d\d:\d\d/)]);
-});
-
-test('the next match is announced with its day, if that is not today', () => {
-  const now = PlayerData.getServerTime();
-  expect([now, now + DAY].map((opens) => clockAndDay(opens).includes('明天'))).toEqual([false, true]);
+  const open = async (endTime: number) => {
+    PlayerData.setMatchData({ startTime: 0, endTime });
+    PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
+    await after(0.5);
+    const { againBtn, priceNode } = content.getBelow(ArenaBigAwardResultLayer)!;
+    PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
+    return [againBtn.node.active, priceNode.active];
+  };
+  expect([await open(1440 + MATCH_MINUTES), await open(0)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {

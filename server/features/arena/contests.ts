@@ -9,20 +9,9 @@ import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import { placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
-import type { Board, Place } from './board';
+import type { Place } from './board';
 import { bandOf, roomOf } from './contestRules';
-import {
-  countCatch,
-  endMatch,
-  entryOf,
-  feeOf,
-  goalsLeft,
-  greet,
-  matchOf,
-  pointsAbove,
-  rankItem,
-  signUp,
-} from './matches';
+import { countCatch, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from './matches';
 import { matchInfoOf } from './matchOfEight';
 import { claim, honoursOf, waitingOf } from './prizes';
 import { Contests } from './records';
@@ -57,14 +46,13 @@ function hoursOf(kind: ContestKind, contests: Contests) {
   return { startTime: Math.floor(minutes(opens)), endTime: Math.ceil(minutes(closes)) };
 }
 
-/** The bands of ranks, for a player. One that many share shows the score that is needed for it, in place of a name. */
-function bandsOf(kind: ContestKind, places: readonly Place[], player: Player, board: Board) {
+/** The bands of ranks. One that many share shows the score that is needed for it, in place of a name. */
+function bandsOf(kind: ContestKind, places: readonly Place[]) {
   return kind.bands.map((band) => {
     const last = places[band.maxRank - 1];
     return {
       name: band.minRank === band.maxRank ? (last?.name ?? '') : '',
       integral: last?.score ?? 0,
-      needed: pointsAbove(last?.score ?? 0, player, kind, board),
       rankItem: rankItem(band),
     };
   });
@@ -91,7 +79,7 @@ function pageOf(world: World, player: Player, kind: ContestKind, language: Langu
       integral: leader?.score ?? 0,
       rankItem: { minRank: 1, maxRank: 1, award: { id, count } },
     },
-    matchRank: { userRankItems: bandsOf(kind, places, player, contests.boardOf(kind)) },
+    matchRank: { userRankItems: bandsOf(kind, places) },
   };
 }
 
@@ -201,7 +189,7 @@ export default feature({
       const kind = kindOf(body.matchType, 'listType');
       const entry = entryOf(player, kind, contestsOf(world).boardOf(kind));
       const task = goalsLeft(kind, entry).map(({ points, prize }) => ({ totalVal: points, awards: itemList([prize]) }));
-      return { task, integral: entry.best };
+      return { task };
     },
     [ClientCmd.GAME_ARENA_CHAMPION_RANK]: ({ world, body }) => {
       const kind = kindOf(body.matchType, 'listType');

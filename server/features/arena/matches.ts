@@ -20,12 +20,10 @@ interface Entry {
   tries: number;
   /** Goals reached, by their points. */
   reached: number[];
-  /** The most points of a match, without what is added to them: goals go by these. */
-  best: number;
   match: Score | null;
 }
 
-const newEntry = (opens = 0): Entry => ({ opens, tries: 0, reached: [], best: 0, match: null });
+const newEntry = (opens = 0): Entry => ({ opens, tries: 0, reached: [], match: null });
 
 const keptOf = (player: Player, { type }: ContestKind) => player.keep(`contestEntry${type}`, newEntry);
 
@@ -72,19 +70,9 @@ function resultOf(player: Player, { costsGold }: ContestKind, { tries }: Entry, 
   return { cannonAdd, vipAdd, repeatedAdd, total: points + cannonAdd + vipAdd + part(repeatedAdd) };
 }
 
-/** The fewest points of a match that the ranking puts above that score, with what it adds to this player's. */
-export function pointsAbove(score: number, player: Player, kind: ContestKind, board: Board) {
-  const entry = entryOf(player, kind, board);
-  let points = score + 1;
-  while (resultOf(player, kind, entry, points - 1).total > score) points--;
-  return points;
-}
-
 /** Puts the points of a match into the ranking, with what is added to them. */
 function rankMatch(player: Player, kind: ContestKind, board: Board, world: World, points: number) {
-  const entry = entryOf(player, kind, board);
-  entry.best = Math.max(entry.best, points);
-  const result = resultOf(player, kind, entry, points);
+  const result = resultOf(player, kind, entryOf(player, kind, board), points);
   const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
   addResult(board, runner, Math.min(world.now(), board.closes - 1), result.total);
   return result;
@@ -118,7 +106,7 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
       nowIntegral: points,
       taotalIntegral: total,
       dayIntegral: place?.score ?? 0,
-      myRankItem: band && rankItem({ ...band, minRank: rank, maxRank: rank }),
+      myRankItem: band && rankItem(band),
     },
     type: fee ? NextMatch.forFee : NextMatch.free,
     award: fee ? itemList([fee]) : [],

@@ -28,10 +28,7 @@ export class ArenaAllPeopleDailyTask extends MyComponent {
     const tasks = dataOf<Tasks | undefined>(this);
     const list = tasks?.data.task ?? [];
     this.noTask.active = !list.length;
-    this.tasks.reloadData({
-      totalCount: list.length,
-      refreshData: { list, type: tasks?.type ?? 0, score: tasks?.data.integral ?? 0 },
-    });
+    this.tasks.reloadData({ totalCount: list.length, refreshData: { list, type: tasks?.type ?? 0 } });
   }
 
   closeBtnListener() {

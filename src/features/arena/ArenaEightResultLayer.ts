@@ -17,11 +17,10 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { setWords, styled, type WordButton } from '#ui';
+import { setWords, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 import { prizeCount } from './prizeCount';
-import { hasMedal, type RankPoster, type RankSign, type Rejoicing } from './RankPoster';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -48,25 +47,18 @@ export interface ResultRow {
   readonly prizeLabel: Label;
 }
 
-/** Letters of a rank that wins nothing. */
-const PLAIN_RANK = 120;
+const WINNERS = 3;
 const CHEERS_AFTER = 2;
-/** Seconds after which the points of the next row begin to count up. */
-const ROW_AFTER = 0.5;
-/** In which points count up. */
-const STEPS = 60;
+/** The points of each row begin to count up half a second after those of the row before, in 60 steps. */
+const [ROW_AFTER, STEPS] = [0.5, 60];
 
 export class ArenaEightResultLayer extends MyComponent {
   readonly title!: Label;
   readonly rankLabel!: Label;
-  /** What his rank wins. */
-  readonly prizeIcon!: Sprite;
-  readonly prizeLabel!: Label;
   readonly rows!: readonly ResultRow[];
   readonly quitBtn!: WordButton;
-  readonly poster!: RankPoster;
-  readonly cheers!: Rejoicing;
-  readonly sign!: RankSign;
+  /** The confetti, if the player is among the winners. */
+  readonly cheers!: Node;
   private myData?: Place;
 
   override start() {
@@ -83,23 +75,23 @@ export class ArenaEightResultLayer extends MyComponent {
     this.rankLabel.text = this.myData?.rank ?? '--';
     setWords(this.title, this.hasWon ? 'arenaEight_won' : 'arena_resultTitle');
     setWords(this.quitBtn.label, this.hasWon ? 'common_claim' : 'arena_backHall');
-    const rank = this.myData?.rank;
-    this.poster.show(rank);
-    this.cheers.show(rank);
-    this.sign.show(rank);
-    if (!this.hasWon) this.rankLabel.style = styled('white', PLAIN_RANK);
+    this.cheers.active = this.hasWon;
     this.quitBtn.color = this.hasWon ? 'green' : 'blue';
-    showPrize(this, rank);
   }
 
   private get hasWon() {
-    return hasMedal(this.myData?.rank);
+    return !!this.myData && this.myData.rank <= WINNERS;
   }
 
-  private showRow({ ownGround, name, score, ...parts }: ResultRow, place: Place, index: number) {
+  private showRow({ ownGround, name, score, prizeIcon, prizeLabel }: ResultRow, place: Place, index: number) {
+    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), index + 1);
     ownGround.active = place === this.myData;
     name.text = place.nickName;
-    showPrize(parts, index + 1);
+    prizeIcon.active = prizeLabel.active = !!prize;
+    if (prize) {
+      prizeLabel.text = prizeCount(prize.count);
+      prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
+    }
     score.text = '0';
     this.scheduleOnce(() => this.countUp(score, place.integral), ROW_AFTER * index);
   }
@@ -127,21 +119,11 @@ export class ArenaEightResultLayer extends MyComponent {
   }
 
   private recvEnd() {
-    const prize = prizeOf(this.myData!.rank);
+    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
     GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
     GameUtil.instance.jumpArena = false;
     toHall();
   }
-}
-
-const prizeOf = (rank: number) => eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), rank);
-
-function showPrize({ prizeIcon, prizeLabel }: Pick<ResultRow, 'prizeIcon' | 'prizeLabel'>, rank = 0) {
-  const prize = prizeOf(rank);
-  prizeIcon.active = prizeLabel.active = !!prize;
-  if (!prize) return;
-  prizeLabel.text = prizeCount(prize.count);
-  prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
 }
 
 function toHall() {

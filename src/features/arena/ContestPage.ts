@@ -1,8 +1,7 @@
 // The page of a contest: the player's rank and score, the prizes, and the button that begins a match. Others lead to goals,
 // rules and champions.
 
-import { dayName } from '#core/base/amounts';
-import { hoursOf, openingOn, opensAt } from '#core/base/hours';
+import { hoursOf, opensAt } from '#core/base/hours';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
@@ -12,7 +11,6 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { addTips } from '#core/popups/hints';
-import { askPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
@@ -49,7 +47,7 @@ const CHALLENGES: Readonly<Record<number, string>> = {
   [ContestEntry.forFee]: 'arena_challengeAgain',
   [ContestEntry.plays]: 'arena_giveUp',
 };
-/** A player with more bullets than this is asked to go on, when he wants to end his match. */
+/** A player with more bullets than this is told to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
 /** How many prizes each page of their list shows. */
 const BANDS = 4;
@@ -107,7 +105,8 @@ export class ContestPage extends MyComponent {
     this.scoreLabel.text = integral;
     const now = PlayerData.getServerTime();
     this.timeLabel.text = hoursOf(info, now);
-    this.headline.text = Language.lang('AllPeopleMatch_des', '', [dayName(openingOn(info, now).opens)]) + tip;
+    const today = new Date(now);
+    this.headline.text = Language.lang('AllPeopleMatch_des', '', [today.getMonth() + 1, today.getDate()]) + tip;
     this.showChampion(info);
     const bands = matchRank?.userRankItems ?? [];
     this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
@@ -166,8 +165,7 @@ export class ContestPage extends MyComponent {
     if (bulletCount > TOO_MANY) {
       PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
     } else {
-      const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
-      askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), ['arena_giveUp', end], ['arena_continue']);
+      tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
     }
   }
 

@@ -1,9 +1,13 @@
 // Pictures that the screens of contests share.
 
 import { group, pictureOf, pill, type Size, text } from '#ui';
+import { shower } from '#ui/table';
 
 /** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
+
+/** Confetti for a winner, behind the window that tells him. */
+export const cheering = () => shower({ what: 'confetti', rate: 22 }).node.place({ z: -1, active: false });
 
 /** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];
