@@ -32,7 +32,12 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   ArenaGetAwardLayer: {
     type: 2,
     resp: {
-      matchRewardRankInfos: [2, 3].map((type) => ({ type, rank: 100, award: [{ id: 100001, count: 1_000_000 }] })),
+      matchRewardRankInfos: [2, 3].map((type) => ({
+        type,
+        rank: 100,
+        rankTime: 0,
+        award: [{ id: 100001, count: 1_000_000 }],
+      })),
     },
   },
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },

@@ -32,7 +32,6 @@ import cannonThunder from './cannonThunder.webp';
 import cannonWave from './cannonWave.webp';
 import cart from './cart.webp';
 import catchAll from './catchAll.webp';
-import champion from './champion.webp';
 import chat from './chat.webp';
 import chef from './chef.webp';
 import chest from './chest.webp';
@@ -86,7 +85,6 @@ import fishBook from './fishBook.webp';
 import fishGold from './fishGold.webp';
 import fishGreen from './fishGreen.webp';
 import flame from './flame.webp';
-import flipper from './flipper.webp';
 import flower from './flower.webp';
 import forbidden from './forbidden.webp';
 import furnace from './furnace.webp';
@@ -96,7 +94,6 @@ import gem from './gem.webp';
 import gemGreen from './gemGreen.webp';
 import gemRed from './gemRed.webp';
 import gift from './gift.webp';
-import gladSeal from './gladSeal.webp';
 import globe from './globe.webp';
 import goblin from './goblin.webp';
 import goldenFlower from './goldenFlower.webp';
@@ -286,7 +283,6 @@ export const MODELLED = {
   cannonWave,
   cart,
   catchAll,
-  champion,
   chat,
   chef,
   chest,
@@ -340,7 +336,6 @@ export const MODELLED = {
   fishGold,
   fishGreen,
   flame,
-  flipper,
   flower,
   forbidden,
   furnace,
@@ -350,7 +345,6 @@ export const MODELLED = {
   gemGreen,
   gemRed,
   gift,
-  gladSeal,
   globe,
   goblin,
   goldenFlower,

@@ -6,8 +6,8 @@ import { ArenaAwardItem } from '../../../ArenaAwardItem';
 export const ROW: Size = [780, 82];
 
 export default prefab(ArenaAwardItem, (it) => {
-  const title = text('', 21, { style: 'ink', align: 0, maxWidth: 380 }).at(-308, 14);
-  const rank = text('', 19, { style: 'ink', colour: '#b04a10', align: 0, maxWidth: 380 }).at(-308, -16);
+  const title = text('', 21, { style: 'ink', align: 0, maxWidth: 416 }).at(-316, 14);
+  const rank = text('', 19, { style: 'ink', colour: '#b04a10', align: 0, maxWidth: 380 }).at(-316, -16);
   const caption = text('ArenaAwardItem_get', 19, { style: 'ink', maxWidth: 160 });
   const prize = new Sprite(undefined, [38, 38]);
   const count = amount('', 24, { maxWidth: 116 });
@@ -18,7 +18,7 @@ export default prefab(ArenaAwardItem, (it) => {
     icon('trophy', 50).at(-346, 0),
     title,
     rank,
-    column(-2, [caption, row(4, [prize, count])]).at(166, 0),
+    column(-2, [caption, row(4, [prize, count])]).at(178, 0),
     claim,
   );
   return { node, title, caption, rank, count, icon: prize };
