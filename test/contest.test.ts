@@ -188,7 +188,7 @@ test('a result offers another match for its price, unless the contest has closed
   ]);
 });
 
-test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {
+test('at the table, the sign aims at the prize first, then at the next rank, and comes down to the points', async () => {
   const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
   PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, { matchRank: { userRankItems: bands }, endTime: 1380 }));
   const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
@@ -198,12 +198,13 @@ test('at the table, the panel aims at the prize first, then at the next rank, an
   await after(0.1);
   const seen = (points: number) => {
     panel.refresh({ integral: points });
-    const { rankLabel, progress, targetBar, target } = panel;
-    return [rankLabel.text, target.active && Number(progress.text), target.active && targetBar.progress];
+    const { progress, progressNode } = panel;
+    return progressNode.active && [Number(progress.text), progressNode.y];
   };
-  expect(seen(50)).toEqual(['--', 200, 0.25]);
+  expect(seen(50)).toEqual([200, 90.5]);
+  expect(seen(300)).toEqual([200, -97]);
   panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
-  expect(seen(150)).toEqual(['4-10', 300, 0.5]);
-  expect(seen(450)).toEqual(['3', 500, 0.9]);
-  expect(seen(1000)).toEqual(['1', false, false]);
+  expect(seen(150)).toEqual([300, 0]);
+  expect(seen(450)).toEqual([500, -80]);
+  expect(seen(1000)).toBe(false);
 });

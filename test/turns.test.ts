@@ -57,6 +57,17 @@ test('nothing opens over a window', async () => {
   expect(shown).toEqual(['wheel']);
 });
 
+test('what has to come now does not wait, but all others do until it is over', async () => {
+  isWindowOpen = true;
+  void turns.take(show('level'));
+  void turns.now(show('end'));
+  isWindowOpen = false;
+  await play(0.5);
+  expect(shown).toEqual(['end']);
+  await play(1);
+  expect(shown).toEqual(['end', 'level']);
+});
+
 test('what fails keeps nobody waiting', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   void turns.take(() => Promise.reject(new Error('lost')));

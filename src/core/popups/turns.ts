@@ -28,6 +28,11 @@ class Turns {
     });
   }
 
+  /** Shows something at once, whatever is open. Until it is over, all that waits goes on waiting. */
+  now(show: () => unknown) {
+    return new Promise<void>((over) => void this.begin({ show, isPrize: false, over }));
+  }
+
   /**
    * A window that comes by itself: at the table it takes its turn, and anywhere else it opens at once. It is for this player
    * alone: who has gone back to the Login scene meanwhile does not get it any more.

@@ -8,6 +8,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -21,14 +22,13 @@ import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
 import { playedContest } from '#features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
-import { FishLayer } from '../sea/FishLayer';
 import { RageSkill } from '../skills/RageSkill';
 import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/** Where the panel begins to slide in, from the middle of the field: at the edge, above the balances of the right seat. */
-const PLACE = { x: 504, y: -156 };
+/** Where the panel begins to slide in, from the middle of the field: at the right edge. */
+const PLACE = { x: 568, y: 83 };
 /** Seconds at the table before it comes. */
 const COMES_AFTER = 2;
 /** Seconds of its slide. */
@@ -86,13 +86,14 @@ export class ArenaManager extends MyComponent {
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
-    FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
     for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
     if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    const celebration = await this.alive(bring(END, this.node));
-    const animation = celebration?.node.getBelow(Animation);
-    if (animation) await this.alive(animation.over());
-    celebration?.node.destroy();
+    await turns.now(async () => {
+      const celebration = await this.alive(bring(END, this.node));
+      const animation = celebration?.node.getBelow(Animation);
+      if (animation) await this.alive(animation.over());
+      celebration?.node.destroy();
+    });
   }
 }

@@ -1,13 +1,10 @@
-// The progress of a contest, on a small panel at the edge of the table: rank, time left, points, bullets and the next
-// goal. The first goal is the prize of the contest, and after that one rank after the other.
+// The progress of a contest, at the right edge of the table: points, bullets, and a sign with the next goal, which comes down to
+// the points as they grow. The first goal is the prize of the contest, and after that one rank after the other.
 
-import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { openingOn } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import type { ChairInfo } from '#core/player/account';
-import { countDownTo } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -24,7 +21,6 @@ import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
-import { contestHere } from '#features/arena/playedContest';
 import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, text } from '#ui';
 import { FishUtil } from '../sea/FishUtil';
@@ -35,8 +31,11 @@ type Items = Readonly<Record<string, number>>;
 
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
-/** How far above the panel a gain appears. */
-const GAIN_ABOVE = 18;
+/** Where a gain appears, from the points. */
+const GAIN = { x: -30, y: 30 };
+/** y of the sign without points, and how far it comes down until the goal is reached. */
+const AWARD_SIGN = { from: 153, way: 250 };
+const RANK_SIGN = { from: 100, way: 200 };
 /** An alarm sounds from here down to the last bullet. */
 const FEW_BULLETS = 30;
 /** Stands for the alarm's number while it does not sound. */
@@ -53,18 +52,13 @@ const FLIGHT_HEIGHT = 400;
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
+  readonly goldNode!: Node;
   readonly goldLabel!: Label;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** Label of the ranks that the player's points would reach, and of the time until the contest closes. */
-  readonly rankLabel!: Label;
-  readonly timeLabel!: Label;
-  /** The next goal: its points, how near the player is, and what he gets there. */
-  readonly target!: Node;
-  /** Shown when nobody has more points. */
-  readonly leads!: Node;
+  /** The sign with the next goal: its points, and what the player gets there. */
+  readonly progressNode!: Node;
   readonly progress!: Label;
-  readonly targetBar!: ProgressBar;
   readonly awardNode!: Node;
   readonly awardLabel!: Label;
   readonly rankNode!: Sprite;
@@ -99,7 +93,6 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
-    countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
   }
 
   override onDestroy() {
@@ -124,7 +117,6 @@ export class ArenaShowProgress extends MyComponent {
       if (this._waitAnimation) return;
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
-    this.showRank();
     if (this.serverData.isAward === Goals.oneAhead) this.showAward();
     else this.showNextRank();
   }
@@ -160,8 +152,8 @@ export class ArenaShowProgress extends MyComponent {
     const label = this.showAddNode;
     label.stop();
     label.text = `+${points}`;
-    const { x, y, height } = this.node;
-    label.at(x, y + height / 2 + GAIN_ABOVE, { opacity: 255 });
+    const { x, y } = place.toLocal(this.goldNode.toWorld(0, 0));
+    label.at(x + GAIN.x, y + GAIN.y, { opacity: 255 });
     label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 
@@ -190,35 +182,27 @@ export class ArenaShowProgress extends MyComponent {
     this.awardNode.active = true;
     this.rankNode.active = false;
     this.awardLabel.text = prizeCount(award?.count);
-    this.approach(needed);
+    this.approach(needed, AWARD_SIGN);
   }
 
-  /** Shows the nearest rank above the player's points. If there is none, he leads. */
+  /** Shows the nearest rank above the player's points, if there is one. */
   private showNextRank() {
     const ranks = bandsOfRanks();
     const above = ranks.filter(({ integral }) => integral >= this.points);
     const needed = Math.min(...above.map(({ integral }) => integral));
     const index = ranks.findIndex(({ integral }) => integral === needed);
-    this.target.active = index >= 0;
-    this.leads.active = index < 0;
+    this.progressNode.active = index >= 0;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (index < 0) return;
     this.rankNode.active = true;
     this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
     this.progress.text = needed;
-    this.approach(needed);
+    this.approach(needed, RANK_SIGN);
   }
 
-  private approach(needed: number) {
-    this.targetBar.progress = needed > 0 ? this.points / needed : 0;
-  }
-
-  /** Shows the rank for the player's points, by the ranking from when he signed up. */
-  private showRank() {
-    const { minRank, maxRank } = bandsOfRanks().find(({ integral }) => this.points >= integral)?.rankItem ?? {};
-    const band = minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
-    this.rankLabel.text = this.points && minRank ? band : '--';
+  private approach(needed: number, { from, way }: typeof AWARD_SIGN) {
+    this.progressNode.y = from - way * (needed > 0 ? Math.min(1, this.points / needed) : 0);
   }
 
   // ── the prize ──
@@ -270,12 +254,6 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-/** The contest's data that its page in the hall has loaded. */
-const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
-
-function closingTime() {
-  const endTime = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
-  return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
-}
-
-const bandsOfRanks = () => contestOfTable()?.matchRank?.userRankItems ?? [];
+/** As the contest's page in the hall has loaded them. */
+const bandsOfRanks = () =>
+  PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems ?? [];

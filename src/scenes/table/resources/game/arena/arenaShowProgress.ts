@@ -1,36 +1,35 @@
-// The panel with the player's progress in a contest.
+// The player's progress in a contest, at the right edge of the table.
 
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import type { Label } from '#engine/text/label';
 import { rankSigns } from '#features/arena/contestArt';
 import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '#ui';
 
-/** As wide as the balance panel below it. */
-const SIZE: Size = [196, 172];
-/** x at which words begin, and at which numbers end. */
-const EDGES = { words: -90, numbers: 89 };
-/** y of each line, from the middle. What counts is first, with the way to the next goal below it. */
-const LINES = { points: 64, goal: 30, rank: -4, bullets: -30, budget: -48, time: -68 };
+/** Of the fields with the points and the bullets. */
+const FIELD: Size = [132, 62];
+const SIGN: Size = [112, 50];
 
-/** A line that says what its number counts. */
-function line(words: string, y: number, label: Label) {
-  return [text(words, 19, { style: 'ice', align: 0, maxWidth: 84 }).at(EDGES.words, y), label.at(EDGES.numbers, y)];
-}
+/** A number below the words that say what it counts. */
+const field = (words: string, ...parts: Parameters<typeof group>[1][]) =>
+  group(
+    FIELD,
+    pill(FIELD, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 16 }),
+    text(words, 17, { style: 'ice', maxWidth: FIELD[0] - 16 }).at(0, 18),
+    ...parts,
+  );
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 29, { style: 'gold', align: 1, maxWidth: 88 });
-  const rankLabel = text('--', 21, { style: 'white', align: 1, maxWidth: 96 });
-  const bulletLabel = text('', 21, { style: 'white', align: 1, maxWidth: 88 });
-  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 88 });
+  const light1 = glow(46, '255,214,90', 0.5).at(0, -8);
+  const awardGlow = light1.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
+  const goldLabel = text('0', 29, { style: 'gold', maxWidth: 112 }).at(0, -8);
+  const goldNode = field('contest_points', light1, goldLabel).at(-41, -201);
 
-  const pointsLight = glow(46, '255,214,90', 0.5).at(EDGES.numbers - 30, LINES.points);
-  const awardGlow = pointsLight.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
+  const bulletLabel = text('', 21, { style: 'white', maxWidth: 112 }).at(0, -4);
+  const bulletProgress = bar([112, 9], 1, undefined, 'gold').at(0, -22);
+  const bulletNode = field('contest_bullets', bulletLabel, bulletProgress).at(-41, -274);
 
-  const targetBar = bar([128, 20], 0, undefined, 'green').at(-26, LINES.goal);
-  const progress = text('', 18, { style: 'white', maxWidth: 110 }).at(-26, LINES.goal);
   const effectNode = glow(34, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -39,37 +38,25 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 });
+  const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 }).at(0, -15);
   const awardNode = group([38, 38], icon('gift', 38));
   const rankNode = new Sprite(undefined, [38, 38]);
-  const reward = group([44, 44], effectNode, awardNode, rankNode, awardLabel.at(0, -14)).at(66, LINES.goal);
-  const leads = text('arena_leads', 19, { style: 'ice', maxWidth: 176 }).at(0, LINES.goal, { active: false });
-  const target = group(SIZE, targetBar, progress, reward);
-
-  const bulletProgress = bar([178, 9], 1, undefined, 'gold').at(0, LINES.budget);
-  const node = group(
-    SIZE,
-    pill(SIZE, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 18 }),
-    pointsLight,
-    ...line('contest_points', LINES.points, goldLabel),
-    target,
-    leads,
-    ...line('contest_rank', LINES.rank, rankLabel),
-    ...line('contest_bullets', LINES.bullets, bulletLabel),
-    bulletProgress,
-    ...line('contest_time', LINES.time, timeLabel),
-  );
+  const progress = text('', 21, { style: 'white', maxWidth: 56 }).at(22, 0);
+  const progressNode = group(
+    SIGN,
+    pill(SIGN, { fill: 'rgba(8,40,96,.82)', line: '#ffd764', radius: 16 }),
+    group([44, 44], effectNode, awardNode, rankNode, awardLabel).at(-30, 0),
+    progress,
+  ).at(-68, 0);
+  const node = group([0, 0], progressNode, goldNode, bulletNode);
   return {
     node,
+    goldNode,
     goldLabel,
     bulletLabel,
     bulletProgress,
-    rankLabel,
-    timeLabel,
-    target,
-    leads,
+    progressNode,
     progress,
-    targetBar,
     awardNode,
     awardLabel,
     rankNode,
