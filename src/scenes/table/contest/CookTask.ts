@@ -10,15 +10,15 @@ import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
+import { Animation } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui';
-import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
 
@@ -30,11 +30,13 @@ declare module '#engine/events' {
 }
 
 /** How far the panel slides down into the sea. */
-const SLIDES_BY = 142;
+const SLIDES_BY = 150;
 /** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
-/** Seconds from the announcement until the panel comes. */
+/** Seconds from the start until the panel comes. */
 const COMES_AFTER = 3;
+/** Seconds from the end of the time until the bounty has failed. */
+const FAILS_AFTER = 1;
 /** Seconds in which the chef's sign flies to the progress panel. */
 const SIGN_FLIES = 2;
 /** How large it is on arrival. */
@@ -60,7 +62,7 @@ export class CookTask extends MyComponent {
   readonly timeLabel!: Label;
   readonly leftTimeLabel!: Label;
   readonly completeNode!: Node;
-  readonly announcement!: Announcement;
+  readonly banners!: Readonly<Record<'start' | 'failed' | 'done', Prefab>>;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   /** Height of the panel while it is hidden. */
   private home = 0;
@@ -79,14 +81,14 @@ export class CookTask extends MyComponent {
     this.taskData = task;
     bus.emit(ConstantVals.START_CHEF_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
-    this.timeLabel.text = `+${task.awards[0]?.count ?? 0}`;
-    void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
+    this.timeLabel.text = task.awards[0]?.count ?? 0;
+    void this.show('start', AudioManager.ARENA_PIRATE_SHOW);
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
     // a tall window also shows what is above the sea, so the panel is transparent up there
     const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES_BY);
     this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
-    const over = () => this.taskData === task && this.fail();
+    const over = () => this.scheduleOnce(() => this.taskData === task && this.fail(), FAILS_AFTER);
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
   }
 
@@ -116,8 +118,15 @@ export class CookTask extends MyComponent {
 
   private fail() {
     this.end();
-    AudioManager.instance.playEffect('sound/task_fail');
-    void this.announcement.show('chefTask_failed');
+    void this.show('failed', AudioManager.task_fail);
+  }
+
+  /** Shows a banner in the middle of the sea. Resolves when it has gone. */
+  private async show(banner: keyof CookTask['banners'], sound: string) {
+    AudioManager.instance.playEffect(sound);
+    const { node } = this.node.put(this.banners[banner]());
+    await this.alive(node.getBelow(Animation)!.over());
+    node.destroy();
   }
 
   private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
@@ -126,8 +135,7 @@ export class CookTask extends MyComponent {
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
     if (!held) return;
     this.end();
-    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    await this.alive(this.announcement.show('chefTask_done', `+${addIntegral}`));
+    await this.show('done', AudioManager.ARENA_PIRATE_SUCCESS);
     this.flyBadge();
     frame.after(COUNTED_AFTER, () => held.release());
   }

@@ -33,11 +33,10 @@ export class TribalWarRow extends Component implements ListItem<readonly Place[]
   setRankPrefabUI({ name, integral, rankItem }: Place) {
     const { minRank = 0, maxRank = 0, ToolItem: won = [] } = rankItem ?? {};
     const medal = minRank === maxRank ? this.medals[maxRank - 1] : undefined;
-    this.medal.active = !!medal;
+    this.medal.active = this.nickName.active = !!medal;
+    this.rank.text = medal ? '' : maxRank;
     if (medal) this.medal.picture = medal;
-    this.rank.text = '';
-    if (medal) this.nickName.text = name ? maskName(name) : Language.lang('arena_vacant');
-    else this.nickName.text = Language.lang('tribalWar_top', '', [maxRank]);
+    this.nickName.text = name ? maskName(name) : Language.lang('arena_vacant');
     this.points.text = integral;
     this.prizes.forEach(({ node, icon, count }, i) => {
       const prize = won[i];

@@ -6,6 +6,7 @@ import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { CookTask } from '#scenes/table/contest/CookTask';
 import { GameTask } from '#scenes/table/contest/GameTask';
+import { passing } from '#scenes/table/effects/passing';
 import { Announcement } from '#scenes/table/taskBar/Announcement';
 import { GoldTask } from '#scenes/table/taskBar/GoldTask';
 import { NormalTask } from '#scenes/table/taskBar/NormalTask';
@@ -15,6 +16,7 @@ import {
   bar,
   bounce,
   clip,
+  column,
   dropIn,
   glow,
   glowing,
@@ -40,6 +42,8 @@ const LINES = { text: 16, count: -14 };
 const PANEL = [316, 86] as const;
 /** Size of the chef's bounty, beside the signs of empty seats. */
 const CHEF = [340, 80] as const;
+/** Size of the chef's banners. */
+const BANNER = [560, 124] as const;
 /** Size of the sign with the name of a contest. */
 const TITLE = [260, 46] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
@@ -177,6 +181,14 @@ export const contestTitle = prefab(GameTask, () => {
 /** The bar with the player's task in a contest, below the contest's name. */
 export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
 
+/** A banner in the middle of the sea: the chef has a bounty, or it has ended. */
+const chefBanner = (title: string, more = '') =>
+  plainPrefab(() => {
+    const words = column(4, [text(title, 40, { style: 'banner', maxWidth: 400 }), text(more, 22, { maxWidth: 400 })]);
+    const ground = pill(BANNER, { ...GROUND, fill: 'rgba(122,58,10,.88)', radius: 30 });
+    return passing(group(BANNER, ground, headOf('chef', 116).at(-210, 8), words.at(60, 0)), 2.4);
+  });
+
 /** The chef's bounty. It waits above the sea until there is one. */
 export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
@@ -191,15 +203,18 @@ export const chefBounty = prefab(CookTask, () => {
     icon('trophy', 34).at(138, 13),
     timeLabel.at(138, -22),
   );
-  const words = announcement();
   const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
   return {
-    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node, completeNode),
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), completeNode),
     panel,
     slots,
     leftTimeLabel,
     timeLabel,
     completeNode,
-    announcement: words,
+    banners: {
+      start: chefBanner('chefTask_title', 'chefTask_hunt'),
+      failed: chefBanner('chefTask_failed'),
+      done: chefBanner('chefTask_done'),
+    },
   };
 });
