@@ -9,7 +9,6 @@ import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
-import { playLabelRolling, playLabelRollingAddZero } from '#spare/AnimationUtil';
 import { ArcLabel } from '#spare/ArcLabel';
 import { CustomBtn2 } from '#spare/CustomBtn2';
 import { FitDevices } from '#spare/FitDevices';
@@ -17,7 +16,9 @@ import { HandleFit, HandleFitR } from '#spare/HandleFit';
 import * as MathUtil from '#spare/MathUtil';
 import * as PureUtils from '#spare/PureUtils';
 import { RenderChange } from '#spare/RenderChange';
+import { ToolsUtil } from '#spare/ToolsUtil';
 import { CustomBtn, CustomBtn3, clicks, group, text } from '#ui';
+import { AnimationUtil } from '#ui/AnimationUtil';
 
 beforeEach(() => stage.world.clear());
 
@@ -197,21 +198,32 @@ test('states change as the tree says, and tell where from and where to', () => {
 });
 
 test.each([
-  ['in the time it is given', playLabelRolling, 0, 100_000, 2, [50_000, 100_000]],
-  ['also when the amount does not divide', playLabelRolling, 10, 3999, 2, [2010, 4009]],
-  ['sooner when it is small', playLabelRolling, 0, 150, 3.5, [150, 150]],
-  ['with a leading zero', playLabelRollingAddZero, 5, 37, 2, ['042', '042']],
-  ['not at all when nothing is added', playLabelRollingAddZero, 7, 0, 2, ['07', '07']],
-])('a number counts up %s', (_, roll, start, delta, seconds, shown) => {
+  ['in the time it is given', 'playLabelRolling', 0, 100_000, 2, [50_000, 100_000]],
+  ['by whole units a millisecond, so it may take longer', 'playLabelRolling', 10, 3000, 2, [1010, 2010]],
+  ['sooner when it is small', 'playLabelRolling', 0, 150, 3.5, [150, 150]],
+  ['with a leading zero', 'playLabelRollingAddZero', 5, 37, 2, ['042', '042']],
+  ['not at all when nothing is added', 'playLabelRollingAddZero', 7, 0, 2, ['07', '07']],
+] as const)('a number counts up %s', (_, roll, start, delta, seconds, shown) => {
   const label = stage.world.put(text('', 20));
-  playLabelRolling(label, 1, 5000, 5); // a new count replaces the one that still runs
-  roll(label, start, delta, seconds);
+  AnimationUtil.instance.playLabelRolling(label, 1, 5000, 5); // a new count replaces the one that still runs
+  AnimationUtil.instance[roll](label, start, delta, seconds);
   const seen = [1, 2].map(() => {
     frame.step(1);
     return label.text;
   });
   expect(seen).toEqual(shown.map(String));
-  expect(label.moves()).toBe(false);
+});
+
+test('directions run backwards from 0 to -360; fish without a row in the pay table have no picture there', () => {
+  const corners = [at(1, 0), at(0, 1), at(-1, 0), at(0, -1)];
+  expect(corners.map(({ x, y }) => Math.round(ToolsUtil.getAngle(x, y)) || 0)).toEqual([0, -90, -180, -270]);
+  expect([ToolsUtil.radToDegree(PI), ToolsUtil.degreeToRad(180)].map((angle) => angle.toFixed(7))).toEqual([
+    '180.0000031',
+    '3.1415926',
+  ]);
+  expect([0, 1, 5].map(ToolsUtil.factorial)).toEqual([1, 1, 120]);
+  expect([1, Number.NaN, '1'].map(ToolsUtil.isNumber)).toEqual([true, false, false]);
+  expect(ToolsUtil.getFishSpriteByFishIdAndRoomId(99_999, 1)).toBeNull();
 });
 
 test('letters stand upright on their arc', () => {

@@ -21,7 +21,8 @@ beforeAll(async () => {
 });
 
 test.each([
-  [formatNum(12_345_678), '12345678'],
+  [formatNum(1234), '1234'],
+  [formatNum(12_345), '1,2345'],
   [formatNum(123_456_789), '1,2345,6789'],
   [getWan(9999), 9999],
   [getWan(10_000), '1万'],

@@ -32,14 +32,10 @@ function inUnits<Amount extends number | string>(amount: Amount, round: typeof M
   return String(round(count / (size / 100)) / 100) + name;
 }
 
-/**
- * Every digit of a large sum, in groups as the player's language counts: 1,234,567, or 1,2345,6789 by ten thousands. There, a
- * single comma would look like a misprint: up to eight digits have none.
- */
+/** Every digit of a large sum, in groups as the player's language counts: 1,234,567, or 123,4567 by ten thousands. */
 export function formatNum(amount: number) {
-  const digits = String(amount);
-  if (Language.code() === E_language.en) return digits.replace(/\B(?=(\d{3})+$)/g, ',');
-  return digits.length > 8 ? digits.replace(/\B(?=(\d{4})+$)/g, ',') : digits;
+  const group = Language.code() === E_language.en ? 3 : 4;
+  return String(amount).replace(new RegExp(`\\B(?=(\\d{${group}})+$)`, 'g'), ',');
 }
 
 /** At least two digits. */

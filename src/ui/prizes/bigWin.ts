@@ -4,6 +4,7 @@ import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo,
 import { type Item, Node } from '#engine/node';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
+import { AnimationUtil } from '../AnimationUtil';
 import { face } from '../basics';
 import { STYLES, text } from '../letters';
 import { rays, sparkle } from '../marks';
@@ -31,6 +32,8 @@ const duskFace = once(() =>
 export interface BigWinLook {
   /** Seconds until the whole sum is there. */
   readonly seconds?: number;
+  /** The sum rolls evenly, as `AnimationUtil` counts. */
+  readonly rolls?: boolean;
   /** What stands above the sum: a title, a wheel, a character. */
   readonly above?: string | Item;
   /** How the sum is written; it may set commas. */
@@ -43,7 +46,7 @@ export interface BigWinLook {
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, { seconds = 2.4, write, above, money = 'coins' }: BigWinLook = {}) {
+  constructor(value: number, { seconds = 2.4, rolls, write, above, money = 'coins' }: BigWinLook = {}) {
     super();
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -64,12 +67,9 @@ export class BigWin extends Node {
     halo.glowing = true;
     this.sum = new Label(0, STYLES.bigWin(110), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
-    this.sum.run(
-      sequence(
-        countUp(value, seconds, write),
-        call(() => this.celebrate()),
-      ),
-    );
+    const done = () => this.celebrate();
+    if (rolls) AnimationUtil.instance.playLabelRollingAddZero(this.sum, 0, value, seconds, done);
+    else this.sum.run(sequence(countUp(value, seconds, write), call(done)));
     this.add(halo, this.sum);
   }
 

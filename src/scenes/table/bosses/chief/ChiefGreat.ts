@@ -15,7 +15,7 @@ export class ChiefGreat extends BulletPause {
   /** Resolves when the player has read the sum. */
   show({ fish, hub }: Prize) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: character('chief', 290).at(0, 84) }));
+    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, rolls: true, above: character('chief', 290).at(0, 84) }));
     return hub.pause(COUNTS + SUM_READ);
   }
 }

@@ -17,6 +17,6 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
   ),
   feast(sum: number, seconds: number) {
     const above = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
-    return greatSum(sum, { seconds, above });
+    return greatSum(sum, { seconds, rolls: true, above });
   },
 });
