@@ -1,6 +1,7 @@
 // The chief in the sea: the ground shakes when he lands, and again when he falls.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { NUMBERED, StagedFish } from '../StagedFish';
 
 export class ChiefFish extends StagedFish {
@@ -11,5 +12,6 @@ export class ChiefFish extends StagedFish {
 
   protected override happens(event: string) {
     bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
+    if (event === 'screen_shake_die') frame.after(0.005, () => this.happens('screen_shake_down'), this);
   }
 }
