@@ -17,13 +17,19 @@ export const showBossBadge = (fish: CaughtFish, won = sumOf(fish)) =>
 /** What gold looks like in this room. */
 const gold = () => (room.checkEnergyGame() ? 'stoneViolet' : 'coin');
 
+/** Shows the others what the winner plays for. */
+export const showStake = async (prize: Prize, stake: PictureName = gold()) =>
+  (await prize.open(`game/badges/plays${prize.fish.fishType}`, Badge, prize.seat))?.playsFor(stake);
+
 /** For `watch`: while the winner plays, the badge says for what, and then what he has won. */
-export async function watchGame(prize: Prize, won = sumOf(prize.fish), stake: PictureName = gold()) {
-  const { fish, seat, settled } = prize;
-  const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.playsFor(stake);
-  if ((await settled) && won) showBossBadge(fish, won);
+export async function watchGame(prize: Prize) {
+  const { fish, settled } = prize;
+  if (!sumOf(fish)) return;
+  await showStake(prize);
+  if (await settled) showBossBadge(fish);
 }
 
-/** The same for points. */
-export const watchPoints = (prize: Prize) => watchGame(prize, prize.fish.fishStateItem.addIntegral, 'star');
+/** The same for points, which only fly to him then. */
+export async function watchPoints(prize: Prize) {
+  if (prize.fish.fishStateItem.addIntegral) await showStake(prize, 'star');
+}

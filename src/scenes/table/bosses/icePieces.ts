@@ -7,7 +7,7 @@ import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
-import { group, icon, moving, type PictureName, pill, rays, row, spin, text, wordsOf } from '#ui';
+import { group, icon, moving, type PictureName, pill, rays, spin, text, wordsOf } from '#ui';
 import { once, painted, radialGradient, wash } from '#ui/paint';
 import { character, covering, strike } from '#ui/table';
 import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
@@ -87,12 +87,11 @@ export const comingPrefab = ({ type, light, band }: Coming) =>
     return moving(node, COMING, { loop: false });
   });
 
-/** The rule of a game for points, and what points are good for. */
-export function pointsRule(rule: string) {
-  const size = [600, 78] as const;
-  const ground = pill(size, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff', radius: 24 });
-  const use = row(6, [icon('star', 28), text('glacier_pointsBuy', 23, { maxWidth: 530 })]);
-  return group(size, ground, text(rule, 28, { style: 'gold', maxWidth: 570 }).at(0, 17), use.at(0, -18));
+/** The rules of a game for points. They are hidden at first. */
+export function rulesPanel(rules: string) {
+  const size = [660, 54] as const;
+  const ground = pill(size, { fill: 'rgba(8,36,92,.95)', line: '#bfeaff' });
+  return group(size, ground, text(rules, 28, { maxWidth: 630 })).place({ active: false, z: 2 });
 }
 
 /** Turns a coin or a card. Resolves when it lies still again. */

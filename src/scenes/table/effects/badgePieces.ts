@@ -7,7 +7,7 @@ import { Sprite } from '#engine/sprite';
 import { amount, face, glow, moving, popIn, rays, spin } from '#ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
 import { Badge } from './Badge';
-import { RADIUS } from './badges';
+import { BADGE_LASTS, RADIUS } from './badges';
 import { passing } from './passing';
 
 /** Light, middle and dark colour of each disc. */
@@ -58,7 +58,7 @@ export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: B
     const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
     const node = new Node().add(content);
     return {
-      node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
+      node: stays ? moving(node, popIn(), { loop: false }) : passing(node, BADGE_LASTS),
       label,
       fishName,
       cycleBg,

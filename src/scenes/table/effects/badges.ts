@@ -24,6 +24,8 @@ export const BADGE = { small: 0, layer: 2 } as const;
 const OWN = speciesWith('badge');
 const hasBadge = (type: number) => type in OWN;
 
+/** Seconds for which a badge is shown. */
+export const BADGE_LASTS = 2.8;
 /** Radius of a badge's disc. */
 export const RADIUS = 74;
 
@@ -54,6 +56,9 @@ export function showBadge(
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
   putBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
 }
+
+/** Takes the badge away early. */
+export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
   const words = ticketCount + Language.lang('fishTicket_zhang');

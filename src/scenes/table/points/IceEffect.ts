@@ -48,8 +48,8 @@ const DROPS = [
 const DROPS_EVERY = 0.2;
 /** How fast they fly, in units a second. */
 const DROP_SPEED = 1000;
-/** How far above the middle of the button points land. */
-const ABOVE_BUTTON = 40;
+/** Where points land, from the middle of the button. */
+const ABOVE_BUTTON = { x: 0, y: 40 };
 /** Size of the ring of light where an icon lands at the player's button. */
 const RING = 0.6;
 /** How icons fly home: they are fastest at the start. */
@@ -70,9 +70,9 @@ declare module '#engine/events' {
 const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
 
 /** Where points fly to: the player's own points to the button of the points shop, all others to their seat. */
-export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {
+export function pointsHome({ node }: EffectLayer, chairId: number, beside = ABOVE_BUTTON): Readonly<Point> {
   const button = isOwn(chairId) ? stage.scene?.findBelow('btn_integralShop') : undefined;
-  if (button?.live) return node.toLocal(button.toWorld(0, ABOVE_BUTTON));
+  if (button?.live) return node.toLocal(button.toWorld(beside.x, beside.y));
   return TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
 }
 

@@ -6,7 +6,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
 import { Animation } from '#engine/clips';
-import { backOut, sineInOut } from '#engine/ease';
+import { backOut, sineIn, sineInOut } from '#engine/ease';
 import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -17,6 +17,8 @@ import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
 import { COLOURS, drawGems, promisedPoints } from './gemPicks';
 
+/** Seconds from the opening until the rules are shown. */
+const RULES_AFTER = 2;
 /** Seconds from the opening until the first count-down begins. */
 const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, a coin turns by itself. */
@@ -29,8 +31,8 @@ const GEM_SHRINKS_TO = 0.55;
 const USED_COIN = 150;
 /** Seconds for which the winning row is shown. */
 const CHEERS = 3;
-/** Seconds in which the game then fades. */
-const GAME_FADES = 0.3;
+/** Seconds in which the game then shrinks. */
+const SHRINKS = 0.3;
 
 export class SnowManLottery extends BulletPause {
   /** The coins. Each has a clip "turn", and the nodes "coin/front/ground" and "coin/front/gem". */
@@ -46,6 +48,8 @@ export class SnowManLottery extends BulletPause {
   /** The whole row. */
   readonly leftGroups!: readonly Node[];
   readonly countDownLabel!: Label;
+  /** The rules. */
+  readonly descNode!: Node;
   readonly bottomTips!: Node;
   /** Everything that fades when a row has won. */
   readonly board!: Node;
@@ -63,21 +67,27 @@ export class SnowManLottery extends BulletPause {
   private stopTimer = () => {};
   private over = () => {};
 
-  /** Resolves when the game has faded. */
+  /** Resolves when the game has disappeared. */
   play({ fish }: Prize) {
     this.section = Math.floor(platform.now()) % COLOURS;
     this.gems = drawGems(this.section);
     const points = promisedPoints(this.section, fish.fishStateItem.addIntegral);
     this.leftLabels.forEach((label, colour) => void (label.text = points[colour]!));
+    this.scheduleOnce(() => this.showRules(true), RULES_AFTER);
     this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
     return new Promise<void>((over) => {
       this.over = over;
     });
   }
 
+  showRules(isShown = !this.descNode.active) {
+    this.descNode.active = isShown;
+  }
+
   // ── if the player hesitates ──
 
   startCountDown() {
+    this.showRules(false);
     this.countDownLabel.active = true;
     const pick = () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!);
     this.stopTimer = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
@@ -96,6 +106,7 @@ export class SnowManLottery extends BulletPause {
     this.isLocked = true;
     this.touched.add(coin);
     this.stopCountDown();
+    this.showRules(false);
     this.bottomTips.active = false;
     coin.get(Button)!.interactable = false;
     const colour = this.gems[this.times++]!;
@@ -137,6 +148,6 @@ export class SnowManLottery extends BulletPause {
     AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.over());
-    this.node.run(sequence(delay(CHEERS), fadeOut(GAME_FADES), over));
+    this.node.run(sequence(delay(CHEERS), scaleTo(SHRINKS, 0.1, 0.1, sineIn), over));
   }
 }

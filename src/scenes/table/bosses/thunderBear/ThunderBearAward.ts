@@ -14,6 +14,10 @@ import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 
+/** Seconds from the start until the rules are shown. */
+const RULES_AFTER = 1.5;
+/** Seconds for which they stay open. */
+const RULES_STAY = 3;
 /** Seconds from the start until the count-down begins. */
 const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, the cards turn by themselves. */
@@ -22,7 +26,7 @@ const COUNTS_FROM = 9;
 const READ = 1;
 
 export class ThunderBearAward extends BulletPause {
-  /** The cards. They can be tapped, and have the clips "twinkle" and "turn". */
+  /** The cards, with the clips "twinkle" and "turn". The first one can be tapped. */
   readonly runNodes!: readonly Node[];
   readonly icons!: readonly Sprite[];
   readonly numlabels!: readonly Label[];
@@ -32,7 +36,7 @@ export class ThunderBearAward extends BulletPause {
   /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
   readonly timeoutLabel!: Label;
-  /** The rules. They make room for the sum. */
+  /** The rules. */
   readonly tipsNode!: Node;
   readonly clickNode!: Node;
   /** Creates the lightning that strikes a card. */
@@ -57,6 +61,7 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
+    this.scheduleOnce(this.showTips, RULES_AFTER);
     this.scheduleOnce(() => {
       if (this.isRunning) return;
       this.timeoutLabel.active = true;
@@ -64,15 +69,31 @@ export class ThunderBearAward extends BulletPause {
     }, COUNTS_AFTER);
   }
 
+  // ── the rules ──
+
+  /** Shows the rules for a while, or hides them. */
+  showTips() {
+    if (this.tipsNode.active) return this.closeTips();
+    this.tipsNode.active = true;
+    this.scheduleOnce(this.closeTips, RULES_STAY);
+  }
+
+  closeTips() {
+    this.unschedule(this.closeTips);
+    this.tipsNode.active = false;
+  }
+
   // ── the cards ──
 
-  /** Turns all cards: the player has tapped one, or the count-down is over. */
+  /** Turns all cards: the player has tapped the first one, or the count-down is over. */
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.clickNode.active = this.timeoutLabel.active = this.tipsNode.active = false;
+    this.unschedule(this.showTips);
+    this.closeTips();
+    this.clickNode.active = this.timeoutLabel.active = false;
     this.sumNode.active = true;
-    for (const card of this.runNodes) card.get(Button)!.interactable = false;
+    this.runNodes[0]!.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {
       const card = this.runNodes[i]!;

@@ -11,14 +11,10 @@ export class ThunderBearFish extends StagedFish {
 
   protected override happens(event: string) {
     if (event === 'jiquan') AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_ROAR);
+    if (event === 'gone') AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_LEAVE);
   }
 
   protected override hasDied() {
     AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_DIE);
-  }
-
-  override leave() {
-    super.leave();
-    AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_LEAVE);
   }
 }

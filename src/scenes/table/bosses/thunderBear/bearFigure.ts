@@ -10,6 +10,9 @@ import { bangOf, bursting } from '../falling';
 /** Seconds from the catch until the bear has disappeared. */
 export const DIES = 2.2;
 
+/** Seconds in which it leaves alive. */
+const LEAVES = 0.9;
+
 /** x, y, angle and length of each bolt. */
 const BOLTS = [
   [-120, 70, 128, 1],
@@ -72,15 +75,18 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
         ],
       },
     ),
-    disappear: clip({
-      light: flash(0.2, 0.7),
-      body: {
-        scaleY: keys([0, 1], [0.2, 0.76, quadOut], [0.34, 1.2]),
-        y: keys([0.2, 0], [0.9, 620, sineIn]),
-        opacity: keys([0.6, 1], [0.9, 0]),
+    disappear: clip<'gone'>(
+      {
+        light: flash(0.2, 0.7),
+        body: {
+          scaleY: keys([0, 1], [0.2, 0.76, quadOut], [0.34, 1.2]),
+          y: keys([0.2, 0], [LEAVES, 620, sineIn]),
+          opacity: keys([0.6, 1], [LEAVES, 0]),
+        },
+        ...bolts(0.15, 0.6),
       },
-      ...bolts(0.15, 0.6),
-    }),
+      { length: LEAVES, events: [[LEAVES, 'gone']] },
+    ),
     die: clip<'bang'>(
       {
         light: {

@@ -2,11 +2,12 @@
 import { ITEM } from '#core/items/ids';
 import { BulletPause } from '#core/popups/BulletPause';
 import { Badge } from '../../effects/Badge';
+import { BADGE_LASTS } from '../../effects/badges';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
 import type { PrizeGame } from '../Boss';
-import { showBossBadge } from '../bossBadge';
+import { showBossBadge, showStake } from '../bossBadge';
 import { FADES } from '../falling';
 import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
@@ -15,6 +16,8 @@ import { ThunderBearGreat } from './ThunderBearGreat';
 import { ThunderBearWin } from './ThunderBearWin';
 
 const SUM = 'game/ice/ThunderBearGreat';
+/** Seconds for which the others see that the winner counts his gold. */
+const GOLD_AWAITED = 2;
 
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show(SUM, CENTRE, {
@@ -22,9 +25,15 @@ const countGold = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
   });
 
+/** Another player counts his gold. */
+async function watchGold(prize: Prize) {
+  await showStake(prize);
+  await prize.hub.pause(GOLD_AWAITED);
+}
+
 /** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */
 function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
-  flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
+  flyCoins(fish, CENTRE, { release: landed });
   if (!isOwn) return showBossBadge(fish);
   void hub.show(`game/badges/of${fish.fishType}`, seat, {
     z: zIndexLevel0,
@@ -43,6 +52,14 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
   });
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES - FADES, opens: SUM, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
-  gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
+  {
+    after: DIES - FADES,
+    opens: SUM,
+    play: countGold,
+    watch: watchGold,
+    isUntold: true,
+    pays: [ITEM.gold],
+    pay: payGold,
+  },
+  gameForPoints({ after: BADGE_LASTS, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
 ];

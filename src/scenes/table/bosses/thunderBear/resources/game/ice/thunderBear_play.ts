@@ -4,9 +4,10 @@ import { backOut, quadOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
+import { rulesPanel, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
+  button,
   clip,
   floating,
   glow,
@@ -71,7 +72,7 @@ function card() {
 export default prefab(ThunderBearAward, (award) => {
   const cards = PICTURES.map(card);
   const runNodes = cards.map(({ node }) => node);
-  for (const node of runNodes) pressable(node, () => void award.run());
+  pressable(runNodes[0]!, () => void award.run());
   const deal = row(10, runNodes).at(0, -38);
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
@@ -87,7 +88,7 @@ export default prefab(ThunderBearAward, (award) => {
     pulse(1.08, 0.9),
   );
   const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -186, { active: false });
-  const tipsNode = pointsRule('bear_rules').at(0, -264);
+  const tipsNode = rulesPanel('bear_rules').at(0, -286);
   const content = new Node().add(
     light,
     bear.at(0, HANDS + 36),
@@ -96,6 +97,7 @@ export default prefab(ThunderBearAward, (award) => {
     new Node().add(clickNode).at(0, -186),
     timeoutLabel,
     tipsNode,
+    button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),

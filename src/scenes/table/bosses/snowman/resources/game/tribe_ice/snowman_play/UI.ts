@@ -4,9 +4,10 @@ import { backOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
+import { rulesPanel, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
+  button,
   clip,
   face,
   floating,
@@ -22,6 +23,7 @@ import {
   pressable,
   pulse,
   rays,
+  ribbonTitle,
   spin,
   text,
 } from '#ui';
@@ -184,16 +186,21 @@ export default prefab(SnowManLottery, (lottery) => {
     pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
     text('glacier_tapCoin', 27, { style: 'gold', maxWidth: 246 }),
   );
+  const descNode = rulesPanel('snowman_rules');
   const board = new Node().add(
     snowMan.at(-306, 204),
-    pointsRule('snowman_rules').at(206, 190),
+    ribbonTitle('snowman_title').at(130, 226),
     coins.at(206, -22),
     moving(bottomTips.at(206, -230), pulse(1.05, 1)),
     countDownLabel,
+    descNode.at(100, 158),
+    button('blue', '?', () => lottery.showRules(), [50, 46]).at(480, 226),
   );
+  const night = snowyNight();
+  night.on('touchend', () => lottery.showRules(false));
   const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
   return {
-    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
+    node: new Node().add(night, moving(content, popIn(0.45), { loop: false })),
     coinNodes,
     gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
     gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
@@ -202,6 +209,7 @@ export default prefab(SnowManLottery, (lottery) => {
     leftLabels: rows.map(({ label }) => label),
     leftGroups: rows.map(({ node }) => node),
     countDownLabel,
+    descNode,
     bottomTips,
     board,
     cheer: () => {
