@@ -88,7 +88,7 @@ export class ConversionLayer extends BulletPause {
   private async loadLevels() {
     const table = await this.alive(getJsonByFileName<Record<string, BombRow>>('bomb'));
     this.rows = Object.values(table ?? {});
-    this.chooseOwned();
+    this.chooseOwned(this.bothWays);
   }
 
   private async showCannon() {
@@ -111,8 +111,8 @@ export class ConversionLayer extends BulletPause {
   }
 
   /** Chooses the greatest warhead that the player has; if he has none, the greatest that there is. */
-  private chooseOwned() {
-    this.chosen = this.levels.findLast(({ id }) => shownItems(id)) ?? this.bothWays.at(-1);
+  private chooseOwned(levels = this.levels) {
+    this.chosen = levels.findLast(({ id }) => shownItems(id)) ?? this.bothWays.at(-1);
     this.refreshUI();
   }
 
