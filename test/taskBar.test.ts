@@ -185,6 +185,6 @@ test('a bounty that nobody wins ends with its time', async () => {
   bounty(5);
   await play(4);
   expect(part('panel').active).toBe(true);
-  await play(2);
+  await play(3);
   expect(part('panel').active).toBe(false);
 });

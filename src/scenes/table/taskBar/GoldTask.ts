@@ -13,7 +13,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import { frame, pause } from '#engine/frame';
-import { leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { hide, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
@@ -36,6 +36,10 @@ declare module '#engine/events' {
 const GREETED = 80;
 /** Seconds until the panel comes for him. */
 const COMES_LATE = 1;
+/** How far the panel slides down into the sea. */
+const SLIDES_BY = 150;
+/** Seconds of the slide, both ways. */
+const SLIDES_IN = 0.5;
 /** Seconds from the end of the hunt until it is told. */
 const TOLD_AFTER = 1;
 /** Seconds from the start of the flying diamonds until the balance shows them. */
@@ -51,18 +55,21 @@ type Task = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
 
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
-  readonly enters!: Animation;
   readonly slots!: readonly PreySlot[];
   readonly leftTimeLabel!: Label;
   readonly announcement!: Announcement;
   readonly countDown!: Prefab;
+  /** The chest of the winner, with a clip in which it is shown. */
   readonly chest!: Prefab;
   /** Tells who sits where. */
   seats?: SeatLayer;
   private taskData?: Task;
+  /** Height of the panel while it is hidden. */
+  private home = 0;
 
   override onLoad() {
     super.onLoad();
+    this.home = this.panel.y;
     this.panel.active = false;
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recvStatus);
@@ -87,8 +94,9 @@ export class GoldTask extends MyComponent {
       if (isOn()) await this.countIn();
     } else await pause(COMES_LATE, this);
     if (!isOn()) return; // the hunt has been won or is over meanwhile
+    this.panel.stop();
     this.panel.active = true;
-    this.enters.play();
+    this.panel.run(moveTo(SLIDES_IN, 0, this.home - SLIDES_BY));
   }
 
   /** Counts down from three before the hunt begins. */
@@ -109,7 +117,7 @@ export class GoldTask extends MyComponent {
 
   private end() {
     this.taskData = undefined;
-    this.panel.active = false;
+    this.panel.stop();
     bus.emit(ConstantVals.STOP_GOLD_TASK);
   }
 
@@ -117,6 +125,7 @@ export class GoldTask extends MyComponent {
     AudioManager.instance.playEffect('sound/task_fail');
     void this.announcement.show('goldTask_timeOut');
     this.end();
+    this.panel.run(sequence(moveTo(SLIDES_IN, 0, this.home), hide()));
   }
 
   private async recvTask({ chairId, addItem }: Answer<ClientCmd.GAME_OFFER_TASK_RECEIVE>) {
@@ -124,22 +133,24 @@ export class GoldTask extends MyComponent {
     const amounts = Object.fromEntries(addItem.map(({ id, count }) => [id, count]));
     const held = isMine ? heldBack.hold(chairId, amounts) : undefined;
     this.end();
+    this.panel.at(0, this.home, { active: false });
+    const winner = this.seats?.getPlayerInfo(chairId);
+    if (!winner && !isMine) return; // he has left
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
-    const name = this.seats?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
+    const name = winner?.userInfo?.nickName ?? '';
     await this.alive(this.announcement.show('goldTask_won', wordsOf('goldTask_winner') + name));
+    const chest = this.node.put(this.chest()).node.at(0, -this.node.y);
+    const shown = chest.get(Animation)!;
+    shown.play();
+    await this.alive(shown.over());
     const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     if (isMine) {
+      chest.destroy();
       bus.emit(ConstantVals.COLLECT_DIAMOND, seat);
       frame.after(LANDS, () => held?.release());
     } else {
-      this.flyChest(seat);
+      const { x, y } = this.node.toLocal(seat);
+      chest.run(sequence(parallel(moveTo(CHEST_FLIES, x, y), scaleTo(CHEST_FLIES, 0.5)), leave()));
     }
-  }
-
-  /** Lets the chest fly to another player who has won. */
-  private flyChest(seat: { readonly x: number; readonly y: number }) {
-    const { x, y } = this.node.toLocal(seat);
-    const chest = this.node.put(this.chest()).node;
-    chest.run(sequence(parallel(moveTo(CHEST_FLIES, x, y), scaleTo(CHEST_FLIES, 0.5)), leave()));
   }
 }

@@ -14,7 +14,7 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
-import { frame } from '#engine/frame';
+import { frame, pause } from '#engine/frame';
 import { delay, fadeTo, leave, moveTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -40,16 +40,23 @@ const AWARD = { waits: 0.1, pops: 0.6, shows: 1, flies: 0.6 };
 const PICTURE = [42, 36] as const;
 
 /** Layouts of the bar, as the server numbers them. The plain one is for a task without a count. */
+const WITH_SUM = 1;
 const PLAIN = 2;
 const WITH_ITEM = 3;
 const WITH_FISH = 4;
 
-const sentenceOf = ({ notice, totalVal }: Task) => fillIn(notice, [getWan(totalVal)]);
+/** Seconds in which the bar leaves after a claim. */
+export const LEAVES = 0.25;
+/** The mark for that in `others`. */
+const LEAVING = 'leaving';
+
+const sentenceOf = ({ notice, totalVal }: Task) => fillIn(notice, [totalVal]);
 
 export class NormalTask extends MyComponent {
   /** Everything that is visible. */
   readonly bar!: Node;
-  readonly enters!: Animation;
+  /** Plays how the bar "enters" and "leaves". */
+  readonly moves!: Animation;
   readonly picture!: Sprite;
   readonly fishPlace!: Node;
   readonly target!: Picture;
@@ -60,7 +67,6 @@ export class NormalTask extends MyComponent {
   readonly awardNumLabel!: Label;
   /** Lights up when the task is done. */
   readonly lightNode!: Node;
-  readonly claimLabel!: Node;
   readonly handNode!: Node;
   readonly announcement!: Announcement;
   /** The first task is shown. The others wait until its reward has been claimed. */
@@ -68,7 +74,7 @@ export class NormalTask extends MyComponent {
   private readonly counts = new Map<string, Progress>();
   /** The last task whose claim was reported for statistics. A claim may take several taps, but is reported once. */
   private claimed = '';
-  /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
+  /** What keeps the bar away at the moment: a bounty, bosses, the announcement of a new task, or its leaving after a claim. */
   private readonly others = new Set<string>();
 
   override onLoad() {
@@ -82,11 +88,13 @@ export class NormalTask extends MyComponent {
     this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
       afterBars(() => this.comeBack(`boss ${fish}`), this);
     });
+    const { instance: sounds } = AudioManager;
+    this.moves.on('finished', (clip) => clip === 'enters' && sounds.playEffect(AudioManager.ARENA_PIRATE_SHOW), this);
     this.bar.active = false;
   }
 
   private get taskData(): Task | undefined {
-    return this.tasks[0];
+    return this.others.has(LEAVING) ? undefined : this.tasks[0];
   }
 
   private isDone(id = this.taskData?.taskId ?? '') {
@@ -109,7 +117,7 @@ export class NormalTask extends MyComponent {
     this.counts.set(progress.taskId, progress);
     if (progress.taskId !== this.taskData?.taskId) return;
     this.refresh();
-    if (!wasDone && this.isDone() && this.bar.active) this.celebrate();
+    if (!wasDone && this.isDone() && this.bar.active) void this.celebrate();
   }
 
   // ── coming and going ──
@@ -138,10 +146,9 @@ export class NormalTask extends MyComponent {
     this.others.delete(who);
     if (this.others.size || !this.taskData || this.bar.active) return;
     this.bar.active = true;
-    this.enters.play();
-    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
+    this.moves.play('enters');
     this.refresh();
-    if (this.isDone()) this.celebrate();
+    if (this.isDone()) void this.celebrate();
   }
 
   // ── the bar ──
@@ -153,11 +160,10 @@ export class NormalTask extends MyComponent {
     const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
     const isDone = this.isDone();
     this.desLabel.text = sentenceOf(task);
-    this.progress.active = !isDone;
     this.progress.progress = look === PLAIN ? 0 : count / totalVal;
+    const write = look === WITH_SUM ? getWan : String;
     // a task for a cannon has no count: the bar shows its multiple instead
-    this.numLabel.text =
-      look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${getWan(count)}/${getWan(totalVal)}`;
+    this.numLabel.text = look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${write(count)}/${write(totalVal)}`;
     this.picture.active = look !== WITH_FISH;
     this.fishPlace.active = look === WITH_FISH;
     if (look === WITH_FISH) void addFish(this.fishPlace, Number(IconType), PICTURE);
@@ -166,20 +172,21 @@ export class NormalTask extends MyComponent {
     this.awardSprite.active = this.awardNumLabel.active = !!award;
     if (award) {
       this.awardSprite.picture = PackManager.loadPropSpriteFrame(award.id);
-      this.awardNumLabel.text = getWan(award.count);
+      this.awardNumLabel.text = award.count;
     }
-    this.lightNode.active = this.claimLabel.active = isDone;
+    this.lightNode.active = isDone;
     if (!isDone) this.handNode.active = false;
   }
 
-  private celebrate() {
+  private async celebrate() {
     const id = this.taskData!.taskId;
-    void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     lessons.invite(id, this.bar, () => void this.sendListener());
-    if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
+    // the tour waits for the tap
+    if (!isLesson(id) || lessons.areOver()) this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
+    await this.alive(this.announcement.show('gameTask_done'));
+    if (this.taskData?.taskId !== id || !this.bar.active) return; // claimed, or gone for a boss
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
-    this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
   }
 
   /**
@@ -193,16 +200,20 @@ export class NormalTask extends MyComponent {
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
     const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { quiet });
-    if (answer && this.taskData?.taskId === task.taskId) this.pay(task);
+    if (answer && this.taskData?.taskId === task.taskId) void this.pay(task);
   }
 
-  private pay(task: Task) {
+  private async pay(task: Task) {
     this.unscheduleAll();
     this.handNode.active = false;
     this.counts.delete(task.taskId);
     this.tasks.shift();
     lessons.claimed(task.taskId);
     this.flyAward(task);
+    this.others.add(LEAVING);
+    this.moves.play('leaves');
+    await pause(LEAVES, this);
+    this.others.delete(LEAVING);
     this.bar.active = false;
     if (this.taskData) void this.begin();
   }

@@ -9,7 +9,7 @@ import { GameTask } from '#scenes/table/contest/GameTask';
 import { passing } from '#scenes/table/effects/passing';
 import { Announcement } from '#scenes/table/taskBar/Announcement';
 import { GoldTask } from '#scenes/table/taskBar/GoldTask';
-import { NormalTask } from '#scenes/table/taskBar/NormalTask';
+import { LEAVES, NormalTask } from '#scenes/table/taskBar/NormalTask';
 import {
   amount,
   aura,
@@ -25,8 +25,9 @@ import {
   moving,
   pictureOf,
   pill,
+  popIn,
+  popOut,
   pressable,
-  pulse,
   text,
 } from '#ui';
 import { chest, headOf } from '#ui/table';
@@ -85,7 +86,6 @@ export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [34, 34]).at(-126, y);
   const fishPlace = new Node().at(-126, y);
   const progress = bar([120, 24], 0, '').at(-40, y);
-  const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 118 }).at(-40, y), pulse(1.06));
   const awardSprite = new Sprite(undefined, [26, 26]).at(48, y);
   const awardNumLabel = amount('', 20, { align: 0, maxWidth: 78 }).at(66, y);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
@@ -99,19 +99,18 @@ export const taskBar = prefab(NormalTask, (it) => {
     picture,
     fishPlace,
     progress,
-    claimLabel,
     awardSprite,
     awardNumLabel,
     handNode,
   );
   pressable(panel, () => void it.sendListener());
   const words = announcement();
-  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
+  const moves = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)), leaves: clip(popOut(LEAVES)) }));
   const place = group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6);
   return {
     node: new Node().add(place, words.node),
     bar: panel,
-    enters,
+    moves,
     picture,
     fishPlace,
     target: pictureOf('tasks'),
@@ -121,7 +120,6 @@ export const taskBar = prefab(NormalTask, (it) => {
     awardSprite,
     awardNumLabel,
     lightNode,
-    claimLabel,
     handNode,
     announcement: words,
   };
@@ -155,17 +153,18 @@ export const bounty = prefab(GoldTask, () => {
     ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
   );
   const words = announcement();
-  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
-  const place = group(PANEL, panel).at(0, TOP - PANEL[1] / 2 - 6);
   return {
-    node: new Node().add(place, words.node),
+    node: new Node().add(panel.at(0, TOP + PANEL[1] + 15), words.node),
     panel,
-    enters,
     slots,
     leftTimeLabel,
     announcement: words,
     countDown,
-    chest: plainPrefab(() => chest(110, 'violet', 'full')),
+    chest: plainPrefab(() => {
+      const won = chest(110, 'violet', 'full');
+      won.addComponent(new Animation({ shows: clip(popIn(), { length: 1 }) }));
+      return won;
+    }),
   };
 });
 
