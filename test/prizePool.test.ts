@@ -113,7 +113,7 @@ test.each([
   const isLook = expected[0] === 'lottery_look';
   expect(words === '查看奖金鱼').toBe(isLook);
   expect(showBtn.node.active ? showBtn.interactable : null).toBe(expected[1]);
-  expect(progress.active ? awardLabel.text.replaceAll('万', '0000') : null).toBe(expected[2]);
+  expect(progress.active ? awardLabel.text : null).toBe(expected[2]);
 });
 
 test('a picked card shows what the server says, and its gold is seen when it has flown home', async () => {

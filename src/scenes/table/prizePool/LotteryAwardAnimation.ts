@@ -1,7 +1,6 @@
 // A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says
 // what he has won. The other players at the table see that he draws.
 
-import { randomArray } from '#core/base/chance';
 import { notices } from '#core/base/notices';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
@@ -89,8 +88,9 @@ export class LotteryAwardAnimation extends PauseFire {
       notices.sayBriefly(wordsOf('lottery_kept'), 'done'); // nothing has been drawn, so nothing is lost
       return this.close();
     }
-    const won = await this.alive(notices.patient(this.draw()));
+    const draw = this.draw();
     this.tellTable(false);
+    const won = await this.alive(notices.patient(draw));
     if (!won) return this.close();
     await this.reveal(card, won);
     await this.choice();
@@ -181,18 +181,17 @@ export class LotteryAwardAnimation extends PauseFire {
     return picked;
   }
 
-  /** The picked card shows what the server has drawn. The others have been shuffled: any of them may show any of the rest. */
+  /** The picked card shows what the server has drawn, and the card of that prize what the picked one had. */
   private async reveal(card: DrawCard, { winId, winCount, idx }: Won) {
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [winId]: winCount });
     play(SOUNDS[winId] ?? LOTTERY_PHONECARD);
     const { cardList, rows } = this;
-    const rest = randomArray(rows.filter((_, i) => i !== idx));
+    const had = rows[cardList.indexOf(card)];
+    if (had) cardList[idx]?.show(had.awardId, had.awardCount);
     card.show(winId, winCount);
     card.turn(true, OPENS);
     for (const other of cardList) {
       if (other === card) continue;
-      const row = rest.pop();
-      if (row) other.show(row.awardId, row.awardCount);
       other.cover.active = true;
       other.turn(true, OTHERS_OPEN, OTHERS_AFTER);
     }

@@ -11,7 +11,8 @@ import type { PropPrefab } from '#core/popups/PropPrefab';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
-import { delay, fadeIn, sequence } from '#engine/motion';
+import { Animation } from '#engine/clips';
+import { call, delay, fadeTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
@@ -27,7 +28,7 @@ declare module '#core/popups/ViewConstantVals' {
 }
 
 /** Seconds between the prizes when they appear. */
-const FOLLOWS = 0.08;
+const FOLLOWS = 0.15;
 /** The step of the tour that points at the button. */
 const BUTTON_STEP = DRAW_STEP + 1;
 
@@ -89,11 +90,19 @@ export class LotteryLayer extends BulletPause {
   private showPrizes() {
     this.awardList.forEach((cell, i) => {
       const row = this.stages[this.index]?.[i];
+      const clip = cell.node.get(Animation)!;
+      clip.reset();
       cell.node.stop();
-      cell.node.place({ active: !!row, opacity: 0, scale: 1 });
+      cell.node.place({ active: !!row, opacity: 0 });
       if (!row) return;
       cell.show(row.awardId, row.awardCount);
-      cell.node.run(sequence(delay(FOLLOWS * i), fadeIn(0.2)));
+      cell.node.run(
+        sequence(
+          delay(FOLLOWS * i),
+          fadeTo(0, 255),
+          call(() => clip.play('LotteryAwardNodeClip')),
+        ),
+      );
     });
   }
 
@@ -101,7 +110,7 @@ export class LotteryLayer extends BulletPause {
     const { pool, stages, index, reached, isCollecting } = this;
     if (!pool) return;
     const isBelow = !isCollecting && index < reached;
-    this.poolLabel.text = getWan(pool.value);
+    this.poolLabel.text = pool.value;
     setWords(this.showBtn.label, isCollecting ? 'lottery_look' : 'lottery_draw');
     this.showBtn.node.active = !isBelow;
     this.showBtn.interactable = isCollecting || (index === reached && !!stages[index]);
@@ -112,11 +121,13 @@ export class LotteryLayer extends BulletPause {
     }
     setWords(this.needLabel, isBelow ? 'lottery_higher' : 'lottery_needMore');
     const aim = Math.min(index === reached ? index + 1 : index, stages.length - 1);
-    this.showProgress(pool.value, costOf(stages[aim]), `lottery_stage${aim + 1}`);
+    const cost = costOf(stages[aim]);
+    const isLast = aim === reached; // there is no next stage: what is above its cost does not count
+    this.showProgress(isLast ? Math.min(pool.value, cost) : pool.value, cost, `lottery_stage${aim + 1}`);
   }
 
   private showProgress(have: number, need: number, aim = '') {
-    this.awardLabel.text = `${getWan(Math.min(have, need))}/${getWan(need)}`;
+    this.awardLabel.text = `${have}/${need}`;
     this.progressBar.progress = have / need;
     this.stageLabel.active = !!aim;
     if (aim) setWords(this.stageLabel, aim);

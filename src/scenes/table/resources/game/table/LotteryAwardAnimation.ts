@@ -23,11 +23,10 @@ import {
 } from '#ui';
 import { cardBack, cardGround } from '#ui/table';
 
-const CARDS = 6;
 /** Height of a card. */
 const HEIGHT = 189;
-/** From the middle of a card to that of its neighbour. */
-const APART = 160;
+/** x of each card. */
+const SLOTS = [-400.5, -240.5, -80.5, 78.5, 238.5, 398.5];
 
 const drawCard = prefab(DrawCard, () => {
   const ground = cardGround(HEIGHT);
@@ -48,7 +47,7 @@ const drawCard = prefab(DrawCard, () => {
 });
 
 export default prefab(LotteryAwardAnimation, (it) => {
-  const cardList = Array.from({ length: CARDS }, () => drawCard());
+  const cardList = SLOTS.map(() => drawCard());
   for (const card of cardList) card.touch.onClick = () => it.openItem(card);
   const timeLabel = text('', 30, { style: 'gold' });
   const timeNode = row(6, [icon('clock', 30), timeLabel]).at(0, -242, { active: false });
@@ -60,7 +59,7 @@ export default prefab(LotteryAwardAnimation, (it) => {
     [1136, 640],
     ribbonTitle('lottery_title').at(0, 232),
     timeNode,
-    ...cardList.map(({ node: card }, i) => card.at((i - (CARDS - 1) / 2) * APART, 0)),
+    ...cardList.map(({ node: card }, i) => card.at(SLOTS[i]!, 0)),
     pickLabel,
     sureBtn.node.at(0, -176, { name: 'sureBtn', active: false }),
   );

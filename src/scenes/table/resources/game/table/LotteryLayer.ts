@@ -1,11 +1,28 @@
 // The window of the prize pool.
 
 import { probability } from '#core/popups/Probability';
+import { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import propPrefab from '#resources/common/propPrefab';
 import { LotteryLayer } from '#scenes/table/prizePool/LotteryLayer';
-import { amount, bar, button, group, icon, LARGE, type PictureName, panel, pill, row, tab, tabGroup, text } from '#ui';
+import {
+  amount,
+  bar,
+  button,
+  clip,
+  group,
+  icon,
+  LARGE,
+  type PictureName,
+  panel,
+  pill,
+  popIn,
+  row,
+  tab,
+  tabGroup,
+  text,
+} from '#ui';
 
 const STAGES = 6;
 /** From the middle of a stage to that of the next. */
@@ -27,6 +44,9 @@ export default prefab(LotteryLayer, (it) => {
   const btnList = Array.from({ length: STAGES }, (_, i) => tab(`lottery_stage${i + 1}`, () => it.selectButton(i)));
   tabGroup(btnList);
   const awardList = btnList.map(() => propPrefab());
+  for (const { node: one } of awardList) {
+    one.addComponent(new Animation({ LotteryAwardNodeClip: clip({ scale: popIn().scale }) }));
+  }
   const poolLabel = amount(0, 32, { maxWidth: 130 });
   const pool = field(
     'prizeDraw',
@@ -50,7 +70,7 @@ export default prefab(LotteryLayer, (it) => {
     LARGE,
     [
       ...btnList.map(({ node: one }, i) => one.at(across(i), 186)),
-      ...awardList.map(({ node: one }, i) => one.at(across(i), 70)),
+      ...awardList.map(({ node: one }, i) => one.at(132 * i - 331, 70)),
       pill(FOOT, { radius: 24 }).at(0, -181),
       needLabel.at(0, -36),
       progress.at(0, -76),
