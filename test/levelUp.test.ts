@@ -142,8 +142,10 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   const list = stage.scene!.getBelow(LevelUpAward)!;
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();
-  await play(1.5);
-  expect([open(), gems(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 3, 0]);
+  await play(0.8);
+  expect([open(), gems()]).toEqual([[], 0]);
+  await play(0.7); // the first one has landed
+  expect([gems(), heldBack.amount(OWN, FREEZE)]).toEqual([3, 0]);
 });
 
 test('the window for a new level is not shown to the next player after a logout', async () => {

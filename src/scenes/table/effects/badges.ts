@@ -100,6 +100,3 @@ export function showGunBadge(this: EffectLayer, chairId: number, score: number, 
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
   showDrillBadge.call(this, chairId, score, fishType);
 }
-
-/** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */
-export const hasBadgeAt = ({ node }: EffectLayer, seat: number) => !!node.find(slotAt(TableConfig.BADGES_POS[seat]!));

@@ -1,4 +1,5 @@
-// Shows a window when the player reaches a new level. His balance shows the rewards when the window closes.
+// Shows a window when the player reaches a new level. His balance shows the rewards when the window closes, or when the first
+// of them has flown to his seat.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
@@ -38,7 +39,7 @@ const RUN_UP = 10;
 const BELOW = 67.5;
 
 export class LevelExperience extends MyComponent {
-  /** By level: keeps the rewards out of the shown balance until its window has closed. */
+  /** By level: keeps the rewards out of the shown balance. */
   private readonly holds = new Map<number, Hold>();
 
   override start() {
@@ -53,24 +54,29 @@ export class LevelExperience extends MyComponent {
 
   /** The window of a new level takes the place of the last one. */
   private reach(news: LevelUp) {
-    PopLayerManager.closeView(LevelExpLayer);
+    PopLayerManager.closeView(LevelExpLayer, null, true);
     void turns.take(() => this.isValid && this.celebrate(news));
   }
 
   private async celebrate({ awards, newLevel }: LevelUp) {
+    const hold = this.holds.get(newLevel);
+    let flies = false;
     if (awards.length) {
       AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
       const data: LevelUpData = {
         item: awards.map(({ id, count }) => ({ itemId: id, count })),
         title: Language.lang('levelExp_award', '', [newLevel]),
         level: newLevel,
-        closeCallBack: flyHome,
+        closeCallBack: (cells) => {
+          flies = true;
+          flyHome(cells, () => hold?.release());
+        },
       };
       const view = awards.length > ROOM ? LIST : LevelExpLayer;
       PopLayerManager.popView(view, data);
       await PopLayerManager.gone(view);
     }
-    this.holds.get(newLevel)?.release();
+    if (!flies) hold?.release();
   }
 
   override onDestroy() {
@@ -87,15 +93,18 @@ const amountsOf = ({ awards }: LevelUp) => {
 
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
-/** Lets the items fly to the seat, one after the other. */
-function flyHome(cells: readonly PropPrefab[]) {
+/** Lets the items fly to the seat, one after the other; `landed` is called for each. */
+function flyHome(cells: readonly PropPrefab[], landed: () => void) {
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };
   cells.forEach(({ propSprite: thing }, i) => {
     FishLayer.instance.effectLayer.adopt(thing.place({ z: zIndexLevel0 }));
     const back = RUN_UP / Math.max(1, distance(thing, home));
-    const landed = call(() => bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, myChairId));
+    const arrive = call(() => {
+      landed();
+      bus.emit(ConstantVals.GOLD_RETURN_CIRCLE, myChairId);
+    });
     thing.run(
       sequence(
         scaleTo(0.2, 1.2),
@@ -103,7 +112,7 @@ function flyHome(cells: readonly PropPrefab[]) {
         delay(i * FOLLOWS),
         moveBy(0.2, (thing.x - home.x) * back, (thing.y - home.y) * back),
         moveTo(0.5, home.x, home.y, easeIn(0.8)),
-        landed,
+        arrive,
         leave(),
       ),
     );

@@ -36,8 +36,6 @@ const PLACES = [
 const TIP = 3;
 /** Seconds in which the buttons pop up. */
 const OPENS = 0.15;
-/** The step of the tour that greets newcomers, and covers the table. */
-const GREETING = 3;
 
 export class SeatMenu extends MyComponent {
   readonly functionBtns!: Node;
@@ -51,7 +49,6 @@ export class SeatMenu extends MyComponent {
   /** Ids of the skills that are used automatically. */
   private readonly _openUseMap = new Set<string>();
   private cannon!: SeatCannon;
-  private hasFired = false;
 
   /** Called once, when the player's own cannon has been placed. */
   init(cannon: SeatCannon) {
@@ -100,29 +97,16 @@ export class SeatMenu extends MyComponent {
 
   // ── tips and marks ──
 
-  /** Shows the player where he sits, until he touches the sea; a newcomer sees it when the guide's greeting has gone. */
+  /** Shows the player where he sits, for a moment or until he touches the sea. */
   private showPosAct() {
     this.close();
-    this.point();
-    this.regEventOnce(ConstantVals.CLOSE_PLAYERINFO_NODE, this.fired);
-    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.cannon.chairId}`, this.fired);
-    if (PlayerData.checkGuideById(GREETING)) this.regEventOnce(ConstantVals.GUIDE_EVENT_ID, this.point);
-  }
-
-  private point() {
-    if (this.hasFired) return;
     this.positionTips.active = true;
-    this.unschedule(this.hidePosTips);
     this.scheduleOnce(this.hidePosTips, TIP);
+    this.regEventOnce(ConstantVals.CLOSE_PLAYERINFO_NODE, this.hidePosTips);
   }
 
   private hidePosTips() {
     this.positionTips.active = false;
-  }
-
-  private fired() {
-    this.hasFired = true;
-    this.hidePosTips();
   }
 
   /** Says that a throw costs too much, and opens the shop. */

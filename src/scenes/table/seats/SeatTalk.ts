@@ -19,9 +19,6 @@ import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { icon, pictureOf } from '#ui';
-import { hasBadgeAt } from '../effects/badges';
-import { EffectLayer } from '../effects/EffectLayer';
-import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { FACES, MAGICS } from './emojis';
 import type { SeatLayer } from './SeatLayer';
@@ -36,8 +33,6 @@ type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
 
 /** Seconds for which words and faces are shown. */
 const STAYS = 3;
-/** How much further from the seat words and faces stand while a badge is there. */
-const BEYOND_BADGE = 110;
 /** Letters in a speech bubble: more would cover the sea. */
 const MOST_LETTERS = 80;
 /** How many chat lines this device keeps. */
@@ -49,22 +44,8 @@ export class SeatTalk extends MyComponent {
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];
 
-  /** All speech bubbles and faces, with their places and usual heights. */
-  private said: readonly { node: Node; place: number; y: number }[] = [];
-
   override start() {
-    const bubbles = this.chatNodes.map(({ node }, place) => ({ node, place, y: node.y }));
-    const faces = this.emojiNodes.map((node, place) => ({ node, place, y: node.y }));
-    this.said = [...bubbles, ...faces];
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, this.receive);
-  }
-
-  /** Words and faces move aside for a badge. */
-  override lateUpdate() {
-    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
-    for (const { node, place, y } of this.said) {
-      if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-    }
   }
 
   private receive(message: Message) {
@@ -90,7 +71,7 @@ export class SeatTalk extends MyComponent {
     const { node, label } = this.chatNodes[place]!;
     const letters = [...message.content];
     label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
-    showForAWhile(node, this.emojiNodes[place]!);
+    showForAWhile(node);
     record(message);
     bus.emit(ConstantVals.CHATLAYER_REFRESH);
   }
@@ -100,7 +81,7 @@ export class SeatTalk extends MyComponent {
     if (!face) return;
     const node = this.emojiNodes[place]!;
     node.picture = pictureOf(face);
-    showForAWhile(node, this.chatNodes[place]!.node);
+    showForAWhile(node);
   }
 
   /** The thing stays above the thrower for a moment before it flies, so that everybody sees who throws. */
@@ -136,9 +117,8 @@ export class SeatTalk extends MyComponent {
 /** A point further from the edge where the seat is. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
-/** Shows words or a face. What the seat showed before disappears. */
-function showForAWhile(node: Node, former: Node) {
-  former.active = false;
+/** Shows words or a face. */
+function showForAWhile(node: Node) {
   node.stop();
   node.place({ active: true, scale: 0.3 });
   node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));

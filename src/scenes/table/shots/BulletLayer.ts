@@ -17,7 +17,6 @@ import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
-import { APP_HIDE } from '#engine/stage';
 import { CRAZY_SKIN } from '#features/cannons/skins/skins';
 import { letGo } from '../letGo';
 import { Fish } from '../sea/Fish';
@@ -109,7 +108,6 @@ export class BulletLayer extends MyComponent {
     this.hearSkills();
     const { myChairId } = GameUtil.instance;
     const { bombs, gate, requests } = this;
-    this.regEvent(APP_HIDE, () => (this._fireQueue.length = 0)); // nobody knows when the page comes back
     this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
     this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
@@ -142,7 +140,6 @@ export class BulletLayer extends MyComponent {
     const skill = (flag: 'isInRageTime' | 'isInLockTime', on: boolean) => () => {
       instance[flag] = on;
       this.gate.renew();
-      if (!on) this._fireQueue.length = 0; // the skill's last shots would come too late
     };
     this.regEvent(ConstantVals.RAGE_SKILL_EVENT, skill('isInRageTime', true));
     this.regEvent(ConstantVals.RAGE_SKILL_DOWN, skill('isInRageTime', false));

@@ -18,8 +18,6 @@ import skillMarks from './skillMarks';
 
 /** Size of the sign that tells why the multiple is being lowered. */
 const TIP = [270, 46] as const;
-/** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
-const ADVICE = [220, 60] as const;
 
 /** Opens the player's card or the menu above the cannon. */
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), plainCard, magicCard, menuPrefab }));
@@ -32,9 +30,8 @@ export default prefab(SeatCannon, (it) => {
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
-  const advice = group(ADVICE, pill(ADVICE), text('battery_locked', 20, { style: 'white', wrap: 204 })).at(0, 65);
   const padlock = icon('padlock', 38).at(0, 2);
-  const lockedIcon = group([54, 54], lockGround, padlock, advice).at(0, PIVOT + 16, { active: false });
+  const lockedIcon = group([54, 54], lockGround, padlock).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.offerUnlocking());
   const lack = text('batteryNode_tips', 20, { style: 'white', maxWidth: 250 });
   const forceChangeTip = group(TIP, pill(TIP), lack).at(0, 170, { active: false });

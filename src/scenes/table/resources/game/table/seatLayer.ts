@@ -5,7 +5,7 @@ import { Drawing } from '#engine/drawing';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { HEIGHT } from '#engine/stage';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { awaited } from '#scenes/table/seats/awaited';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
@@ -18,6 +18,10 @@ const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_PO
 
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
+
+/** Where words and faces stand: beyond the badge of their seat, and the face at the side of the words. */
+const TALK = { words: 238, faces: 260, beside: 184 } as const;
+const beside = (x: number) => (x < WIDTH / 2 ? x + TALK.beside : x - TALK.beside);
 
 /** The ground of a speech bubble. */
 const SPEECH = 'rgba(255,255,255,.95)';
@@ -47,12 +51,12 @@ function addTalk(seats: SeatLayer) {
     });
     const words = new Node()
       .add(bubble, pointer(inwards(y, -1) - y), label)
-      .at(x, inwards(y, 128), { active: false, z: 5 });
+      .at(x, inwards(y, TALK.words), { active: false, z: 5 });
     node.put(words);
     return { node: words, label };
   });
   const emojiNodes = atSeats((x, y) =>
-    node.put(new Sprite(undefined, [96, 96]).at(x, inwards(y, 150), { active: false, z: 5 })),
+    node.put(new Sprite(undefined, [96, 96]).at(beside(x), inwards(y, TALK.faces), { active: false, z: 5 })),
   );
   node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
 }
