@@ -131,12 +131,9 @@ export class MallLayer extends BulletPause {
     return cell;
   }
 
-  /** After a purchase, the server tells what the same goods cost and bring next time. */
-  private async recvPayData() {
-    this.setBottomUI();
-    const answer = await this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true });
-    if (!answer) return;
-    this.goodInfo = answer.item;
+  private recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
+    const paid = this.goodInfo?.find(({ id }) => id === jfdId);
+    if (paid) Object.assign(paid, { first: 0, isBuy: 1 });
     this.show(this.curGoodType);
   }
 

@@ -49,7 +49,7 @@ export class ShopLayer extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.HALL_MALL, (mall) => this.httpResp(mall));
-    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true }));
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
     this.show(dataOf<number | undefined>(this) ? 1 : 0);
   }
 
@@ -60,6 +60,12 @@ export class ShopLayer extends BulletPause {
   httpResp({ item }: Pick<Mall, 'item'>) {
     const hasCard = PlayerData.getTimeOfNoble() > 0;
     this.goodInfo = item.filter(({ id }) => !(hasCard && id === PACK.monthlyCard));
+    this.show(this.curGoodType);
+  }
+
+  private recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
+    const paid = this.goodInfo.find(({ id }) => id === jfdId);
+    if (paid) Object.assign(paid, { first: 0, isBuy: 1 });
     this.show(this.curGoodType);
   }
 

@@ -5,22 +5,16 @@ import { PlayerData } from '#core/player/PlayerData';
 
 export interface VipRoad {
   readonly level: number;
-  /** How much the player has, how much the next level takes, and how much is missing. */
+  /** How many recharge points the player has, how many the next level takes, and how many are missing. */
   readonly have: number;
   readonly need: number;
   readonly missing: number;
 }
 
-/**
- * Undefined at the highest level. Either points or money is enough for a level, so this tells the one of which less is missing.
- */
+/** Undefined at the highest level. */
 export function vipRoad(): VipRoad | undefined {
   const level = PlayerData.getVipLevel();
   if (level >= TOP_LEVEL) return undefined;
-  const ways = [
-    [PlayerData.getPayPointSum(), VipManager.getVipPoints(level + 1)],
-    [PlayerData.getPayAmountSum(), VipManager.getVipExp(level + 1)],
-  ] as const;
-  const [have, need] = ways.reduce((best, way) => (way[1] - way[0] < best[1] - best[0] ? way : best));
-  return { level, have, need, missing: Math.max(0, need - have) };
+  const [have, need] = [PlayerData.getPayPointSum(), VipManager.getVipPoints(level + 1)];
+  return { level, have, need, missing: need - have };
 }
