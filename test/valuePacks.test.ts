@@ -4,11 +4,10 @@ import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { firstColumn, growthStages } from '#features/giftPacks/value/growthStages';
 import { planOrder } from '#features/giftPacks/value/InvestmentPage';
-import { worthOf } from '#features/giftPacks/value/PackShelf';
 import { GROWTH_STAGES, INVESTMENTS } from '#server/features/giftPacks/plans';
 import { cannonLadder } from '#server/tables/cannons';
 import { itemRow } from '#server/tables/items';
-import { goods, HALL_MALL_TABLE } from '#server/tables/shop';
+import { goods } from '#server/tables/shop';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, SUPER_PACK_LIST } = ClientCmd;
@@ -120,11 +119,4 @@ test('items, cannons and products that the packs name exist', () => {
   expect(GROWTH_STAGES.filter(({ multiple }) => !cannonLadder.includes(multiple))).toEqual([]);
   const sold = [...GROWTH_STAGES.flatMap(({ jump }) => jump ?? []), ...INVESTMENTS.map(({ id }) => id)];
   expect(sold.filter((id) => !goods(id))).toEqual([]);
-});
-
-test('a pack is worth what its gold and gems cost in the mall', () => {
-  const rows = HALL_MALL_TABLE as unknown as Parameters<typeof worthOf>[1];
-  // 180000 gold and 60 gems for 6 yuan, where the mall gives 60000 gold or 60 gems
-  expect(worthOf(rows.SC_01!, rows)).toBeCloseTo(4);
-  expect(worthOf(rows.SC_01!, {})).toBe(0);
 });

@@ -8,9 +8,6 @@ import type { Answer } from '#core/proto/messages';
 export enum ValuePack {
   growth,
   investment,
-  /** Offers for a limited time, and packs that bring a higher cannon. */
-  sale,
-  boost,
 }
 
 /** The packs that the server offers, and the page that is shown first. */

@@ -32,7 +32,7 @@ export class IntegralShopPrefab extends Component {
   show(goods: PointsGoods) {
     const { itemId, itemName, quality, target, price, dailyTimes, daily, leftTimes, opensAt } = goods;
     this.goods = goods;
-    this.iconbg_golden.active = quality && leftTimes > 0; // what can't be had doesn't outshine the rest
+    this.iconbg_golden.active = quality;
     this.targetNode.active = target;
     this.goodSprite.picture = PackManager.loadPropSpriteFrame(itemId);
     addTips(this.goodSprite, itemId);
@@ -41,8 +41,7 @@ export class IntegralShopPrefab extends Component {
     this.label_cost.text = price;
     markPrice(this.label_cost, ownPoints() >= price);
     const isLimited = Number.isFinite(leftTimes);
-    const tellsMore = isLimited && dailyTimes && leftTimes < daily; // or it would say the same twice
-    this.label_totalTimes.text = tellsMore ? Language.lang('pointShop_limit', '', [daily]) : '';
+    this.label_totalTimes.text = isLimited && dailyTimes ? Language.lang('pointShop_limit', '', [daily]) : '';
     if (!dailyTimes) this.label_leftTime.text = Language.lang('pointShop_vipOpen', '', [opensAt]);
     else if (!leftTimes) this.label_leftTime.text = Language.lang('pointShop_none');
     else this.label_leftTime.text = isLimited ? Language.lang('IntegralShopLeftTime', '', [leftTimes]) : '';

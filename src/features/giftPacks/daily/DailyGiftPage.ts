@@ -1,4 +1,4 @@
-// The page of a daily pack: what it brings on each of three days in a row, with a mark on today's.
+// The page of a daily pack: what it brings on each of three days in a row. All but today's are dimmed.
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -13,6 +13,11 @@ import type { DayGift } from './dayGifts';
 const TO_COME = ['dailyGift_buyToday', 'dailyGift_day2', 'dailyGift_day3'];
 /** The last of the days, counted from 0 on. */
 const LAST = 2;
+/** How wide the pedestal of a day is, and that of the last one when all have been bought: more is written there. */
+const PEDESTAL = 176;
+const WIDE_PEDESTAL = 260;
+/** The mask lies above all other days, and below today's. */
+const [BELOW, ABOVE] = [0, 2];
 
 export class DailyGiftPage extends Component {
   readonly iconPrefab!: Prefab<DailyGiftIcon>;
@@ -20,27 +25,23 @@ export class DailyGiftPage extends Component {
   readonly layoutNodeArr!: readonly Node[];
   readonly desNodeArr!: readonly Label[];
   readonly floorSpList!: readonly Sprite[];
-  readonly tickList!: readonly Node[];
   readonly nodeZindexList!: readonly Node[];
-  /** The grounds of a day: today, already bought, and still to come. */
-  readonly floorSpriteList!: readonly [Picture, Picture, Picture];
+  readonly maskNode!: Node;
+  /** The pedestal of today, and that of the other days. */
+  readonly floorSpriteList!: readonly [Picture, Picture];
 
   refresh({ showItem, leftTime, level }: DayGift) {
     const next = Math.min(level, LAST);
+    const [today, other] = this.floorSpriteList;
     this.layoutNodeArr.forEach((column, day) => {
       column.clear();
       for (const award of showItem) if (award.day === day) column.put(this.iconPrefab()).refresh(award);
       setWords(this.desNodeArr[day]!, wordsFor(day, next, leftTime, level));
-      this.floorSpList[day]!.picture = this.groundOf(day, next);
-      this.tickList[day]!.active = day < next || level > LAST;
-      this.nodeZindexList[day]!.place({ z: day === next ? 1 : 0, scale: day === next ? 1.05 : 1 });
+      const pedestal = this.floorSpList[day]!;
+      pedestal.picture = day === next ? today : other;
+      pedestal.width = day === LAST && level > LAST ? WIDE_PEDESTAL : PEDESTAL;
+      this.nodeZindexList[day]!.zIndex = day === next ? ABOVE : BELOW;
     });
-  }
-
-  private groundOf(day: number, next: number) {
-    const [now, bought, toCome] = this.floorSpriteList;
-    if (day === next) return now;
-    return day < next ? bought : toCome;
   }
 }
 

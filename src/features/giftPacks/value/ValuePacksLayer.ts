@@ -4,50 +4,27 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
 import { ValuePack, type ValuePacks } from '../openValuePacks';
 import type { GrowthPack } from './GrowthPack';
 import type { InvestmentPage } from './InvestmentPage';
-import type { PackShelf } from './PackShelf';
 
-/** The types of the activities behind those pages that show one. */
-const TYPES: { readonly [pack in ValuePack]?: number } = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
+/** The types of the activities behind the pages. */
+const TYPES: Readonly<Record<ValuePack, number>> = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
 
 export class ValuePacksLayer extends BulletPause {
   readonly growthPackNode!: GrowthPack;
   readonly investmentNode!: InvestmentPage;
-  readonly limitedSaleNode!: PackShelf;
-  readonly boostNode!: PackShelf;
   readonly toggles!: Readonly<Record<ValuePack, Toggle>>;
 
   private get pages() {
-    // in the order of `ValuePack`
-    return [this.growthPackNode, this.investmentNode, this.limitedSaleNode, this.boostNode] as const;
+    return [this.growthPackNode, this.investmentNode] as const; // in the order of `ValuePack`
   }
 
   private activityOf(pack: ValuePack) {
     const [list] = dataOf<ValuePacks | undefined>(this) ?? [];
     return list?.LoginQueryActivity.find(({ activityType }) => activityType === TYPES[pack]);
-  }
-
-  /**
-   * Fills the pages that sell packs, and hides the tab of a page that has none left; if that page is open, another one opens.
-   */
-  private async fillShelves() {
-    const sale = this.limitedSaleNode.fill(ValuePack.sale, () => void this.fillShelves());
-    this.toggles[ValuePack.sale].node.active = (await this.alive(sale)) > 0;
-    this.toggles[ValuePack.boost].node.active = (await this.alive(this.boostNode.fill(ValuePack.boost))) > 0;
-    const tabs = Object.values(this.toggles);
-    const open = tabs.find(({ isChecked }) => isChecked);
-    const next = tabs.findIndex(({ node }) => node.active);
-    if (!open?.node.active && next >= 0) this.show(next);
-  }
-
-  override onLoad() {
-    super.onLoad();
-    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.fillShelves());
   }
 
   override start() {
@@ -56,7 +33,6 @@ export class ValuePacksLayer extends BulletPause {
     for (const pack of [ValuePack.growth, ValuePack.investment]) this.toggles[pack].node.active = packs.includes(pack);
     const shown = packs.includes(first) ? first : packs[0];
     if (shown !== undefined) this.show(shown);
-    void this.fillShelves();
   }
 
   show(pack: ValuePack) {
@@ -67,7 +43,7 @@ export class ValuePacksLayer extends BulletPause {
     if (pack === ValuePack.investment) AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_10TIME_INVEST);
     const activity = this.activityOf(pack);
     const page = this.pages[pack];
-    if (activity && 'setActivityInfo' in page) page.setActivityInfo(activity);
+    if (activity) page.setActivityInfo(activity);
   }
 
   closeBtnClick() {

@@ -1,40 +1,27 @@
-import { PACK } from '#core/items/ids';
-import { PropPrefab } from '#core/popups/PropPrefab';
 import { RedPointID as Red } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import type { Label } from '#engine/text/label';
 import { Status } from '#features/activities/status';
-import { packCannon } from '#features/shop/packCannon';
-import type { HallMallRow } from '#features/shop/purchase';
-import { dealStar } from '#features/shop/resources/common/mall/dealStar';
 import {
   amount,
   aura,
   button,
   clip,
-  column,
   face,
-  floating,
-  glow,
   glowing,
   group,
   icon,
   LARGE,
   later,
   moving,
-  onField,
   panel,
   pill,
   popOut,
-  rays,
   row,
-  rowGround,
   type Size,
-  spin,
   tab,
   tabGroup,
   text,
@@ -43,14 +30,11 @@ import {
 } from '#ui';
 import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
 import { rowFace } from '#ui/surfaces';
-import { cannon, chest } from '#ui/table';
 import { ValuePack } from '../../openValuePacks';
 import { GrowthPack } from '../../value/GrowthPack';
 import { GrowthPackItem } from '../../value/GrowthPackItem';
 import { InvestmentItem } from '../../value/InvestmentItem';
 import { InvestmentPage } from '../../value/InvestmentPage';
-import { PackCard } from '../../value/PackCard';
-import { PackShelf } from '../../value/PackShelf';
 import { RewardCell } from '../../value/RewardCell';
 import { ValuePacksLayer } from '../../value/ValuePacksLayer';
 
@@ -219,84 +203,6 @@ const investmentPage = prefab(InvestmentPage, () => {
   };
 });
 
-// ── packs that are simply sold ──
-
-const CARD: Size = [268, 384];
-const LINE: Size = [244, 36];
-
-/** What is in a pack, a line for each thing: its picture, its name and how much of it. */
-const thing = prefab(PropPrefab, () => {
-  const propSprite = new Sprite(undefined, [34, 34]).at(-103, 0);
-  const itemName = text('', 18, { style: 'ink', align: 0, maxWidth: 176 }).at(-84, 0);
-  const count = amount('', 20, { align: 1, maxWidth: 66 }).at(116, 0);
-  const ground = pill(LINE, { fill: 'rgba(255,255,255,.6)', line: 'rgba(255,255,255,0)', radius: 12 });
-  const body = group(LINE, ground, propSprite, itemName, count);
-  return { node: group(LINE, body), body, propSprite, count, itemName, convertTag: new Node(), equipTag: new Node() };
-});
-
-function makeTreasure({ id, cannon: multiple }: HallMallRow) {
-  if (id === PACK.luckyStar) return icon('luckyStar', 92);
-  return multiple ? cannon(packCannon(multiple), 0.7).at(0, -26) : chest(96, 'violet', 'full');
-}
-
-const packCard = prefab(PackCard, (it) => {
-  const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
-  const treasure = new Node();
-  const worth = dealStar('valuePack_worth', '');
-  const clockLabel = text('', 18, { style: 'white' });
-  const clock = onField(row(5, [icon('clock', 24), clockLabel]), 30, { fill: '#b8243c', line: '#ffd764' });
-  const contents = column(4);
-  contents.setAnchor(0.5, 1);
-  const buyBtn = button('green', '', () => it.onBuy?.(), [180, 52, 26]);
-  const node = group(
-    CARD,
-    rowGround(CARD),
-    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 164),
-    nameLabel.at(0, 164),
-    moving(rays(70), spin(20)).at(0, 90),
-    glow(60, '255,205,90', 0.8).at(0, 90),
-    moving(group([10, 10], treasure), floating(4)).at(0, 90),
-    worth.at(88, 104, { angle: -8 }),
-    clock.at(0, 42),
-    contents.at(0, 30),
-    buyBtn.node.at(0, -160),
-  );
-  const worthLabel = worth.find('much') as Label;
-  return {
-    node,
-    nameLabel,
-    treasure,
-    makeTreasure,
-    worth,
-    worthLabel,
-    clock,
-    clockLabel,
-    contents,
-    itemPrefab: thing,
-    buyBtn,
-  };
-});
-
-/** A page for packs that are simply sold. */
-const shelfPage = (rule = '') =>
-  prefab(PackShelf, () => {
-    const shelf = row(12);
-    const choice = rules(rule);
-    // nothing that could be taken for a part of the pack
-    const company = new Node().add(
-      moving(rays(205), spin(40)),
-      moving(group([10, 10], icon('clownfish', 170).place({ scale: [-1, 1] })), floating(5)).at(-276, 0),
-      moving(group([10, 10], icon('angelfish', 170)), floating(5, 3)).at(276, 0),
-    );
-    return {
-      node: new Node().add(company.at(0, -40), choice, shelf.at(0, -50)),
-      shelf,
-      choice,
-      company,
-      cardPrefab: packCard,
-    };
-  })();
-
 // ── the window ──
 
 /** The size of a tab, and that of its letters, at which the longest name still fits. */
@@ -312,17 +218,9 @@ export default prefab(ValuePacksLayer, (it) => {
   const toggles = {
     [ValuePack.growth]: marked('valuePack_growth', Red.RP_SP_GROW_PACK, () => it.show(ValuePack.growth)),
     [ValuePack.investment]: marked('valuePack_invest', Red.RP_SP_INVEST_PLAN, () => it.show(ValuePack.investment)),
-    [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale), TAB),
-    [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost), TAB),
   };
   tabGroup(Object.values(toggles));
-  toggles[ValuePack.sale].node.active = toggles[ValuePack.boost].node.active = false;
-  const pages = {
-    growthPackNode: growthPage(),
-    investmentNode: investmentPage(),
-    limitedSaleNode: shelfPage('sale_rules'),
-    boostNode: shelfPage(),
-  };
+  const pages = { growthPackNode: growthPage(), investmentNode: investmentPage() };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);
   tabs.setAnchor(0, 0.5);
   const node = panel(

@@ -23,6 +23,7 @@ import {
   rays,
   redTag,
   row,
+  rowGround,
   spin,
   text,
   tick,
@@ -38,6 +39,9 @@ import { DailyGiftPage } from '../../../../daily/DailyGiftPage';
 
 const TAB = [196, 82] as const;
 const DAY = [196, 322] as const;
+/** What a day stands on, with words that tell when it can be bought. */
+const PEDESTAL = [176, 40] as const;
+const PEDESTAL_Y = -134;
 const AWARD = [176, 76] as const;
 /** The size of the page beside the tabs. */
 const PAGE = [624, 340] as const;
@@ -104,31 +108,30 @@ const dayName = (day: number) => {
 
 /** The page of a pack, with the three days of a row. */
 const payPage = prefab(DailyGiftPage, () => {
-  const floorSpriteList = [rowFace('ready', DAY[1]), rowFace('done', DAY[1]), rowFace('open', DAY[1])] as const;
+  const floorSpriteList = [rowFace('ready', PEDESTAL[1]), rowFace('open', PEDESTAL[1])] as const;
   const days = [1, 2, 3].map((day) => {
-    const floor = face(floorSpriteList[2], DAY);
+    const floor = face(floorSpriteList[1], PEDESTAL);
     const awards = column(6);
     awards.setAnchor(0.5, 1);
-    const status = text('', 18, { style: 'white', maxWidth: 170 });
-    const done = tick(34).at(DAY[0] / 2 - 14, DAY[1] / 2 - 14);
+    const status = text('', 18, { style: 'ink', maxWidth: PEDESTAL[0] - 12 });
     const node = group(
       DAY,
-      floor,
+      rowGround(DAY, 'open'),
       dayName(day).at(0, 137),
-      pill([180, 32], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, 106),
-      status.at(0, 106),
-      awards.at(0, 82),
-      done,
+      awards.at(0, 114),
+      floor.at(0, PEDESTAL_Y),
+      status.at(0, PEDESTAL_Y),
     );
-    return { day, node, floor, awards, status, done };
+    return { node, floor, awards, status };
   });
+  const maskNode = pill(PAGE, { fill: 'rgba(6,28,70,.5)', lineWidth: 0, radius: 20 }).place({ z: 1 });
   return {
-    node: group(PAGE, ...days.map(({ node }, i) => node.at((i - 1) * (DAY[0] + 12), 0))),
+    node: group(PAGE, maskNode, ...days.map(({ node }, i) => node.at((i - 1) * (DAY[0] + 12), 0))),
+    maskNode,
     iconPrefab: award,
     layoutNodeArr: days.map((one) => one.awards),
     desNodeArr: days.map(({ status }) => status),
     floorSpList: days.map(({ floor }) => floor),
-    tickList: days.map(({ done }) => done),
     nodeZindexList: days.map(({ node }) => node),
     floorSpriteList,
   };
