@@ -20,6 +20,7 @@ import { recvUseItem } from './features/shop/nobleAward';
 import { noteLuckyStar } from './features/shop/noteLuckyStar';
 import { recvPayData } from './features/shop/settledPurchase';
 import { pushTaskRewardsStatus } from './features/tasks/finishedTasks';
+import { keepTask } from './features/tasks/openTasks';
 
 declare module './engine/events' {
   interface Payloads {
@@ -64,5 +65,6 @@ export function listen() {
   bus.on(ConstantVals.GUIDE_EVENT_ID, guideEvent);
   bus.on(ConstantVals.MODULE_EVENT_ID, moduleEvent);
   bus.on(ConstantVals.TRIGGER_GUIDE_EVENT_ID, triggerEvent);
+  bus.on(ConstantVals.PUSH_TASK_SET_TASKID, keepTask);
   bus.on('startBackToLoginSchedule', startBackToLoginSchedule); // Spare: nobody asks for it
 }

@@ -320,7 +320,8 @@ test.each([
 ])('the task window opens with %s', async (_, taskId, moduleId, isGrowth) => {
   await open(2);
   const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
-  openTasks(taskId);
+  if (taskId) bus.emit(ConstantVals.PUSH_TASK_SET_TASKID, taskId);
+  openTasks();
   const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
   await webAnswer(WEB_TASK_LIST, list);
   await play(0.1);

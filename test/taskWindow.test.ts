@@ -9,7 +9,7 @@ import { stage } from '#engine/stage';
 import type { DailyTasksItem } from '#features/tasks/DailyTasksItem';
 import { NewTaskConf, setTasks, type TaskConfRow } from '#features/tasks/NewTaskConf';
 import { NewTaskLayer } from '#features/tasks/NewTaskLayer';
-import { openTasks } from '#features/tasks/openTasks';
+import { keepTask, openTasks } from '#features/tasks/openTasks';
 import { TASK_TABLE } from '#server/tables/tasks';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
@@ -51,7 +51,8 @@ beforeEach(async () => {
 });
 
 async function open(taskId = '') {
-  openTasks(taskId);
+  keepTask(taskId);
+  openTasks();
   await after(0.5);
 }
 
@@ -135,7 +136,8 @@ test('the banner leads to its task: a chain shows the task that the player is at
 });
 
 test('a tab that is tapped while the window still grows leaves only one page', async () => {
-  openTasks('CZ_10001');
+  keepTask('CZ_10001');
+  openTasks();
   await expect.poll(() => after(0.001).then(layer)).toBeTruthy();
   layer().toggleButtons[0].click();
   await after(0.5);

@@ -1,24 +1,31 @@
 // A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It goes after ten
 // seconds.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
-import { room } from '#core/player/room';
+import { bus } from '#engine/events';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
-import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
 import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
 
+declare module '#engine/events' {
+  interface Payloads {
+    PUSH_TASK_SET_TASKID: [taskId: string];
+    SHOW_NEXT_PUSH_TASKLAYER: [];
+  }
+}
+
 const STAYS = 10;
 /** The most tasks on the banner. */
 const MOST = 3;
-/** Where the banner stands in the hall, whose buttons take its usual corner: at the lower edge, in the gap before the large button. */
-const IN_HALL = { x: 206, above: 4 } as const;
+/** How much each further task adds to its height, and how far it moves up if there are several. */
+const MORE = { height: 76, up: 50 };
 
 export class GrowthTasksGame extends MyComponent {
   readonly touchNode!: Node;
@@ -31,7 +38,10 @@ export class GrowthTasksGame extends MyComponent {
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
-    if (!room.checkInGame()) this.node.at(IN_HALL.x, IN_HALL.above + (this.node.height - stage.visibleHeight) / 2);
+    if (rows.length > 1) {
+      this.touchNode.height += MORE.height * (rows.length - 1);
+      this.node.y += MORE.up;
+    }
     for (const row of rows.slice(0, MOST)) {
       const item = this.itemNode();
       this.mContent.put(item);
@@ -40,24 +50,28 @@ export class GrowthTasksGame extends MyComponent {
   }
 
   override start() {
-    this.showLeft();
+    this.showLeft(`${STAYS}s`);
     this.schedule(() => {
       this.left--;
-      this.showLeft();
-      if (this.left <= 0) this.close();
+      this.showLeft(this.left);
+      if (this.left > 0) return;
+      bus.emit(ConstantVals.SHOW_NEXT_PUSH_TASKLAYER); // Spare: nobody listens
+      this.closeViewAndGetAward();
     }, 1);
   }
 
-  private showLeft() {
-    this.countDownLabel.text = `${wordsOf('task_banner')} ${this.left}s`;
+  private showLeft(left: number | string) {
+    this.countDownLabel.text = wordsOf('task_banner', [left]);
   }
 
   tap() {
-    openTasks(this.taskId);
-    this.close();
+    bus.emit(ConstantVals.PUSH_TASK_SET_TASKID, this.taskId);
+    openTasks();
+    this.closeViewAndGetAward();
   }
 
-  private close() {
+  /** The award is claimed in the task window. */
+  closeViewAndGetAward() {
     this.node.destroy();
   }
 

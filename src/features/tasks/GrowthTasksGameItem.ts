@@ -5,11 +5,15 @@ import type { TaskConfRow } from './NewTaskConf';
 import { type RewardSlot, showRewards } from './rewardSlots';
 
 export class GrowthTasksGameItem extends MyComponent {
-  readonly taskName?: Label;
+  readonly activityLabel!: Label;
+  readonly taskName!: Label;
+  readonly taskDesc!: Label;
   readonly propNodes!: readonly RewardSlot[];
 
-  setItemData({ name, awards }: TaskConfRow) {
-    if (this.taskName) this.taskName.text = name;
+  setItemData({ point, name, describes, awards }: TaskConfRow) {
+    this.activityLabel.text = point;
+    this.taskName.text = name;
+    this.taskDesc.text = describes;
     showRewards(this.propNodes, awards);
   }
 }

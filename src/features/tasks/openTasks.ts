@@ -6,14 +6,23 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { TasksToShow } from './NewTaskLayer';
 
-/** Opens the page with the tasks of the day; or if an id is given, the growth tasks, beginning with that one. */
-export const openTasks = (taskId = '') =>
-  void PopLayerManager.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId));
+/** A growth task that a banner has told of: the window begins with it the next time that it opens. */
+let jumpTaskId = '';
 
-async function loadTasks(taskId: string): Promise<TasksToShow | null> {
+export function keepTask(taskId: string) {
+  jumpTaskId = taskId;
+}
+
+/** Opens the page with the tasks of the day, or after a banner the growth tasks. */
+export const openTasks = () => void PopLayerManager.popView(ViewConstantVals.newTaskLayer, loadTasks());
+
+async function loadTasks(): Promise<TasksToShow | null> {
+  const taskId = jumpTaskId;
   const isGrowth = PlayerData.checkTaskGroupOpen() && (!!taskId || !PlayerData.checkTaskDailyOpen());
   const tabs = (await ask(ClientCmd.WEB_TASK_LIST))?.queryTask;
   const moduleId = tabs?.[isGrowth ? 1 : 0]?.moduleId;
   const report = moduleId && (await ask(ClientCmd.WEB_TASK_STATUS, { moduleId }));
-  return tabs && report ? { tabs, report, isGrowth, taskId } : null;
+  if (!tabs || !report) return null;
+  jumpTaskId = '';
+  return { tabs, report, isGrowth, taskId };
 }
