@@ -7,31 +7,25 @@ import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
-import { room } from '#core/player/room';
 import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
 import type { ViewEntry } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { jumpToSceneOrUI } from '#features/tasks/jumpTo';
-import { PLANS } from '#server/sea/plan';
 import type { TaskRow } from '#server/tables/taskRow';
 import { TASKS } from '#server/tables/tasks';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
-/** Where the last button has led: the name of a view, the number of a room, or "table" for any room. */
-let led: (string | number)[] = [];
+/** Where the last button has led: the name of a view, or "table". */
+let led: string[] = [];
 
 beforeAll(async () => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   HttpUtil.init();
   senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
-  const rooms = [1, 2, 3, 4];
-  room.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
-  const serverRoomInfoItems = rooms.map((roomType) => ({ roomType, servierId: roomType * 100 }));
-  room.roomInfoResp = { serverRoomInfoItems } as never;
   const { world } = openWorld();
   platform.fetch = async (address) => {
     const { pathname, searchParams } = new URL(address);
@@ -39,11 +33,10 @@ beforeAll(async () => {
     return new Response(JSON.stringify(page));
   };
   bus.on(ConstantVals.QUICK_START_CLICK, () => void led.push('table'));
-  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (roomType) => void led.push(roomType));
 });
 
 beforeEach(async () => {
-  await openScene();
+  await openScene('Hall');
   vi.spyOn(PopLayerManager, 'popView').mockImplementation((view: ViewEntry) => {
     led.push(isMade(view) ? view.name : `${view.name}, which nobody has made`);
     return undefined;
@@ -53,7 +46,7 @@ beforeEach(async () => {
 /** Taps the button of a task, and returns where it has led. */
 async function go(task: TaskRow) {
   led = [];
-  jumpToSceneOrUI(task);
+  jumpToSceneOrUI(task.tasktype, null, task.id);
   await after();
   await after();
   return led;
@@ -66,36 +59,22 @@ const VIEWS: Partial<Record<TaskType, string>> = {
   [TaskType.daysSigned]: 'SevenGiftLayer',
   [TaskType.daysInRow]: 'SevenGiftLayer',
   [TaskType.paid]: 'firstChargeLayer',
-  [TaskType.packsBought]: 'DailyGiftLayer',
+  [TaskType.packsBought]: 'firstChargeLayer',
   [TaskType.freeGifts]: 'DailyGiftLayer',
   [TaskType.contests]: 'ArenaBigAwardMatchLayer',
   [TaskType.contestScore]: 'ArenaBigAwardMatchLayer',
 };
 
-const livesIn = (roomType: number, targets: readonly string[]) => {
-  const { company, bosses } = PLANS[roomType]!;
-  const types = [...company.flatMap(({ comers }) => comers.map(({ type }) => type)), ...bosses];
-  return types.some((type) => targets.includes(String(type)));
-};
+const viewOf = ({ id, tasktype }: TaskRow) => (id === 'MR_10004' ? 'DailyGiftLayer' : VIEWS[tasktype]);
 
-test('in the hall, the button leads to the window of the task, or to a table where it can be done', async () => {
-  const astray: unknown[] = [];
-  for (const task of TASKS.filter(hasButton)) {
-    const [place, ...more] = await go(task);
-    const { tasktype, target } = task;
-    const isRight =
-      tasktype === TaskType.fishCaught
-        ? typeof place === 'number' && (target === '0' || livesIn(place, target.split(',')))
-        : place === (VIEWS[tasktype] ?? 'table');
-    if (!isRight || more.length) astray.push([task.id, task.describes, led]);
-  }
-  expect(astray).toEqual([]);
+test('in the hall, the button leads to the window of the task, or to a table', async () => {
+  for (const task of TASKS.filter(hasButton)) expect(await go(task), task.describes).toEqual([viewOf(task) ?? 'table']);
 });
 
 test('at a table, it never takes the player to another one', async () => {
-  vi.spyOn(room, 'checkInGame').mockReturnValue(true);
+  await openScene('Game');
   for (const task of TASKS.filter(hasButton)) {
-    const view = VIEWS[task.tasktype];
+    const view = viewOf(task);
     expect(await go(task), task.describes).toEqual(view ? [view] : []);
   }
 });

@@ -6,9 +6,9 @@ import { checkJoinRoom, Entry, LAST_ORDINARY_ROOM, roomRules } from './rooms';
 
 /**
  * That of the room where the player was last today, if he may still enter it, else the one that asks for the smallest
- * cannon; of several, the first in the list. Nothing when every room that fits is closed to him.
+ * cannon; of several, the first in the list. Nothing when every room is closed to him.
  */
-export async function chooseServer(fits = (_roomType: number) => true) {
+export async function chooseServer() {
   const rules = await roomRules();
   const types = room.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
   const servers = room.roomInfoResp?.serverRoomInfoItems ?? [];
@@ -17,7 +17,7 @@ export async function chooseServer(fits = (_roomType: number) => true) {
   let choice: number | undefined;
   let smallest = 0;
   for (const { roomType, servierId } of [...servers].reverse()) {
-    if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType) || !fits(roomType)) continue;
+    if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType)) continue;
     if ((await checkJoinRoom(roomType)).result !== Entry.free) continue;
     allowed.push(servierId);
     const { joinCannon } = rules[roomType]!;

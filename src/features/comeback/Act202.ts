@@ -44,7 +44,7 @@ export class Act202 extends ActivityPage {
     const chests = known.filter(({ type }) => CHESTS.includes(type));
     const stages = known.filter(({ type }) => !CHESTS.includes(type)).toSorted((a, b) => b.status - a.status);
     const claim = ({ type }: Stage) => void this.claim({ stage: -1, str: type });
-    const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!, ViewConstantVals.ComebackGiftLayer);
+    const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!.tasktype, ViewConstantVals.ComebackGiftLayer);
     this.layoutNode.reloadData({
       totalCount: stages.length,
       refreshData: { stages, claim, kind: { go, write: String } },

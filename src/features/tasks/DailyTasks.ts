@@ -1,10 +1,7 @@
 // The page with the tasks of the day. Finished tasks add points, and the chests above the list open when there are enough of
 // them.
 
-import { timeToClock } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { dayEnds } from '#core/base/days';
-import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -34,8 +31,6 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
   /** A star that flies from a claimed task to the points, and makes them flash. */
   readonly arrowAnimNode!: Node;
   readonly flashNode!: Animation;
-  /** The time until the tasks begin anew. */
-  readonly resetLabel!: Label;
   protected readonly mark = RedPointID.RP_DAILY_TASK;
   protected readonly news = ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT;
   protected readonly slide = [850, 92] as const;
@@ -47,17 +42,8 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
 
   override onLoad() {
     super.onLoad();
-    this.countDay();
     if (!PlayerData.checkModuleGuideById(GUIDE)) return;
     moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
-  }
-
-  private countDay() {
-    const next = () => {
-      this.countDay();
-      void this.reload();
-    };
-    countDownTo(this.resetLabel, dayEnds(PlayerData.getServerTime()), next, timeToClock);
   }
 
   protected draw(report: TaskReport) {

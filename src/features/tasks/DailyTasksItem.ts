@@ -26,7 +26,7 @@ export class DailyTasksItem extends TaskItem {
 
   protected override setItemData(row: TaskConfRow) {
     super.setItemData(row);
-    this.activityPointsLabel.text = `+${row.point}`;
+    this.activityPointsLabel.text = row.point;
     this.claimBtn.active = row.status === TaskStatus.finished;
     this.goToBtn.active = !this.claimBtn.active && !this.claimedNode.active;
   }
@@ -38,6 +38,8 @@ export class DailyTasksItem extends TaskItem {
 
   /** Leads to where the player can do the task. */
   goClick() {
-    if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
+    if (!this.itemData) return;
+    const { tasktype, id } = this.itemData;
+    jumpToSceneOrUI(tasktype, ViewConstantVals.newTaskLayer, id);
   }
 }

@@ -2,8 +2,10 @@
 // with what is done of them. Finished tasks add points, which open the chests.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
 import { TaskStatus } from '#core/base/tasks';
 import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -86,6 +88,13 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
     this.toggle1.isChecked = true;
     this.toggleEvent1();
     super.show(report);
+  }
+
+  override async reload() {
+    const isFirst = this.areTasksNew;
+    if (isFirst) PopLayerManager.popToast(Language.lang('popLayer_load'));
+    await super.reload();
+    if (isFirst) PopLayerManager.closeToast();
   }
 
   toggleEvent1() {

@@ -13,14 +13,17 @@ const COUNTED_AS: Readonly<Record<string, string>> = {
   [LISTS.growth]: 'mission_complete_Main_Mission',
 };
 
-/** True when the player has got the reward. False if the server refuses; the player has been told why. */
-export async function claimTask(taskId: string) {
+/**
+ * True when the player has got the reward; `next` follows when he has closed it. False if the server refuses; he has been told
+ * why then.
+ */
+export async function claimTask(taskId: string, next: () => void) {
   const event = COUNTED_AS[listOf(taskId)];
   if (event) MySdk.ins.reportData(event, 'mission_id_collected', taskId);
   const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
   if (!answer) return false;
   // at a table, the balances show the reward at once, and not only after the pop-up
   const released = ConnectionManager.instance.isInGame;
-  popCongratulationsLayer(answer.rewards, null, { released });
+  popCongratulationsLayer(answer.rewards, next, { released });
   return true;
 }

@@ -32,4 +32,4 @@ export const byStatus = (rows: readonly TaskConfRow[]) => rows.toSorted((a, b) =
 export const partOf = ({ curVal = 0, number }: TaskConfRow) => (number > 0 ? clamp(curVal / number, 0, 1) : 0);
 
 export const progressText = ({ curVal = 0, number }: TaskConfRow) =>
-  `${getWan(clamp(curVal, 0, number))}/${getWan(number)}`;
+  `(${getWan(clamp(curVal, 0, number))}/${getWan(number)})`;

@@ -58,7 +58,6 @@ export default prefab(DailyTasks, () => {
   const flashNode = flash.addComponent(new Animation({ flash: clip({ ...popOut(0.5) }) }));
   const mScrollView = animatedList(dailyTask, { size: [702, 326], itemHeight: ROW_HEIGHT, spacing: ROW_GAP });
   const arrowAnimNode = icon('star', 44).place({ active: false });
-  const resetLabel = text('', 21, { style: 'gold' });
   const header = group(
     HEADER,
     pill(HEADER, { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 20 }),
@@ -73,10 +72,7 @@ export default prefab(DailyTasks, () => {
     [860, 488],
     header.at(73, 156),
     mScrollView.at(73, -73),
-    moving(icon('octopusKing', 133).at(-349, -116), floating(6, 3)),
-    pill([132, 54], { radius: 14 }).at(-349, -212),
-    text('task_reset', 18, { maxWidth: 124 }).at(-349, -199),
-    resetLabel.at(-349, -221),
+    moving(icon('octopusKing', 133).at(-349, -166), floating(6, 3)),
     arrowAnimNode,
   );
   return {
@@ -87,6 +83,5 @@ export default prefab(DailyTasks, () => {
     mScrollView,
     arrowAnimNode,
     flashNode,
-    resetLabel,
   };
 });
