@@ -27,7 +27,7 @@ import { listen } from '../src/listening';
 import { called, calls, clock, holdOutside, line, settle, webAnswer } from './helpers/outside';
 
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
-const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
+const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
 
 /** The views that were opened, with their data. */
 let views: { view: ViewEntry; data: unknown }[] = [];
@@ -80,6 +80,7 @@ test.each([
   PlayerData.userId = 7;
   platform.storage.removeItem(`${LOCAL_GUIDE_ID}7`);
   if (here) platform.storage.setItem(`${LOCAL_GUIDE_ID}7`, here);
+  for (const key of [LOCAL_MODULE_ID, LOCAL_TRIGGER_ID]) platform.storage.removeItem(`${key}7`);
   mergeGuides({ newPlayerGuide: there, moduleGuideInfo: '', touchGuideInfo: '' });
   expect([PlayerData.getGuideId(), await uploads()]).toEqual([step, sent]);
 });
@@ -95,14 +96,25 @@ test('guides that are done on either side stay done, and every change is uploade
   expect(await uploads()).toEqual(['2: 1|2|3', '1: 4', '3: 20001']);
 });
 
+test.each([
+  ['5', ['3: 4|5', '3: 4|5']],
+  ['4', ['3: 4']],
+])('hints that only the server knew are told twice, others once: %s', async (there, sent) => {
+  PlayerData.userId = 9;
+  platform.storage.setItem(`${LOCAL_TRIGGER_ID}9`, '4');
+  platform.storage.removeItem(`${LOCAL_MODULE_ID}9`);
+  mergeGuides({ newPlayerGuide: '3', moduleGuideInfo: '', touchGuideInfo: there });
+  expect(await uploads()).toEqual(sent);
+});
+
 test('a purchase in the hall brings its balance, one at a table leaves that to the table', async () => {
   const paid = { jfdId: 'LB_02', vip: 2, rmb: 30, treasure: { score: 500 } };
   await push(HALL_MALL_PAY_SUCCESS, paid);
-  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 30, 30]);
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 29, 30]);
   room.gameTypeId = 1;
   await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
   room.gameTypeId = -1;
-  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 60, 60]);
+  expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 59, 60]);
 });
 
 test('a frame that comes with a purchase is there at once, whatever window is open', async () => {

@@ -11,6 +11,7 @@ declare module '#engine/events' {
   interface Payloads {
     REFRESH_HALL_INFO: [];
     REFRESH_HEAD_ICON: [];
+    SEVEN_GIFT: [];
   }
 }
 
@@ -27,6 +28,8 @@ export class UserInfo {
   checkPhone = false;
   /** There is a password for the warehouse. */
   IsTwoPassword = false;
+  /** The gift of seven days waits. Spare: nothing reads it at present. */
+  IsSevenDaysPack = false;
   /** A gift for those who follow the makers of the game waits. */
   IsWeChatPublic = false;
   /** The warehouse password that was typed in since the login; it is never stored. */
@@ -73,11 +76,16 @@ export class UserInfo {
         case 'RD_IsSign':
           for (const key of TODAY) platform.storage.setItem(key, '0');
           break;
+        case 'RD_IsSevenDaysPack':
+          this.IsSevenDaysPack = red;
+          bus.emit(ConstantVals.SEVEN_GIFT);
+          break;
         case 'RD_IsTwoPassword':
           this.IsTwoPassword = red;
           break;
         case 'RD_IsWeChatPublic':
           this.IsWeChatPublic = red;
+          bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
       }
     }
   }

@@ -53,7 +53,7 @@ type Progress = Pick<
   'newPlayerGuide' | 'moduleGuideInfo' | 'touchGuideInfo'
 >;
 
-/** Takes the progress of the device or of the server, whichever is further, and sends the server what it lacks. */
+/** Takes the progress of the device or of the server, whichever is further, and sends the server the lists of the device. */
 export function mergeGuides(server: Progress) {
   queue = [];
   const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID } = ConstantVals;
@@ -74,7 +74,7 @@ function mergeStep(here: string | null, there: number) {
 
 function mergeList(guideType: number, here: string | null, there: string, keep: (list: string) => void) {
   const list = here === null ? there : [...new Set([...here.split('|'), ...there.split('|')])].join('|');
-  told[guideType] = list;
+  told[guideType] = guideType === TRIGGERS && here !== null ? here : list; // a longer list of hints is told by itself, too
   keep(list);
-  if (list !== there) upload(guideType, list);
+  if (here !== null) upload(guideType, list);
 }

@@ -9,14 +9,14 @@ import { bus } from '#engine/events';
 import { TAKE_DAILY_AWARD } from './nobleAward';
 import type { Sales } from './settledPurchase';
 
-/** Days that the monthly card lasts. */
+/** Days that the monthly card adds. The first one has begun with the purchase. */
 const CARD_DAYS = 30;
 
 export const purchases: Sales = {
   SC_: { closes: [ViewConstantVals.firstChargeLayer], changes: () => ({ IsFirstRecharge: true }) },
   LB_02: {
     closes: [ViewConstantVals.VipGiftLayer],
-    changes: () => ({ timeOfNoble: PlayerData.getTimeOfNoble() + CARD_DAYS }),
+    changes: () => ({ timeOfNoble: (PlayerData.getTimeOfNoble() || -1) + CARD_DAYS }),
     delivered: () => bus.emit(ConstantVals.REFRESH_AUTOFIRE), // the card lifts its limit
     seen: () => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
   },

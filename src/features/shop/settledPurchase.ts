@@ -43,6 +43,9 @@ export type Sales = Readonly<Record<string, Sale>>;
 const files = import.meta.glob('../*/purchases.ts', { eager: true }) as Record<string, { purchases: Sales }>;
 const sales = Object.values(files).flatMap(({ purchases }) => Object.entries(purchases));
 
+/** How the ids of gifts for returning players begin. */
+const COMEBACK = 'HG';
+
 const { GAMESCENENAME, HALLSCENENAME } = ConstantVals;
 const { RechargeSuccessLayer, ShopLayer, TipsLayer_1, VIPLevelLayer, VipPrivilegeLayer } = ViewConstantVals;
 
@@ -60,7 +63,8 @@ export function recvPayData(paid: Paid) {
   const onClose = () => {
     GameUtil.instance.mallOpenSourceVip = false; // the mall closes, and doesn't lead back to the VIP privileges
     PopLayerManager.closeView(ShopLayer);
-    if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
+    const leadsOn = own.some(({ seen }) => seen) && !paid.jfdId.startsWith(COMEBACK);
+    if (!leadsOn && !PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
     for (const { seen } of own) seen?.(paid);
   };
   const messages = own.flatMap(({ message }) => message?.(paid) ?? []);
