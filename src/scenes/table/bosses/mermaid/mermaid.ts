@@ -1,7 +1,9 @@
 // The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { playBanner } from '../../effects/banners';
+import type { Node } from '#engine/node';
+import { ExcellentAnim } from '../../effects/ExcellentAnim';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { gameForSum } from '../prizeGames';
@@ -13,7 +15,8 @@ const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 function showSum({ hub, fish }: Prize) {
   sound(AudioManager.mermaid_award_comes);
-  return playBanner(hub, 'game/mermaid/mermaid_bigwin/mermaid_bigwin', fish.fishScore);
+  const prepare = (panel: Node) => panel.get(ExcellentAnim)!.initParam(fish.fishScore);
+  return hub.show('game/mermaid/mermaid_bigwin/mermaid_bigwin', CENTRE, { z: zIndexLevel0, prepare });
 }
 
 export default {

@@ -23,7 +23,7 @@ const CHEERS = 1.4;
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
   readonly reel!: FactorReel;
-  /** The multiples that the prize is made of. */
+  /** The number that the wheel will give, and at the end how the prize is made of both. */
   readonly num1!: Label;
   readonly gold!: Shower;
 
@@ -31,13 +31,13 @@ export class OctopusCaptainRoller extends WheelGame {
     const { hub, fish } = prize;
     const { fishExtraMul: base, fishDeadMultiple: total } = fish;
     const factor = factorOf(fish);
+    this.num1.text = base;
     await this.started(prize, STARTS_AFTER);
     AudioManager.instance.playEffect(AudioManager.captain_awards);
     await turnTo(this.turntableWheel.rings[0]!, base, WHEEL_SPIN);
     const over = hub.pause(ENDS_AFTER);
     this.cheer();
     this.tellMultiple(base);
-    this.num1.text = `${base} x ?`;
     await this.reel.rollTo(factor, STRIP_RUNS);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;

@@ -1,8 +1,13 @@
 // The unicorn. Whoever catches it rolls two digits for the factor of the prize.
 
+import { EVERYWHERE } from '#core/popups/noticePieces';
 import { AudioManager } from '#core/sound/AudioManager';
+import { Blocker } from '#engine/button';
 import { bus } from '#engine/events';
-import { playBanner } from '../../effects/banners';
+import type { Node } from '#engine/node';
+import { group } from '#ui';
+import { ExcellentAnim } from '../../effects/ExcellentAnim';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
 import { gameForSum, payFromFish } from '../prizeGames';
@@ -14,7 +19,11 @@ const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
 function showSum({ hub, fish }: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
-  return playBanner(hub, 'game/unicorn/unicorn_bigwin/unicorn_bigwin', fish.fishScore);
+  const prepare = (panel: Node) => {
+    panel.get(ExcellentAnim)!.initParam(fish.fishScore);
+    panel.put(group(EVERYWHERE)).addComponent(new Blocker()); // touches don't reach the sea
+  };
+  return hub.show('game/unicorn/unicorn_bigwin/unicorn_bigwin', CENTRE, { z: zIndexLevel0, prepare });
 }
 
 export default {

@@ -39,7 +39,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
-  const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const num1 = text('', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
   const gold = fountain(30, [0.4, 0.9]);
   gold.emitting = false;

@@ -2,7 +2,7 @@
 
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
-import { nightfall } from '#scenes/table/bosses/curtain';
+import { curtain } from '#scenes/table/bosses/curtain';
 import { fishBust } from '#scenes/table/resources/game/table/fishArt';
 import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '#ui';
 import { cabinet, rollers } from '#ui/table';
@@ -24,7 +24,7 @@ export default prefab(UnicornRoller, () => {
     ribbon.at(0, 192),
   );
   const node = new Node().add(
-    nightfall(),
+    curtain(),
     light.at(0, -4),
     // large, and with both figures in the middle
     new Node().add(moving(body, popIn(), { loop: false })).at(-190, -64, { scale: 1.32 }),
