@@ -1,13 +1,12 @@
 // The queen of the abyss, a boss that pays in warheads.
+import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
-import { warheadBoss } from '../warheadBoss';
 import { species } from './species';
 
 export default {
-  ...warheadBoss(species.type, {
-    comes: AudioManager.warning_bullet_801,
-    leaves: AudioManager.warning_boss_leave_801,
-    dies: AudioManager.bullet_boss_die_801,
-  }),
+  type: species.type,
+  caught: () => AudioManager.stopBg(),
+  farewell: () => bus.emit(ConstantVals.PLAY_GAME_BG),
 } satisfies Boss;

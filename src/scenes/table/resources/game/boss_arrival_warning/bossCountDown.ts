@@ -14,10 +14,5 @@ export default prefab(BossCountDown, () => {
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
   const board = group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW);
-  return {
-    node: new Node().add(board),
-    board,
-    wordSprite,
-    countDownLabel,
-  };
+  return { node: new Node().add(board), wordSprite, countDownLabel };
 });

@@ -34,52 +34,6 @@ const ANIMATIONS = {
     },
     { events: [[LANDS, 'hittable']] },
   ),
-  /** Boils faster and faster, until it erupts. */
-  die: clip<'burst'>(
-    {
-      body: {
-        scaleY: [
-          [0, 1],
-          [0.16, 0.78],
-          [0.32, 1.12],
-          [0.46, 0.8],
-          [0.6, 1.16],
-          [0.72, 0.76],
-          [0.95, 1.34, backOut],
-          [1.1, 0.8],
-          [1.3, 1],
-          [1.6, 0.1, sineIn],
-        ],
-        scaleX: [
-          [0, 1],
-          [0.16, 1.16],
-          [0.32, 0.92],
-          [0.46, 1.16],
-          [0.6, 0.9],
-          [0.72, 1.2],
-          [0.95, 0.86, backOut],
-          [1.1, 1.12],
-          [1.3, 1],
-          [1.6, 0.1, sineIn],
-        ],
-      },
-      light: {
-        scale: [
-          [0, 1],
-          [0.95, 2.2, sineIn],
-          [1.6, 0.2],
-        ],
-      },
-    },
-    {
-      events: [
-        [0.16, 'burst'],
-        [0.46, 'burst'],
-        [0.72, 'burst'],
-        [0.95, 'burst'],
-      ],
-    },
-  ),
   disappear: vanishing,
 };
 
