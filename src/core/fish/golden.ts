@@ -6,6 +6,6 @@ export const GOLDEN = {
   layer: 'small',
   isUpright: true,
   isGolden: true,
-  hasName: true,
+  hasName: '1: 1 2 4 9 10 11 12 13 14 15, 3: 3',
   isTarget: true,
 } as const satisfies Partial<Species>;

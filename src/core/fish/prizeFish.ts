@@ -1,20 +1,13 @@
-// Tables for prizes: badges with names, targets of warheads and the pay table. Also the backgrounds of the rooms.
-import { roomBosses } from './endsOfFish';
-import { fishWith, zIndexes } from './fishOfRooms';
-import { SCRIPTED, SPECIAL, typesOf } from './species';
-import type { ByRoom } from './spread';
+// Tables for prizes: badges with names, and targets of warheads. Also the backgrounds of the rooms.
+import { fishWith } from './fishOfRooms';
+import { speciesWith, typesOf } from './species';
+import { type ByRoom, byRoom, spread } from './spread';
 
 const NAMES = 'game/turntable_inside_game/img/fishname/fn_';
-const TALLY = 'game/table/fishlist/tally_';
-
-const pictureOf = (folder: string, type: number) => `${folder}${type}_r1`;
 
 /** Fish whose badge shows their name, with the picture of the name. */
-export const lotteryFishes: ByRoom<Readonly<Record<number, string>>> = Object.fromEntries(
-  Object.entries(fishWith(({ hasName }) => hasName)).map(([room, types]) => [
-    room,
-    Object.fromEntries(types.map((type) => [type, pictureOf(NAMES, type)])),
-  ]),
+export const lotteryFishes = byRoom(speciesWith('hasName'), (numbers, type) =>
+  Object.fromEntries(Object.entries(spread(numbers)).map(([room, number]) => [room, `${NAMES}${type}_r${number}`])),
 );
 
 /** Fish with a small badge, in every room. */
@@ -22,37 +15,6 @@ export const turntableFishesSmall = new Set(typesOf(({ hasSmallBadge }) => hasSm
 
 /** Fish that a warhead can hit, by room. */
 export const lockFishes = fishWith(({ isTarget }) => isTarget);
-
-// ── the pay table ──
-
-/** The kinds of fish in the pay table, each in a cell of another look. */
-const KINDS = { plain: '1', golden: '2', special: '3', boss: '4' } as const;
-
-/** A cell of the pay table. Its label is the multiple; a special fish has its type there, and its name is shown. */
-type PayRow = readonly [picture: string, kind: string, label: string];
-
-const special = new Set([...SCRIPTED.map(({ type }) => type), ...SPECIAL]);
-const golden = new Set(typesOf(({ isGolden }) => isGolden));
-
-function kindOf(type: number) {
-  if (special.has(type)) return KINDS.special;
-  if (roomBosses.has(type)) return KINDS.boss;
-  return golden.has(type) ? KINDS.golden : KINDS.plain;
-}
-
-function payRow(type: number, multiple: string): PayRow {
-  const kind = kindOf(type);
-  return [pictureOf(TALLY, type), kind, kind === KINDS.special ? String(type) : multiple];
-}
-
-/** By room, the dearest fish first. Special fish come last. */
-export const fishLists: ByRoom<readonly PayRow[]> = Object.fromEntries(
-  Object.entries(zIndexes).map(([room, board]) => {
-    const worth = ([, kind, label]: PayRow) => (kind === KINDS.special ? 0 : Number.parseInt(label, 10));
-    const rows = Object.entries(board).map(([type, [multiple]]) => payRow(Number(type), multiple));
-    return [room, rows.sort((one, other) => worth(other) - worth(one))];
-  }),
-);
 
 // ── backgrounds ──
 

@@ -137,8 +137,9 @@ export interface Species {
   readonly bursts?: Bursts;
   /** A second, slow explosion: 1 is the small one, 2 the large one. */
   readonly burstsAgain?: 1 | 2;
-  /** The badge above the catcher's seat shows the fish's name, or is a small one without a name. */
-  readonly hasName?: Rooms;
+  /** The badge above the catcher's seat shows the fish's name: the number of its picture, by rooms. */
+  readonly hasName?: string;
+  /** The badge is a small one without a name. */
   readonly hasSmallBadge?: true;
   /** Colour of the badge with the fish's figure. */
   readonly badge?: BadgeColour;

@@ -161,7 +161,6 @@ const views = {
   IntegralShopConversion: { path: 'game/table/IntegralShopConversion', isHideBubble: true },
   PlayRulesIntroduce: { path: 'game/playrulesintroduce/PlayRulesIntroduce', isHideBubble: true },
   FishListLayer: { path: 'game/fish_list/FishListLayer', isHideBubble: true },
-  fishList: { path: 'game/fish_list/FishList', isHideBubble: true },
 
   // Login
   SwitchAccountLayer: { name: 'ChangeAccountLayer', path: 'login/ChangeAccountLayer' },
@@ -174,6 +173,8 @@ const views = {
   GuideNewRoom: { path: 'guide/newroom_open', isHideBubble: true },
 
   // Spare: nothing in the game opens these at present. What they were for has a window of another name, or none.
+  fishList: { path: 'game/fish_list/FishList', isHideBubble: true },
+  fishList2: { path: 'game/fish_list/FishList', isHideBubble: true },
   toast: { path: 'common/toast', isHidePopAudio: true },
   bagItemOpenLayer: { path: 'hall/BagItemOpenLayer', isHideBubble: true },
   BagExchangeItemLayer: { path: '/hall/BagExchangeItemLayer', isHideBubble: true },

@@ -9,6 +9,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
+  hasName: '4: 4',
   dies: 'spinning',
   badge: 'green',
   cry: 'deadfish_gold_9',

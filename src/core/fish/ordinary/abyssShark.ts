@@ -9,6 +9,7 @@ export const species = {
   ownLook: '4',
   isMighty: true,
   isWanted: true,
+  hasName: '4: 4',
   dies: 'hurrying',
   badge: 'green',
   cry: 'deadfish_13',

@@ -10,6 +10,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
+  hasName: '2: 2, 1: 13 14 15',
   dies: 'hurrying',
   knockedBack: '70 CA: 1 2 4',
   badge: 'blue',

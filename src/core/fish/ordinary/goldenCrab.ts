@@ -9,6 +9,7 @@ export const species = {
   rank: '27: 1 9 10 12 13 14 15, 28: 2 3 4',
   ownLook: '3 4 13 14 15',
   isMighty: true,
+  hasName: '1: 1 2 9 10 12 13 14 15, 3: 3, 4: 4',
   dies: 'hurrying: 1 2 3 4 9 10 12 15, tossing: 13, melting: 14',
   knockedBack: '100 F: 1 2 4, 50 F: 3',
   cry: 'deadfish_gold_3',

@@ -10,6 +10,7 @@ export const species = {
   layer: 'small: 3',
   ownLook: '3 4',
   isMighty: true,
+  hasName: '3: 3, 4: 4 9 10 11',
   dies: 'spinning',
   knockedBack: '50 F: 3',
   cry: 'deadfish_5',

@@ -10,6 +10,7 @@ export const species = {
   layer: 'large',
   ownLook: '3',
   isMighty: true,
+  hasName: '1: 1 2 12 13 14 15, 3: 3',
   knockedBack: '30 FA: 3',
   cry: 'deadfish_gold_8',
   bursts: [3, 3, 2],

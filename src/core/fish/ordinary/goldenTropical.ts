@@ -10,7 +10,7 @@ export const species = {
   isUpright: '13 14 15',
   ownLook: '4 13 14 15',
   shakes: true,
-  hasName: '1 2 4 13 14 15',
+  hasName: '1: 1 2 13 14 15, 4: 4',
   dies: 'spinning',
   knockedBack: '100 F: 1 2 4 13 14 15',
   cry: 'deadfish_gold_4',

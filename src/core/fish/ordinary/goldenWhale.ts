@@ -10,6 +10,7 @@ export const species = {
   isUpright: '13 14 15',
   ownLook: '3 4 13 14 15',
   isMighty: true,
+  hasName: '1: 1 2 4 9 10 12 13 14 15, 3: 3',
   dies: 'rollingSlowly: 1 2 3 4 9 10 12 14 15, tossing: 13',
   knockedBack: '100 F: 1 2 4, 50 F: 3',
   cry: 'deadfish_gold_1',

@@ -10,6 +10,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
+  hasName: '3: 3, 4: 4',
   dies: 'hurrying',
   knockedBack: '50 F: 3',
   badge: 'violet',

@@ -12,6 +12,7 @@ export const species = {
   isMighty: true,
   isWanted: true,
   isTarget: '4',
+  hasName: '3: 3, 4: 4',
   dies: 'hurrying',
   knockedBack: '50 F: 3',
   badge: 'blue',

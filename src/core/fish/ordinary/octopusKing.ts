@@ -9,6 +9,7 @@ export const species = {
   isUpright: true,
   isMighty: true,
   isWanted: true,
+  hasName: '1: 1 13',
   dies: 'hurrying',
   badge: 'red',
   cry: 'deadfish_gold_9',

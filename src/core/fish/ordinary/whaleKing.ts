@@ -9,6 +9,7 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
+  hasName: '2: 2',
   dies: 'hurrying',
   badge: 'gold',
   cry: 'deadfish_gold_9',

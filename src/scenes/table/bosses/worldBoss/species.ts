@@ -17,6 +17,7 @@ export const pirateShip = {
   sea: { background: 'pirates', code: 1, isTimed: true },
   isMighty: true,
   isWanted: true,
+  hasName: '2: 1 2 3 4 13 14 15',
   badge: 'red',
   cry: 'deadfish_19',
   sounds:
