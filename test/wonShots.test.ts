@@ -2,13 +2,16 @@
 // answers. Afterwards the player's cannon can fire, and nothing of the weapon is left.
 import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { isKnown } from '#core/fish/looks';
+import { LoginManager } from '#core/player/LoginManager';
 import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
+import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -197,6 +200,25 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
 });
+
+base.runIf(isKnown(211))(
+  'lightning that a neighbour fires while the page is hidden strikes when it is back',
+  async () => {
+    const eel = WEAPONS[3];
+    const heard = vi.spyOn(audio, 'playEffect');
+    const hums = () => heard.mock.calls.filter(([, how]) => how?.loop).length;
+    await win(eel, OTHER);
+    await play(5);
+    LoginManager.isBackground = true;
+    line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
+    await play(10);
+    expect(hums()).toBe(0);
+    LoginManager.isBackground = false;
+    bus.emit(ConstantVals.GAME_EVENT_SHOW);
+    await play(10);
+    expect(hums()).toBe(1);
+  },
+);
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {
   const eel = WEAPONS[3];

@@ -40,6 +40,8 @@ class LoginState {
   // ── what screens leave here for each other ──
 
   goblinAwardPoolNum = 0;
+  /** An electric chain that another seat has fired while the page was hidden. */
+  electricityFireResp: Answer<ClientCmd.GAMESERVER_FISHFIREOTHER> | null = null;
   /** Growth tasks whose banner has been shown. */
   readonly pushTaskIds = new Set<string>();
   /** The banner of a finished task is shown. */

@@ -122,6 +122,7 @@ export class BulletLayer extends MyComponent {
     this.regEvent(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, (type: BulletType, angle?: number) =>
       requests.sendVirtualBullet(type, angle),
     );
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, requests.tellKept);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
     this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
     this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);

@@ -187,8 +187,11 @@ export class FireRequests {
       case BulletType.drill:
         void this.createFishBullet(shot);
         return false;
-      case BulletType.totem:
       case BulletType.electric:
+        if (LoginManager.isBackground) LoginManager.electricityFireResp = shot;
+        else tellVirtual(shot);
+        return false;
+      case BulletType.totem:
         tellVirtual(shot);
         return false;
     }
@@ -197,6 +200,13 @@ export class FireRequests {
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
     return !LoginManager.isBackground;
   }
+
+  /** The app is back: tells the electric chain that another seat has fired meanwhile. */
+  readonly tellKept = () => {
+    const shot = LoginManager.electricityFireResp;
+    LoginManager.electricityFireResp = null;
+    if (shot) tellVirtual(shot);
+  };
 
   /** The lock of some players slows its fish down, for everybody at the table. */
   private slowDown({ slows, mainId, subId }: FireAnswer) {
