@@ -173,7 +173,7 @@ test('the others see who draws a prize and what it is, and how the bounty stands
   expect([badge(OWN, 'rankNode'), badge(OTHER, 'rankNode'), (partOf(OTHER, 'rankLabel') as Label).text]).toEqual([
     false,
     true,
-    '悬赏第2名',
+    '第2名',
   ]);
   bus.emit(E.STOP_GOLD_TASK);
   line().tell(GAME_OFFER_TASK_RECEIVE, { chairId: OWN });
