@@ -1,24 +1,21 @@
 // The order forms of the exchange shop: mistakes are told before anything is sent, and each order is sent once.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Button } from '#engine/button';
-import { bus } from '#engine/events';
 import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
-import { GiftShopExchangeBind } from '#features/exchange/giftShop/GiftShopExchangeBind';
+import { GiftShopExchangeCard } from '#features/exchange/giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
-import { GiftShopLayer } from '#features/exchange/giftShop/GiftShopLayer';
 import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
@@ -27,6 +24,7 @@ import { after, openScene, switchOff } from './helpers/scene';
 
 // goods
 const GOLD = 1001;
+const TOP_UP = 1102;
 const HOUSEHOLD = 1104;
 const BINDING = 8;
 const sent = vi.fn();
@@ -66,38 +64,16 @@ test('an order for a parcel is sent once, and its address is written as the serv
   ]);
 });
 
-test('whoever has to link an email first comes back to the goods, and finds the order form', async () => {
+test('whoever is bound to no address reads that when he orders, and is led there', async () => {
   switchOff();
-  const form = await open(HOUSEHOLD, 2000, 0, true);
-  expect(form.get(GiftShopExchangeAddress)).toBeUndefined();
+  const form = (await open(TOP_UP, 2000, 0, true)).get(GiftShopExchangeCard)!;
   await resources.load(ViewConstantVals.BindPhoneNumLayer.path);
-  void form.get(GiftShopExchangeBind)!.pay();
+  form.phoneBox.type('13800000000');
+  void form.pay();
   await after(0.5);
-  expect(PopLayerManager.isPopLayerExists(ViewConstantVals.BindPhoneNumLayer)).toBe(true);
-  const { mUserInfo } = GameUtil.instance;
-  mUserInfo.bindPhoneNum = 'owner@sea.org';
-  bus.emit(ConstantVals.REFRESH_HALL_INFO);
-  PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer);
+  stage.scene!.findBelow('btnSure')!.get(Button)!.click();
   await after(0.5);
-  const shown = PopLayerManager.getPopView(ViewConstantVals.GiftShopExchangeLayer)!;
-  expect(shown.getBelow(GiftShopExchangeAddress)?.goodsName.text).toBeTruthy();
-  mUserInfo.bindPhoneNum = '';
-});
-
-test('the guide speaks of tickets: the shop first opens where they are spent', async () => {
-  const place = await openScene();
-  switchOff();
-  await resources.load(ViewConstantVals.GiftShopLayer.path);
-  const pageOf = async (isGuided: boolean) => {
-    vi.spyOn(PlayerData, 'checkModuleGuideById').mockReturnValue(isGuided);
-    PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: GIFT_MALL_TABLE } as never);
-    await after(0.5);
-    const page = place.getBelow(GiftShopLayer)!.tabs.findIndex(({ isChecked }) => isChecked);
-    PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
-    await after(0.5);
-    return page;
-  };
-  expect([await pageOf(true), await pageOf(false)]).toEqual([1, 3]);
+  expect([sent.mock.calls, PopLayerManager.isPopLayerExists(ViewConstantVals.BindPhoneNumLayer)]).toEqual([[], true]);
 });
 
 test('after an order for phone credit, the player reads that it is on its way', async () => {

@@ -11,6 +11,7 @@ import {
   costOf,
   FEATURED,
   FORM,
+  formOf,
   isAddress,
   isDelivered,
   isElevenDigits,
@@ -116,7 +117,7 @@ function isOnSale(player: Player, world: World, row: GiftMallRow) {
 // ── orders ──
 
 function statusOf({ isCancelled, goods, at }: Order, now: number) {
-  const form = giftGoods(goods)?.goodsflag;
+  const form = formOf(giftGoods(goods));
   if (isCancelled) return OrderStatus.cancelled;
   if (form === FORM.delivered) return OrderStatus.sent; // it lies in the player's mail
   if (now < at + PACKING) return OrderStatus.new;
@@ -125,7 +126,7 @@ function statusOf({ isCancelled, goods, at }: Order, now: number) {
 
 /** Nothing more happens to it. */
 const isOver = (order: Order, now: number) =>
-  giftGoods(order.goods)?.goodsflag === FORM.delivered || statusOf(order, now) >= OrderStatus.done;
+  formOf(giftGoods(order.goods)) === FORM.delivered || statusOf(order, now) >= OrderStatus.done;
 
 const hasNews = (player: Player, world: World) =>
   booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
@@ -139,7 +140,7 @@ function records(player: Player, world: World, language: Language = 'zh') {
     if (orderStatus !== OrderStatus.new) delete order.to;
     const row = giftGoods(goods);
     const hasParcel =
-      row?.goodsflag === FORM.address && (orderStatus === OrderStatus.sent || orderStatus === OrderStatus.done);
+      formOf(row) === FORM.address && (orderStatus === OrderStatus.sent || orderStatus === OrderStatus.done);
     return {
       orderId: id,
       goodsIndex: goods,
@@ -154,11 +155,11 @@ function records(player: Player, world: World, language: Language = 'zh') {
 
 /** Where the goods go, as the form has it; refuses what nobody could deliver to. */
 function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
-  if (row.goodsflag === FORM.address) {
+  if (formOf(row) === FORM.address) {
     if (!isAddress(address)) throw new Refusal('GiftShopExchangeAdress_error2');
     return address;
   }
-  if (row.goodsflag === FORM.topUp) {
+  if (formOf(row) === FORM.topUp) {
     if (!isElevenDigits(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
     return chargePhone;
   }
@@ -216,7 +217,7 @@ export default feature({
       const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: OrderStatus.new, to };
       order.seen = statusOf(order, world.now());
       books.orders = [order, ...books.orders].filter((one, i) => i < REMEMBERED || !isOver(one, world.now()));
-      if (row.goodsflag === FORM.delivered) {
+      if (formOf(row) === FORM.delivered) {
         const items = [[row.itemid, row.itemnum * num]] as const;
         sendMail(player, world, { words: 'mail_giftShop', params: [row.goodsname, num], items, from: FROM.event });
       }

@@ -7,7 +7,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
-import { FOR_TICKETS, showGiftShopLayer } from './openGiftShop';
+import { showGiftShopLayer } from './openGiftShop';
 
 export class CollectTicket extends BulletPause {
   readonly ticketLabel!: Label;
@@ -18,7 +18,7 @@ export class CollectTicket extends BulletPause {
 
   checkAwardClick() {
     this.continueClick();
-    void showGiftShopLayer(FOR_TICKETS);
+    void showGiftShopLayer();
   }
 
   continueClick() {

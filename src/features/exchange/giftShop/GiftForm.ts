@@ -60,9 +60,9 @@ export abstract class GiftForm extends MyComponent {
   async pay() {
     const { json } = this.gift;
     if (!canPay(json, this.count())) return void tellPlayer(this.lacking);
-    if (!isNobleEnough(json)) return;
     const order = this.fill();
     if (typeof order === 'string') return void tellPlayer(order);
+    if (!isNobleEnough(json)) return;
     if (!isDelivered(json) && PlayerData.checkBindPhone()) return this.prove(order);
     this.payBtn.interactable = false;
     await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order);

@@ -11,7 +11,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { markPrice, type WordButton } from '#ui';
 import { costOf } from './giftRows';
-import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts';
+import { canPay, type Gift, showGoods, standingOf } from './gifts';
 
 /** What stands in place of the price if the goods can't be had: they are sold out, or the player has had all that he may. */
 const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
@@ -50,7 +50,6 @@ export class GiftShopAwardCell extends Component {
     if (!gift) return;
     const standing = standingOf(gift);
     if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
-    if (!isNobleEnough(gift.json)) return; // checked now, so that nobody fills in a form for nothing
     PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
   }
 }

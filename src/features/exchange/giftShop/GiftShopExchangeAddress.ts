@@ -1,16 +1,11 @@
 // The order form for goods that are sent by post: name, phone and address.
-import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
-import { PackManager } from '#core/items/PackManager';
 import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
 import type { ScrollView } from '#engine/scroll';
-import type { Sprite } from '#engine/sprite';
-import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
 import { GiftForm } from './GiftForm';
-import { costOf, isElevenDigits } from './giftRows';
-import type { Gift } from './gifts';
+import { isElevenDigits } from './giftRows';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
 /** The most letters that each may have on a parcel. */
@@ -21,8 +16,6 @@ export class GiftShopExchangeAddress extends GiftForm {
   readonly nameBox!: EditBox;
   readonly phoneBox!: EditBox;
   readonly streetBox!: EditBox;
-  readonly costIcon!: Sprite;
-  readonly costLabel!: Label;
   readonly provinceBtn!: WordButton;
   readonly cityBtn!: WordButton;
   /** The list of provinces and cities, which lies over the form while the player chooses. */
@@ -32,12 +25,6 @@ export class GiftShopExchangeAddress extends GiftForm {
   readonly makePlace!: (name: string, isChosen: boolean, choose: () => void) => Node;
   private province?: Province;
   private city?: Place;
-
-  override refresh(gift: Gift) {
-    super.refresh(gift);
-    this.costIcon.picture = PackManager.loadPropSpriteFrame(gift.json.costitemid);
-    this.costLabel.text = getWan(costOf(gift.json));
-  }
 
   showProvince() {
     this.pick(PROVINCES, this.province, (province) => {

@@ -1,6 +1,5 @@
 // Opens the order form that belongs to the chosen goods.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -9,7 +8,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { GiftForm } from './GiftForm';
-import { GiftShopExchangeBind, needsBinding } from './GiftShopExchangeBind';
+import { formOf } from './giftRows';
 import type { GiftRows, GoodsInfo } from './gifts';
 
 interface ExchangeDialogData {
@@ -26,28 +25,17 @@ declare module '#core/popups/ViewConstantVals' {
 
 export class GiftShopExchangeLayer extends MyComponent {
   readonly formNode!: Node;
-  /** The forms, by the `goodsflag` of the goods. */
+  /** The forms, by how the goods come. */
   readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
-  readonly bindForm!: Prefab<GiftForm>;
 
   override onLoad() {
     super.onLoad();
-    // the account has just been bound
-    this.regEvent(
-      ConstantVals.REFRESH_HALL_INFO,
-      () => this.formNode.getBelow(GiftShopExchangeBind) && this.showForm(),
-    );
-    this.showForm();
-  }
-
-  private showForm() {
     const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
     const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
     if (!data || !row) return this.closeBtnListener();
-    const create = needsBinding(row) ? this.bindForm : this.forms[row.goodsflag];
+    const create = this.forms[formOf(row) ?? 0];
     if (!create) return;
     const form = create();
-    this.formNode.clear();
     this.formNode.put(form);
     form.refresh({ json: row, data });
   }

@@ -1,15 +1,14 @@
 // The exchange shop, with a page for each thing that the player can pay with: fish tickets, diamonds and points.
+import { MyComponent } from '#core/base/MyComponent';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { ITEM } from '#core/items/ids';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
-import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewData } from '#core/popups/ViewConstantVals';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { GoodsTypeEnum } from '#core/proto/enums';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { Tab } from '#ui';
@@ -17,7 +16,7 @@ import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
 import type { DiamondGoods, GiftShopDiamondLayer } from './GiftShopDiamondLayer';
 import type { GiftShopInterLayer } from './GiftShopInterLayer';
-import { type GiftRows, isRealGift } from './gifts';
+import type { GiftRows } from './gifts';
 import { openOrders } from './orders';
 
 declare module '#core/popups/ViewConstantVals' {
@@ -25,9 +24,8 @@ declare module '#core/popups/ViewConstantVals' {
     GiftShopLayer: {
       /** The rows of the goods that this player may see, by index. */
       readonly json: GiftRows;
-      /** If given, the shop opens on the page with these goods. */
+      /** The goods that the player comes for, if any. */
       readonly jumpJson?: GiftMallRow;
-      readonly isForTickets?: boolean;
     };
   }
 }
@@ -46,7 +44,7 @@ const NEWS = 5;
 /** The steps of the guide that lead the player into the shop and out of it again. */
 const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
 
-export class GiftShopLayer extends BulletPause {
+export class GiftShopLayer extends MyComponent {
   /** The tabs: real things, things for the game, goods for diamonds, goods for points. */
   readonly tabs!: readonly Tab[];
   readonly realPage!: GiftShopAwardLayer;
@@ -57,6 +55,9 @@ export class GiftShopLayer extends BulletPause {
   readonly diamondLabel!: Label;
   readonly ticketLabel!: Label;
   readonly pointsLabel!: Label;
+  /** The balances of fish tickets and of points: each is shown where it can be spent. */
+  readonly ticketNode!: Node;
+  readonly pointsNode!: Node;
   readonly closeNode!: Node;
   /** Two explanations: how goods are delivered, and where tickets and points come from. */
   readonly helpNode!: Node;
@@ -80,21 +81,13 @@ export class GiftShopLayer extends BulletPause {
     this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
     this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
     this.refreshProperty();
-    this.show(this.firstTab());
+    this.show(TAB.points);
   }
 
   override start() {
     this.askForNews();
     this.schedule(() => this.askForNews(), NEWS);
     this.guide();
-  }
-
-  private firstTab() {
-    const { jumpJson: goods, isForTickets } = dataOf<Partial<ViewData['GiftShopLayer']> | undefined>(this) ?? {};
-    const showsTickets = isForTickets || PlayerData.checkModuleGuideById(GUIDE.enter); // the guide speaks of tickets
-    if (!goods) return showsTickets && PlayerData.checkGiftShopFishTicketOpen() ? TAB.hot : TAB.points;
-    if (goods.type === GoodsTypeEnum.Type_Diamond) return TAB.diamonds;
-    return isRealGift(goods) ? TAB.real : TAB.hot;
   }
 
   private askForNews() {
@@ -143,6 +136,8 @@ export class GiftShopLayer extends BulletPause {
     [this.realPage, this.hotPage, this.diamondPage, this.pointsPage].forEach(({ node }, i) => {
       node.active = i === tab;
     });
+    this.pointsNode.active = tab === TAB.points;
+    this.ticketNode.active = tab !== TAB.points;
     this.filterNode.active = tab === TAB.real || tab === TAB.hot;
   }
 

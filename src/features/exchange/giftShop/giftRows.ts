@@ -2,16 +2,16 @@
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { GoodsTypeEnum } from '#core/proto/enums';
 
-/** The values of `goodsflag`: sent by post, delivered into the game, or credited to a phone. */
+/** How goods come: sent by post, delivered into the game, or credited to a phone. */
 export const FORM = { address: 1, delivered: 2, topUp: 3 } as const;
+/** By their `goodsflag`. */
+const FORMS = [FORM.address, FORM.address, FORM.delivered, FORM.topUp, FORM.delivered] as const;
+export const formOf = (row?: GiftMallRow) => row && FORMS[row.goodsflag];
 
 /** The value of `rareflag` for goods that are on offer for some hours. */
 export const FEATURED = 1;
 /** The same for the goods for diamonds that have a place of their own above the others. */
 export const BANNER = 2;
-
-/** The most that one order can ask for. */
-const MOST = 99;
 
 /** How many of the goods have been sold, and how many of them to this player. */
 export interface Taken {
@@ -33,7 +33,7 @@ export const allowedLeft = ({ userbuylimit }: GiftMallRow, { boughtTimes }: Take
 
 /** The most that one order may ask for, no matter how much the player owns. */
 export const mostAtOnce = (row: GiftMallRow, taken: Taken) =>
-  Math.min(row.goodsflag === FORM.address ? 1 : MOST, stockLeft(row, taken), allowedLeft(row, taken));
+  Math.min(formOf(row) === FORM.address ? 1 : Number.POSITIVE_INFINITY, stockLeft(row, taken), allowedLeft(row, taken));
 
 /** The number by which phone credit of 30 yuan is asked for. */
 export const PHONE_CREDIT = 1001;

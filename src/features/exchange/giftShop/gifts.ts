@@ -57,7 +57,7 @@ export const ticketGifts = (gifts: readonly Gift[], isReal: boolean, onlyPayable
   gifts
     .filter(({ json }) => json.type === GoodsTypeEnum.Type_JiangQuan && !json.rareflag)
     .filter(({ json }) => (isReal ? isRealGift(json) : json.subtype === GoodsKindEnum.Kind_GameItem))
-    .filter(({ json }) => !onlyPayable || canPay(json))
+    .filter(({ json }) => !onlyPayable || PlayerData.getItemByKey(json.costitemid) >= json.price)
     .sort(({ json: a }, { json: b }) => a.top - b.top || a.price - b.price || a.goodsIndex - b.goodsIndex);
 
 export type Standing = 'open' | 'soldOut' | 'enough';

@@ -9,21 +9,14 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 
 type GiftMall = Record<string, GiftMallRow>;
 
-/** In place of goods: the page where fish tickets are spent. */
-export const FOR_TICKETS = 0;
-
-/** Opens the exchange shop, on the page of the goods with that index. */
+/** Opens the exchange shop, for the goods with that index if one is given. */
 export async function showGiftShopLayer(goodsIndex?: number) {
   const goods = Object.entries((await getJsonByFileName<GiftMall>('giftmall', true)) ?? {});
   const shown = goods.filter(
     ([, row]) => row.isShow && row.itemupshelf && row.showviplimit <= PlayerData.getVipLevel(),
   );
   const jumpJson = shown.findLast(([, row]) => row.goodsIndex === goodsIndex)?.[1];
-  PopLayerManager.popView(ViewConstantVals.GiftShopLayer, {
-    json: Object.fromEntries(shown),
-    jumpJson,
-    isForTickets: goodsIndex === FOR_TICKETS,
-  });
+  PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: Object.fromEntries(shown), jumpJson });
 }
 
 /** Opens the order form for some goods of the exchange shop directly from the bag. False if they can't be had. */

@@ -19,7 +19,7 @@ export function leadToShop() {
   if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn();
   const goFunc = async () => {
     guideEventClose(SHOP_STEP);
-    await showGiftShopLayer(0);
+    await showGiftShopLayer();
     await PopLayerManager.gone(ViewConstantVals.GiftShopLayer);
     goOn();
   };

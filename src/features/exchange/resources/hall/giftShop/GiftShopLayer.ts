@@ -59,7 +59,7 @@ export default prefab(GiftShopLayer, (it) => {
   const helpNode = bubble('giftShop_help', () => it.showDes());
   const tipsNode = bubble('giftShop_tips', () => it.helpBtnListener());
   const pages = [realPage(), hotPage(), diamondPage(), pointsPage()] as const;
-  const filterNode = checkBox('giftShop_claimable', (isOn) => it.filterClick(isOn)).node;
+  const filterNode = checkBox('seeExchange', (isOn) => it.filterClick(isOn)).node;
   const node = panel(
     'giftShop_title',
     SIZE,
@@ -85,6 +85,8 @@ export default prefab(GiftShopLayer, (it) => {
     diamondLabel: diamond.label,
     ticketLabel: ticket.label,
     pointsLabel,
+    ticketNode: ticket,
+    pointsNode: points,
     closeNode: node.find('close')!,
     filterNode,
     helpNode,

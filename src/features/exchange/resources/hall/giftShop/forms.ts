@@ -19,7 +19,6 @@ import {
   text,
 } from '#ui';
 import { GiftShopExchangeAddress, LONGEST } from '../../../giftShop/GiftShopExchangeAddress';
-import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
 
@@ -29,10 +28,10 @@ const RIGHT = 112;
 const WIDTH = 400;
 
 /** What all forms have: the goods at the left, and the button that orders them. */
-function common(pay: () => void, words = 'giftShop_exchange') {
+function common(pay: () => void) {
   const goodsName = text('', 22, { style: 'white', maxWidth: 210 });
   const picture = new Sprite(undefined, [124, 124]);
-  const payBtn = button('green', words, pay, 'large');
+  const payBtn = button('green', 'giftShop_exchange', pay, 'large');
   payBtn.node.name = 'orderBtn';
   const show = group(
     [190, 190],
@@ -48,8 +47,8 @@ function common(pay: () => void, words = 'giftShop_exchange') {
 type Lines = readonly [stock: number, count: number, cost: number, left: number, notice: number];
 
 /** The lines for how many are ordered, and what that costs. */
-function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, more: Node[] = [], words?: string) {
-  const { parts, nodes } = common(() => void it.pay(), words);
+function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, ...more: Node[]) {
+  const { parts, nodes } = common(() => void it.pay());
   const noticeLabel = text('', 16, { wrap: WIDTH });
   const stockLabel = text('', 18, { maxWidth: WIDTH });
   const countLabel = text(1, 30, { style: 'gold', maxWidth: 90 });
@@ -73,14 +72,9 @@ function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lin
 
 export const itemForm = prefab(GiftShopExchangeItem, (it) => order(it, [132, 84, 28, -12, -62]));
 
-export const bindForm = prefab(GiftShopExchangeBind, (it) => {
-  const why = text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH });
-  return order(it, [190, 150, 92, 48, 10], [why.at(RIGHT, -54)], 'bind_title');
-});
-
 export const cardForm = prefab(GiftShopExchangeCard, (it) => {
   const phoneBox = phoneField(WIDTH, 'giftShop_phone');
-  return { ...order(it, [186, 80, 26, -12, -62], [phoneBox.node.at(RIGHT, 142)]), phoneBox };
+  return { ...order(it, [186, 80, 26, -12, -62], phoneBox.node.at(RIGHT, 142)), phoneBox };
 });
 
 const phoneField = (width: number, words: string) =>
@@ -96,8 +90,6 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
   const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: LONGEST.street });
   const provinceBtn = button('blue', 'GiftShopExchange_des9', () => it.showProvince(), [194, 48, 20]);
   const cityBtn = button('blue', 'GiftShopExchange_des11', () => it.showCity(), [194, 48, 20]);
-  const costIcon = new Sprite(undefined, [34, 34]);
-  const costLabel = text('', 24, { style: 'white', maxWidth: 120 });
   const pickerList = grid(4, [10, 10]);
   pickerList.padding = 10;
   const pane = scroll([660, 380], pickerList);
@@ -108,12 +100,10 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
   const node = group(
     FORM_SIZE,
     ...nodes,
-    row(8, [costIcon, costLabel]).at(LEFT, -102),
     nameBox.node.at(RIGHT, 156),
     phoneBox.node.at(RIGHT, 92),
     row(12, [provinceBtn, cityBtn]).at(RIGHT, 28),
     streetBox.node.at(RIGHT, -36),
-    text('GiftShopExchange_des4', 16, { colour: '#bfeaff', wrap: WIDTH }).at(RIGHT, -84),
     picker,
   );
   return {
@@ -122,8 +112,6 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
     nameBox,
     phoneBox,
     streetBox,
-    costIcon,
-    costLabel,
     provinceBtn,
     cityBtn,
     picker,
