@@ -21,8 +21,6 @@ import { BagLayer } from '#features/bag/BagLayer';
 import { GoodsNode } from '#features/bag/GoodsNode';
 import { BagHandleType } from '#features/bag/itemDeals';
 import { bagItems } from '#features/bag/owned';
-import { ChangeWarehousePasswordLayer as FormLayer } from '#features/bag/password/ChangeWarehousePasswordLayer';
-import { InputSecPasswordLayer as QuestionLayer } from '#features/bag/password/InputSecPasswordLayer';
 import { type BoxRecord, recordLists } from '#features/bag/safeBox/records';
 import { StoringRecordsLayer } from '#features/bag/safeBox/StoringRecordsLayer';
 import { SavingMoneyNode, savedGold } from '#features/bag/warehouse/SavingMoneyNode';
@@ -124,27 +122,6 @@ test('if the server refuses the remembered password, the player is asked for it'
     null,
     true,
   ]);
-});
-
-test('a player who has forgotten the second password enters a code; without an address for it, he is asked to bind one', async () => {
-  const { mUserInfo } = GameUtil.instance;
-  const { InputSecPasswordLayer, ChangeWarehousePasswordLayer, TipsLayer_1 } = views;
-  const open = () => [TipsLayer_1, ChangeWarehousePasswordLayer].map((view) => PopLayerManager.isPopLayerExists(view));
-  await resources.loadAll([InputSecPasswordLayer, ChangeWarehousePasswordLayer, TipsLayer_1].map(({ path }) => path));
-  PopLayerManager.popView(InputSecPasswordLayer);
-  await after(0.5);
-  const question = content.getBelow(QuestionLayer)!;
-  mUserInfo.bindPhoneNum = '';
-  question.forgotBtnClick();
-  expect(open()).toEqual([true, false]);
-  PopLayerManager.closeView(TipsLayer_1, null, true);
-  mUserInfo.bindPhoneNum = 'anna@mail.com';
-  question.forgotBtnClick();
-  await after(0.5);
-  expect(open()).toEqual([false, true]);
-  const form = content.getBelow(FormLayer)!;
-  expect([form.codeNode.active, form.oldNode.active]).toEqual([true, false]);
-  mUserInfo.bindPhoneNum = '';
 });
 
 test.each([

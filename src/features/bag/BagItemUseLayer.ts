@@ -14,7 +14,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
-import { type BagHandleType, type Deal, isAllowed, itemActions, mostSteps } from './itemDeals';
+import { amountWords, type BagHandleType, type Deal, isAllowed, itemActions, mostSteps } from './itemDeals';
 import type { Owned } from './owned';
 import type { Stepper } from './Stepper';
 
@@ -27,13 +27,6 @@ declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     BagItemUseLayer: Handled;
   }
-}
-
-/** "200 Gems", but "Bronze Rocket x5": the names of things have no plural. */
-function amountWords(id: number, count: number) {
-  const name = PackManager.getItemName(id);
-  if (PackManager.isCurrency(id)) return Language.lang('bag_amount', '', [count, name]);
-  return Language.lang('common_times', '', [name, count]);
 }
 
 export class BagItemUseLayer extends MyComponent {
@@ -80,7 +73,7 @@ export class BagItemUseLayer extends MyComponent {
     const { deal } = this;
     const isEnough = !!deal && this.stepper.count <= mostSteps(deal);
     this.useBtn.interactable = isEnough && isAllowed(deal);
-    this.desLabel.text = [deal?.words, !isEnough && Language.lang('common_notEnough')].filter(Boolean).join('\n');
+    this.desLabel.text = deal?.words ?? '';
     this.bringsNode.active = !!deal?.brings;
     if (!deal) return;
     this.show(deal.takes, this.takesIcon, this.takesLabel);

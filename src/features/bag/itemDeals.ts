@@ -40,10 +40,14 @@ interface Kind {
 
 const say = (key: string, ...params: (string | number)[]) => Language.lang(key, '', params);
 
-/** "2 gems each", or "200 gems for 10". */
-function priceWords(other: number, count: number, own: number) {
-  const price = [count, PackManager.getItemName(other)];
-  return own === 1 ? say('bag_priceOfOne', ...price) : say('bag_priceOfMany', ...price, own);
+/** "200 gems" */
+export const amountWords = (id: number, count: number) => say('bag_amount', count, PackManager.getItemName(id));
+
+/** "Price:200 gems/10(s)", and who may trade. */
+function priceWords({ other, count, own }: NonNullable<ReturnType<typeof readPrice>>, who: string, vip: number) {
+  const price = `${say('BagItemUseLayer_des1')}:${amountWords(other, count)}`;
+  const each = (own === 1 ? '' : own) + say('BagItemUseLayer_des2');
+  return `${price}/${each}  ${vip > 0 ? say(who, vip) : ''}`;
 }
 
 /** "Lv.5 and VIP 2" */
@@ -55,7 +59,7 @@ const whoMay = (level: number, vip: number) =>
 const useWords = ({ uLevel, uVip, uTimes }: ItemRow) => {
   const who = whoMay(uLevel, uVip);
   const often = uTimes ? say('BagItemUseLayer_useDes3', uTimes) : '';
-  return joined([who && who + say('BagItemUseLayer_useDes2'), often]);
+  return who ? who + say('BagItemUseLayer_useDes2') + (often && `,  ${often}`) : often;
 };
 
 function resolveWords({ dLevel, vip }: ItemRow) {
@@ -74,8 +78,8 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
       const price = readPrice(bPrice);
       if (!price) return undefined;
       const { other, count, own } = price;
-      const words = [priceWords(other, count, own), bVip > 0 && say('BagItemUseLayer_des3', bVip)];
-      return { takes: { id: other, count }, brings: { id, count: own }, vip: bVip, words: joined(words) };
+      const words = priceWords(price, 'BagItemUseLayer_des3', bVip);
+      return { takes: { id: other, count }, brings: { id, count: own }, vip: bVip, words };
     },
   },
   [BagHandleType.SELL]: {
@@ -86,8 +90,8 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
       const price = readPrice(sPrice);
       if (!price) return undefined;
       const { other, count, own } = price;
-      const words = [priceWords(other, count, own), sVip > 0 && say('BagItemUseLayer_des4', sVip)];
-      return { takes: { id, count: own }, brings: { id: other, count }, vip: sVip, words: joined(words) };
+      const words = priceWords(price, 'BagItemUseLayer_des4', sVip);
+      return { takes: { id, count: own }, brings: { id: other, count }, vip: sVip, words };
     },
   },
   [BagHandleType.RESOLVE]: {
@@ -126,8 +130,6 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     },
   },
 };
-
-const joined = (words: readonly (string | false)[]) => words.filter(Boolean).join('\n');
 
 /** How many steps the player can pay for. */
 export const mostSteps = ({ takes }: Deal) => Math.floor(countOf(takes.id) / takes.count);

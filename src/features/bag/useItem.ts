@@ -17,17 +17,13 @@ import { BagHandleType } from './itemDeals';
 /** The cannon from which on crystals are needed. */
 const FORGE_CANNON = 3000;
 
-/** Tells why an item can't be used; the bag stays open behind the message. */
-function refuse(source: string) {
-  PopLayerManager.popView(views.levelUpSource, { source });
-  return false;
-}
-const notYet = () => refuse(Language.lang('bagItemLayer_cannotOpen'));
+/** Tells that an item can't be used now. */
+const refuse = () => PopLayerManager.popView(views.levelUpSource, { source: Language.lang('bagItemLayer_cannotOpen') });
 
 async function forge() {
-  if (PlayerData.getUnLockedCannon() < FORGE_CANNON) return refuse(Language.lang('bag_forgeFrom', '', [FORGE_CANNON]));
-  if (!(await PlayerData.getNextLockedCannonJson())) return refuse(Language.lang('bag_forgeDone'));
-  return toForge(views.BuildMainLayer)();
+  const isReady = PlayerData.getUnLockedCannon() >= FORGE_CANNON && (await PlayerData.getNextLockedCannonJson());
+  if (isReady) toForge(views.BuildMainLayer)();
+  else refuse();
 }
 
 async function exchange({ goodsIndex = 0 }: ItemRow) {
@@ -36,13 +32,13 @@ async function exchange({ goodsIndex = 0 }: ItemRow) {
   return false;
 }
 
-/** An item without a row here leads nowhere. False means that nothing has opened. */
+/** An item without a row here leads nowhere. After false, the bag stays open. */
 const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   [TURN.count]: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
   // windows that the game does not have yet
-  2: notYet,
-  3: notYet,
-  4: notYet,
+  2: refuse,
+  3: refuse,
+  4: refuse,
   [TURN.mall]: to(views.ShopLayer),
   [TURN.monthlyCard]: shopVipGiftLayer,
   [TURN.activities]: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
@@ -53,7 +49,7 @@ const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   [TURN.giftShop]: exchange,
 };
 
-/** Uses an item. If that opens a window, the bag closes. */
+/** Uses an item, and closes the bag. */
 export async function useItem(item: ItemRow) {
   if (!item.use || (await ways[item.turn]?.(item)) === false) return;
   PopLayerManager.closeView(views.bagItemLayer);

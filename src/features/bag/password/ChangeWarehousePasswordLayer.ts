@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { passwordFault } from '#core/base/texts';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
-import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -30,7 +29,6 @@ export class ChangeWarehousePasswordLayer extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.forgotBtn.active = !!GameUtil.instance.mUserInfo.bindPhoneNum;
-    if (dataOf<{ isForgotten: boolean } | undefined>(this)?.isForgotten) this.forgotBtnClick();
   }
 
   forgotBtnClick() {

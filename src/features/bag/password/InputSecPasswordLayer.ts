@@ -1,8 +1,6 @@
 // Asks for the second password, which opens the warehouse.
-import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
-import { askPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,8 +13,6 @@ declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     InputSecPasswordLayer: undefined;
     SetSecPasswordLayer: undefined;
-    /** True: the player has forgotten the old password, and the form asks for a code at once. */
-    ChangeWarehousePasswordLayer: { isForgotten: boolean } | undefined;
   }
 }
 
@@ -42,17 +38,6 @@ export class InputSecPasswordLayer extends MyComponent {
   tryAgainBtnClick() {
     this.editBox.text = '';
     this.show(false);
-  }
-
-  /** A new password needs a code; if no address is bound that the code could go to, the player binds one first. */
-  forgotBtnClick() {
-    if (GameUtil.instance.mUserInfo.bindPhoneNum) {
-      this.closeBtnClick();
-      PopLayerManager.popView(ViewConstantVals.ChangeWarehousePasswordLayer, { isForgotten: true });
-    } else {
-      const link = () => void PopLayerManager.popView(ViewConstantVals.BindPhoneNumLayer);
-      askPlayer(Language.lang('warehouse_linkFirst'), ['profile_bind', link], ['common_notNow']);
-    }
   }
 
   private show(isWrong: boolean) {

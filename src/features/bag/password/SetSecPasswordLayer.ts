@@ -36,8 +36,6 @@ export class SetSecPasswordLayer extends MyComponent {
     tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
       umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
-      // the player wanted to open the warehouse: the bag's window hears the answer to this request, and does it
-      void ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: SecondPassword, type: 0 });
     });
   }
 

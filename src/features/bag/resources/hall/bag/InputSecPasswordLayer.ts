@@ -1,5 +1,5 @@
 import { prefab } from '#engine/prefab';
-import { box, button, column, group, icon, row, type Size, text } from '#ui';
+import { box, button, column, group, icon, type Size, text } from '#ui';
 import { InputSecPasswordLayer } from '../../../password/InputSecPasswordLayer';
 import { passwordField } from './passwordField';
 
@@ -11,10 +11,9 @@ export default prefab(InputSecPasswordLayer, (it) => {
   const tryAgain = button('yellow', 'warehouse_tryAgain', () => it.tryAgainBtnClick(), 'large').node;
   tryAgain.name = 'tryAgainBtn';
   const lines = column(12, [text('InputSecPasswordLayer_label', 22, { style: 'white' }), editBox]);
-  const forgot = () => button('blue', 'warehouse_forgot', () => it.forgotBtnClick(), 'large').node;
-  const inputNode = group(WINDOW, lines.at(0, 28), row(26, [forgot(), sureBtn]).at(0, -112));
+  const inputNode = group(WINDOW, lines.at(0, 28), sureBtn.node.at(0, -112));
   const error = column(10, [icon('key', 60), text('InputSecPasswordLayer_error', 21, { maxWidth: 480 })]);
-  const errorNode = group(WINDOW, error.at(0, 28), row(26, [forgot(), tryAgain]).at(0, -112)).place({ active: false });
+  const errorNode = group(WINDOW, error.at(0, 28), tryAgain.at(0, -112)).place({ active: false });
   return {
     node: box('warehouse_title', [inputNode, errorNode], () => it.closeBtnClick(), WINDOW),
     editBox,
