@@ -6,6 +6,7 @@ import { PackManager } from '#core/items/PackManager';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { getFishTickNum } from '#core/player/fishTickets';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
 import { inviteCodeOf } from './inviteCode';
@@ -20,7 +21,7 @@ export class RedBagCodeShareLayer extends MyComponent {
     this.codeLabel.text = inviteCodeOf(GameUtil.instance.mUserInfo.userId);
     this.note.text = Language.lang('redBagCodeShareLayer_des', '', [
       getFishTickNum(NEWCOMER_TICKETS),
-      Language.lang('fishTicket_zhang'),
+      Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
       PackManager.getItemName(ITEM.ticket),
     ]);
   }

@@ -45,7 +45,7 @@ const TITLE = 20;
 /** The most mails in a box; the server deletes those beyond. */
 const MOST = 99;
 /** The height of the text; attached items stand below. */
-const TEXT = { alone: 277, aboveItems: 244 } as const;
+const TEXT = { alone: 280, aboveItems: 185 } as const;
 const INDENT = ' '.repeat(6);
 
 export class MailLayer extends MyComponent {

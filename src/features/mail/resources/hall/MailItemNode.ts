@@ -21,9 +21,9 @@ export default prefab(MailItemNode, (it) => {
   const mailStatus = [false, true].flatMap((holds) => [envelope(0xffffff, holds), envelope(READ, holds)]);
   const redNode = markDot().at(-92, 26);
   const mailTitle = text('', 19, { style: 'ink', align: 0, maxWidth: 206 }).at(-76, 15);
-  const mailTypeBg = pill([92, 22], { fill: '#ffffff', line: '#ffffff' }).at(-30, -17);
-  const mailType = text('mailTypeSF1', 14, { maxWidth: 82 }).at(-30, -17);
-  const leftTime = text('', 14, { style: 'ink', align: 1, maxWidth: 104 }).at(134, -17);
+  const mailTypeBg = pill([130, 22], { fill: '#ffffff', line: '#ffffff' }).at(-11, -17);
+  const mailType = text('mailTypeSF1', 14, { maxWidth: 120 }).at(-11, -17);
+  const leftTime = text('', 14, { style: 'ink', align: 1, maxWidth: 74 }).at(134, -17);
   const looks = [normalNode, selectedNode, ...mailStatus.map((status) => status.at(-113, 0))];
   const node = group(ROW, ...looks, redNode, mailTitle, mailTypeBg, mailType, leftTime);
   return {

@@ -37,7 +37,7 @@ export default prefab(MailLayer, (mails) => {
     attachmentRow.scale = Math.min(1, GIFTS / attachmentRow.width);
   });
   attachmentRow.setAnchor(0, 0.5);
-  const attachmentNode = group(PAPER, attachmentRow.at(LEFT, -176));
+  const attachmentNode = group(PAPER, attachmentRow.at(LEFT, -152));
   const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);
   const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), [150, 56, 28]).at(WIDTH / 2 - 75, -178);
   const letter = group(PAPER, rowGround(PAPER, 'open'), titleLabel, headLabel, pane);
@@ -66,7 +66,7 @@ export default prefab(MailLayer, (mails) => {
     signature,
     attachmentNode,
     attachmentRow,
-    attachmentPrefab: propOf(0.76, false),
+    attachmentPrefab: propOf(0.95, false),
     deleteBtn,
     claimBtn,
   };
