@@ -3,9 +3,9 @@
 
 import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
@@ -16,7 +16,7 @@ import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
 import type { Particles } from '#engine/particles';
 import type { Label } from '#engine/text/label';
-import type { ProgressBar, WordButton } from '#ui';
+import type { CustomBtn, ProgressBar, WordButton } from '#ui';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { SignChest } from './SignChest';
 import type { SignDay } from './SignDay';
@@ -40,7 +40,7 @@ const VIP_GOLD = 0;
 /** For how many seconds the list with the gold of each VIP level is shown. */
 const TIPS_STAY = 5;
 
-export class NewSevenGiftLayer extends BulletPause {
+export class NewSevenGiftLayer extends MyComponent {
   /** The days, from the first to the seventh. */
   readonly dayNodes!: readonly SignDay[];
   readonly monthlyNodes!: readonly SignChest[];
@@ -50,8 +50,10 @@ export class NewSevenGiftLayer extends BulletPause {
   readonly allSignBtn!: WordButton;
   readonly graySignBtn!: Node;
 
-  /** The button for the gold of VIP players. */
-  readonly rightPart!: WordButton;
+  /** The panel with the gold for VIP players: a tap anywhere on it claims it. */
+  readonly rightPart!: CustomBtn;
+  /** What looks like a button there. */
+  readonly claimLook!: Node;
   readonly lockNode!: Node;
   readonly vipMaxAwardNode!: Node;
   readonly vipTodayRecvNode!: Node;
@@ -136,7 +138,7 @@ export class NewSevenGiftLayer extends BulletPause {
     this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
     this.vipTodayRecvNode.active = isOpen;
     this.vipReceivedNode.active = wealStatus === Status.claimed;
-    this.rightPart.node.active = this.sparkles.emitting = wealStatus === Status.ready;
+    this.rightPart.interactable = this.claimLook.active = this.sparkles.emitting = wealStatus === Status.ready;
   }
 
   /** True if the guide explains it, who has a hand of her own. */

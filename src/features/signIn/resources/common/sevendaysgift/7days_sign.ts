@@ -133,7 +133,7 @@ function vipCard(it: NewSevenGiftLayer) {
   const vipMaxAwardNode = text('sign_vipMost', 16, { style: 'white', wrap: 166 });
   const vipTodayRecvNode = text('sign_vipToday', 16, { style: 'white', wrap: 166 });
   const vipReceivedNode = row(6, [tick(26), text('common_claimed', 19, { style: 'white', maxWidth: 120 })]);
-  const rightPart = button('green', 'common_claim', () => it.clickVipSignBtn(), [150, 50, 25]);
+  const claimLook = buttonLook('green', text('common_claim', 25, { style: 'white', maxWidth: 130 }), [150, 50]);
   const sparks = group([10, 10]);
   const sparkles = sparks.addComponent(
     new Particles({
@@ -164,10 +164,12 @@ function vipCard(it: NewSevenGiftLayer) {
     vipMaxAwardNode.at(0, -72),
     vipTodayRecvNode.at(0, -72),
     vipReceivedNode.at(0, -124, { active: false }),
-    rightPart.node.at(0, -124),
+    claimLook.at(0, -124),
   );
+  const rightPart = pressable(node, () => it.clickVipSignBtn());
   const parts = {
     rightPart,
+    claimLook,
     lockNode,
     vipMaxAwardNode,
     vipTodayRecvNode,
