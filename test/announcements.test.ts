@@ -126,7 +126,7 @@ test('without activities the announcements come first; each is reported as read 
   expect([window.titleLabel.text, left(UNREAD)]).toEqual(['theme 5', [false, []]]);
 });
 
-test('an empty board says so, and asks for nothing', async () => {
+test('an empty board opens with the announcements, and asks for nothing', async () => {
   const { window } = await open([], []);
-  expect([window.activityNode.active, window.noActivities.active, asked]).toEqual([true, true, []]);
+  expect([window.announcementNode.active, window.noActivities.active, asked]).toEqual([true, true, []]);
 });

@@ -30,13 +30,13 @@ export abstract class ActivityPage extends MyComponent {
 
   protected abstract show(info: ActivityInfo): void;
 
-  /** Called when the player has closed the pop-up with the prizes of a claim. */
-  protected seen(_what: Claim) {}
-
-  /** Claims a prize and shows it; then the page is drawn anew, also after a refusal. */
-  async claim(what: Claim) {
+  /**
+   * Claims a prize and shows it; `next` follows when the player has closed that. The page is drawn anew at once, also after a
+   * refusal.
+   */
+  async claim(what: Claim, next?: () => void) {
     const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what });
-    if (got) popCongratulationsLayer(got.rewards, () => this.isValid && this.seen(what), this.rewardLook);
+    if (got) popCongratulationsLayer(got.rewards, next, this.rewardLook);
     await this.refresh();
   }
 }

@@ -5,7 +5,8 @@ import { dayName, getWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { DAY } from '#core/base/days';
 import { Language } from '#core/base/Language';
-import { toMall } from '#core/popups/ways';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { to } from '#core/popups/ways';
 import { bus } from '#engine/events';
 import { openBigAward } from '../arena/openContests';
 import type { ActivityInfo, Stage } from './ActivityPage';
@@ -16,6 +17,8 @@ export interface ActivityKind {
   readonly go: (stage: Stage) => void;
   /** How progress is written; if this is missing, none is shown. */
   readonly write?: (count: number) => string | number;
+  /** All rewards are shown, a little apart, and not only the first five. */
+  readonly showsAll?: boolean;
 }
 
 /** The stage of the contest's activity that can be reached at any table, and not only in a contest. */
@@ -31,7 +34,7 @@ const dates = ({ beginTime, endTime }: ActivityInfo) => timeDifferent(beginTime,
 const playNow = () => void bus.emit(ConstantVals.QUICK_START_CLICK);
 
 const fishing: ActivityKind = { dates, go: playNow, write: getWan };
-const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
+const buying: ActivityKind = { dates, go: to(ViewConstantVals.ShopLayer), write: getWan };
 
 const kinds: Readonly<Record<number, ActivityKind>> = {
   // golden fish
@@ -39,11 +42,13 @@ const kinds: Readonly<Record<number, ActivityKind>> = {
     dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),
     go: playNow,
     write: String,
+    showsAll: true,
   },
   // contests
   104: {
     dates: (info) => Language.lang('activity_time') + dates(info),
     go: ({ taskId }) => (taskId === AT_ANY_TABLE ? playNow() : openBigAward()),
+    showsAll: true,
   },
   112: buying, // the purchases of the week
   113: buying, // the purchases of the day

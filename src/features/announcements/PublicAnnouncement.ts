@@ -61,7 +61,7 @@ export class PublicAnnouncement extends MyComponent {
     const activities = serverData.LoginQueryActivity.filter(({ activityType }) => activityType < ELSEWHERE);
     this.showActivities(activities);
     this.showAnnouncements(configData);
-    if (activities.length || !configData.length) this.activityBtnClick();
+    if (activities.length) this.activityBtnClick();
     else this.announcementBtnClick();
   }
 

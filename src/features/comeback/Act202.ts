@@ -6,7 +6,7 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ActCellBase } from '../activities/ActCellBase';
-import { type ActivityInfo, ActivityPage, type Claim, type Stage } from '../activities/ActivityPage';
+import { type ActivityInfo, ActivityPage, type Stage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';
 import { jumpToSceneOrUI } from '../tasks/jumpTo';
 import { NewTaskConf, type TaskConfRow } from '../tasks/NewTaskConf';
@@ -25,14 +25,11 @@ const stageOf = ({ describes, number, awards }: TaskConfRow, stage: Stage): Stag
 export class Act202 extends ActivityPage {
   readonly layoutNode!: ListViewCtrl<ActCellBase>;
   readonly activityNode!: readonly MilestoneChest[];
+  /** The task that has been claimed last. */
+  private stageNum = '';
 
   override start() {
     void this.refresh();
-  }
-
-  protected override seen(what: Claim) {
-    const row = this.layoutNode.items.find(({ stage }) => 'str' in what && stage?.type === what.str);
-    row?.stamp();
   }
 
   protected show({ ctivityBaseInfo }: ActivityInfo) {
@@ -43,16 +40,20 @@ export class Act202 extends ActivityPage {
     });
     const chests = known.filter(({ type }) => CHESTS.includes(type));
     const stages = known.filter(({ type }) => !CHESTS.includes(type)).toSorted((a, b) => b.status - a.status);
-    const claim = ({ type }: Stage) => void this.claim({ stage: -1, str: type });
+    const claimAny = ({ type }: Stage) => void this.claim({ stage: -1, str: type }, () => void this.refresh());
+    const claim = (stage: Stage) => {
+      this.stageNum = stage.type;
+      claimAny(stage);
+    };
     const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!.tasktype, ViewConstantVals.ComebackGiftLayer);
     this.layoutNode.reloadData({
       totalCount: stages.length,
-      refreshData: { stages, claim, kind: { go, write: String } },
+      refreshData: { stages, claim, stageNum: this.stageNum, kind: { go, write: String } },
     });
     this.activityNode.forEach((cell, i) => {
       const chest = chests[i];
       cell.node.active = !!chest;
-      if (chest) cell.show(chest, () => claim(chest));
+      if (chest) cell.show(chest, () => claimAny(chest));
     });
     if (!known.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_OLDPLAYER_PRITASK);
   }
