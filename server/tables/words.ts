@@ -43,12 +43,12 @@ export const WORDS: readonly Words[] = [
   [
     '在海怪深渊召唤食人鱼BOSS，捕获后可获得大量弹头',
     '在海怪深淵召喚食人魚BOSS，捕獲後可獲得大量彈頭',
-    'Summons the Piranha Boss in the Monster Abyss. Catch it for lots of rockets!',
+    'Summons the Piranha Boss in the Monster Abyss. Catch it for lots of warheads!',
   ],
   [
     '在原始冰川捕鱼获得，可在积分商店兑换弹头',
     '在原始冰川捕魚獲得，可在積分商店兌換彈頭',
-    'Won in the Ancient Glacier. Trade them for rockets in the Points Shop.',
+    'Won in the Ancient Glacier. Trade them for warheads in the Points Shop.',
   ],
   [
     '锻造炮台的材料，捕获黄金鱼有几率获得',
@@ -63,7 +63,7 @@ export const WORDS: readonly Words[] = [
   [
     '夺宝奇兵专用能量，可与弹头相互兑换',
     '奪寶奇兵專用能量，可與彈頭相互兌換',
-    'Ammo for the Treasure Hunt. Trade rockets for it, or trade it back.',
+    'Ammo for the Treasure Hunt. Trade warheads for it, or trade it back.',
   ],
   [
     '锻造副炮台的材料，放入越多成功率越高',
@@ -172,7 +172,7 @@ export const WORDS: readonly Words[] = [
   ['挑剔杀手', '挑剔殺手', 'Picky Hunter'],
   ['累计捕获{0}条{1}倍以上的鱼', '累計捕獲{0}條{1}倍以上的魚', 'Catch {0} fish of {1}x+'],
   ['炸平一切', '炸平一切', 'Blow It All Up'],
-  ['累计使用{0}个弹头', '累計使用{0}個彈頭', 'Fire {0} rocket(s)'],
+  ['累计使用{0}个弹头', '累計使用{0}個彈頭', 'Fire {0} warhead(s)'],
   ['感谢有你', '感謝有你', 'Thanks to You'],
   ['累计在线{0}小时', '累計上線{0}小時', 'Play for {0} hour(s)'],
   ['征服海洋', '征服海洋', 'Lord of the Ocean'],
