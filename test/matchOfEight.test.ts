@@ -97,7 +97,7 @@ test('a player waits, is called to the table, plays until the time is over, and 
     gameServerEnterRoomExt,
   });
   line().tell(GAME_MATCH_ENTER_INFO, { matchId: 3, endTime: PlayerData.getServerTime() + 12_000 });
-  await play(4);
+  await play(5);
   expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
   const afterSeat = line().commands.slice(line().commands.indexOf(ClientCmd.GAME_SIT_DOWN));
   // a seat knows nothing of the skills in the former room, so they are asked for

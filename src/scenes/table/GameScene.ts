@@ -55,6 +55,8 @@ const EIGHT_RANK = 'game/eightArena/eightArenaRank';
 const JOINED_AT = 0.25;
 /** Seconds from the start of the count-down until the match begins. */
 const MATCH_BEGINS = 2;
+/** Seconds for which the table is dark then. */
+const DARK = 2;
 
 /** Clips by the strength of the shake. The strongest one is used if none is given. */
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
@@ -226,15 +228,17 @@ export class GameScene extends MyComponent {
     }, MATCH_BEGINS);
   }
 
-  /** After the count-down, the player can fire, and the ranking is shown. */
+  /** After the count-down, the player can fire. The table is dark for a moment, and then the ranking is shown. */
   private showRank() {
-    this.maskNode.active = true;
     this.scheduleOnce(() => {
-      this.maskNode.active = false;
       this.bulletLayer.node.active = true;
       this.showPanel();
-      void this.addRank();
+      this.maskNode.active = true;
     }, MATCH_BEGINS);
+    this.scheduleOnce(() => {
+      this.maskNode.active = false;
+      void this.addRank();
+    }, MATCH_BEGINS + DARK);
   }
 
   private async addRank() {
