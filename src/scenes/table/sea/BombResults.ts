@@ -15,6 +15,7 @@ import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { CENTRE } from '../effects/heights';
+import { BulletLayer } from '../shots/BulletLayer';
 import type { NormalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
 import { caughtId, holdCoins, isOwn } from './caught';
@@ -97,7 +98,8 @@ export class BombResults extends MyComponent {
     const isThere = () => !!target && !!this.sea.getFishByMainID(target.mainId, target.subId);
     const at = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
     const missile =
-      isThere() && (await this.alive(bring<NormalBullet>(MISSILE, this.sea.effectLayer, { at, isWanted: isThere })));
+      isThere() &&
+      (await this.alive(bring<NormalBullet>(MISSILE, BulletLayer.instance.node, { at, isWanted: isThere })));
     if (!target || !missile) return this.boomFishAct(reply);
     missile.init(reply, target, (place) => this.isValid && this.boomFishAct(reply, place));
   }
@@ -117,7 +119,6 @@ export class BombResults extends MyComponent {
     const { mainId = 0, subId = 0 } = state.catchFishItem ?? {};
     const fish = this.sea.getFishByMainID(mainId, subId);
     const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE);
-    AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
     this.catches.handleCatchFish([state], chairId, { from: place });
   }

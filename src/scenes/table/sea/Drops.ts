@@ -110,6 +110,7 @@ export class Drops extends MyComponent {
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
     }
+    if (isOwn(chairId)) this.hear();
   }
 
   /** Where the fish has died or still swims; the middle of the sea if it is not known any more. */
