@@ -35,6 +35,7 @@ import {
 } from './caught';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -216,7 +217,7 @@ export class CatchReplies extends MyComponent {
       };
       guideEventTrigger({ id: FIRST_CATCH, highlightNode: guideNode, parentNode: guideNode, goFunc });
     }
-    if (caught.some(({ fishStateItem: state }) => state.addToDrawPool)) guideEventClose(GOLDEN);
+    if (caught.some(({ fishType }) => FishUtil.isTarget(fishType))) guideEventClose(GOLDEN);
   }
 
   private find({ catchFishItem: fish }: FishStateItem) {
@@ -246,7 +247,7 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
 }
 
 /** Path of the picture of a fish's name, if its badge shows one. */
-function fishNamePath(fishType: number) {
+export function fishNamePath(fishType: number) {
   const path = TableConfig.lotteryFishes[room.gameTypeId]?.[fishType];
   return path ? i18nMgr._getResPath(path) : null;
 }

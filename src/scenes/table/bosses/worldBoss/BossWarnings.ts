@@ -19,6 +19,7 @@ import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
+import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -113,7 +114,9 @@ export class BossWarnings extends MyComponent {
     // loaded now, so that it is ready when the boss comes
     void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
     if (warnType !== BossWarning.arriving && warnType !== BossWarning.soon) return;
-    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
+    const isEarly = warnType === BossWarning.soon;
+    if (!isEarly || !sea.isPlayWorldBgm)
+      sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
     const seconds = secondsLeft(warning.warnTimeStamp, warning.warnPreTime);
     if (seconds > 0) this.countDown(warning, seconds); // a player who sits down late finds the boss there already
   }
@@ -166,7 +169,8 @@ export class BossWarnings extends MyComponent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, pirateShip.type);
+      const name = fishNamePath(pirateShip.type);
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, name);
     }
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
