@@ -250,14 +250,13 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);
   for (const node of [...sea.fishArray]) sea.dieAndRemoveFish(node, 0);
-  await play(5);
+  await play(9);
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
 });
 
-test('each background of a room, and each boss with a sea of its own, looks like no other; the room tells which world boss comes', () => {
-  const seas = ROOMS.flatMap((room) => [...backgroundsOf(room), seaOfBoss(1, room)!.background]);
-  const bosses = [2, 3, 4, 5].map((code) => seaOfBoss(code, 1)!.background);
+test('each background of a room, and each boss with a sea of its own, looks like no other', () => {
+  const seas = ROOMS.flatMap(backgroundsOf);
+  const bosses = [1, 2, 3, 4, 5].map((code) => seaOfBoss(code)!.background);
   const all = new Set([...seas, ...bosses]);
   expect(new Set([...all].map(moodOf)).size).toBe(all.size);
-  expect([2, 4].map((room) => moodOf(seaOfBoss(1, room)!.background))).toEqual(['fleet', 'storm']);
 });

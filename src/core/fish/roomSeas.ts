@@ -1,6 +1,5 @@
 // Which sea is painted for each background of a room or a boss.
 import type { MoodName } from '#ui/sea/moods';
-import { zIndexes } from './fishOfRooms';
 import { MATCH_BGMAP } from './prizeFish';
 import { speciesWith } from './species';
 
@@ -21,12 +20,11 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   bg1: 'desert',
   bg20: 'glacier',
   bg80: 'jungle',
-  // bosses: the dragon king, the snowman, the desert queen, the tribal chief, the pirates
+  // bosses: the dragon king, the snowman, the desert queen, the tribal chief
   bg19: 'fire',
   bg807: 'aurora',
   queen: 'sundown',
   chief: 'warpath',
-  pirates: 'fleet',
 };
 
 /** The kind of sea that a background shows. */
@@ -38,11 +36,5 @@ export const backgroundsOf = (room: number) =>
 
 const BOSS_SEAS = Object.entries(speciesWith('sea')).map(([type, sea]) => ({ type: Number(type), ...sea }));
 
-/**
- * The background that a boss brings, by its code in CHANGE_GAME_BG. World bosses share a code, so the room tells which
- * of them is meant.
- */
-export function seaOfBoss(code: number, room: number) {
-  const those = BOSS_SEAS.filter((sea) => (sea.code ?? sea.type) === code);
-  return those.find(({ type }) => zIndexes[room]?.[type]) ?? those[0];
-}
+/** The background that a boss brings, by its code in CHANGE_GAME_BG. The world bosses share one. */
+export const seaOfBoss = (code: number) => BOSS_SEAS.find((sea) => (sea.code ?? sea.type) === code);

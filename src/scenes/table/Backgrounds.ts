@@ -59,7 +59,7 @@ export class Backgrounds extends Component {
   private change(code: number, fishId?: string | null, sweeps = true) {
     const { bgIndex } = this;
     const leaves = code < 0;
-    const boss = seaOfBoss(Math.abs(code), room.gameTypeId);
+    const boss = seaOfBoss(Math.abs(code));
     if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
     // shown already, or another boss has changed the background since
     if (code === bgIndex || (leaves && code !== -bgIndex)) return;
@@ -72,7 +72,7 @@ export class Backgrounds extends Component {
 
   /** The wave covers the screen: shows the new background, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
-    const boss = seaOfBoss(code, room.gameTypeId);
+    const boss = seaOfBoss(code);
     const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
     if (isHere) this.set(boss?.background ?? ofRoom());
   }

@@ -112,15 +112,6 @@ export const MOODS = {
     mist: ['#789cb4', '#789cb4', '#507494', '#2c4070'],
     dark: 0.5,
   },
-  /** Ships that went down long ago, and still sail. */
-  fleet: {
-    water: ['#d8ffb4', '#4cac78', '#184850', '#0c1030'],
-    light: '200,255,190',
-    sunlight: 0.45,
-    sun: -40,
-    mist: ['#4c9c78', '#4c9c78', '#2c6868', '#183850'],
-    dark: 0.5,
-  },
   abyss: {
     water: ['#2a6ab8', '#1c4a96', '#14286a', '#0a0f38'],
     light: '150,200,255',

@@ -14,7 +14,7 @@ export const pirateShip = {
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
-  sea: { background: 'pirates', code: 1, isTimed: true },
+  sea: { background: 'bg17', code: 1, isTimed: true },
   isMighty: true,
   isWanted: true,
   hasName: '2: 1 2 3 4 13 14 15',
