@@ -358,7 +358,7 @@ test('the prize of another player is told beside his balance', () => {
   for (const chair of [OWN, OTHER]) flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
   bus.offTarget(told);
   const purse = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OTHER)];
-  expect(told.mock.calls).toEqual([[purse, 900, false, true]]);
+  expect(told.mock.calls).toEqual([[purse, 900, false]]);
 });
 
 test('each seat has one badge, and a room its own', async () => {

@@ -131,7 +131,7 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   await play(0.5);
   expect(panel(OTHER)).toBe('12345678901');
   await play(LASTS - 2.5);
-  expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '123,4567,8901']);
+  expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '12345678901']);
 });
 
 test('skins and a second gun wait for the first, and the old skin is back before them', async () => {

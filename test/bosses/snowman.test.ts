@@ -30,9 +30,11 @@ test('the colour that wins has its third gem with the last pick, pays what was w
   expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
 });
 
-test('when the snowman leaves, his bar and his music end; a player who sits down late can hit him at once', async () => {
+test('the snowman can be hit when he has landed; when he leaves, his bar and his music end', async () => {
   await openGame(14, [807]);
   const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
+  expect(boss.checkAttack()).toBe(false);
+  await play(4);
   expect(boss.checkAttack()).toBe(true);
   const bars = () => stage.scene!.findBelow('countDownBg');
   expect(bars()).toBeTruthy();

@@ -71,8 +71,11 @@ export interface Species {
   readonly isUpright?: Rooms;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
-  /** The fish is announced by a small banner with its figure, its name, and what one gets from it: the word `fishWins_<type>`. */
-  readonly hasBanner?: true;
+  /**
+   * The fish is announced by a small banner at this height, with its figure, its name, and what one gets from it: the word
+   * `fishWins_<type>`.
+   */
+  readonly banner?: string;
   /** The fish is not announced, because its entrance says enough or because players expect it. */
   readonly isUnannounced?: true;
   /** Seconds of the entrance, before the fish follows its track. */

@@ -11,6 +11,5 @@ export const species = {
   isWanted: true,
   hasName: '4: 4',
   dies: 'spinning',
-  badge: 'green',
   cry: 'deadfish_gold_9',
 } satisfies Species;

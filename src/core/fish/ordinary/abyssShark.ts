@@ -11,6 +11,5 @@ export const species = {
   isWanted: true,
   hasName: '4: 4',
   dies: 'hurrying',
-  badge: 'green',
   cry: 'deadfish_13',
 } satisfies Species;

@@ -13,7 +13,6 @@ export const species = {
   hasName: '2: 2, 1: 13 14 15',
   dies: 'hurrying',
   knockedBack: '70 CA: 1 2 4',
-  badge: 'blue',
   cry: 'deadfish_gold_9',
   bursts: [3, 3, 0],
 } satisfies Species;

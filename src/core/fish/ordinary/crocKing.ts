@@ -11,6 +11,5 @@ export const species = {
   isWanted: true,
   hasName: '2: 2',
   dies: 'hurrying',
-  badge: 'violet',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -13,6 +13,5 @@ export const species = {
   hasName: '3: 3, 4: 4',
   dies: 'hurrying',
   knockedBack: '50 F: 3',
-  badge: 'violet',
   cry: 'deadfish_13',
 } satisfies Species;

@@ -15,6 +15,5 @@ export const species = {
   hasName: '3: 3, 4: 4',
   dies: 'hurrying',
   knockedBack: '50 F: 3',
-  badge: 'blue',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -11,6 +11,5 @@ export const species = {
   isWanted: true,
   hasName: '1: 1 13',
   dies: 'hurrying',
-  badge: 'red',
   cry: 'deadfish_gold_9',
 } satisfies Species;

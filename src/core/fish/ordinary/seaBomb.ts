@@ -8,7 +8,7 @@ export const species = {
   comes: 'along',
   isUpright: true,
   shakes: true,
-  hasBanner: true,
+  banner: '320',
   dies: 'hurrying',
   cry: 'explosion',
 } satisfies Species;

@@ -9,9 +9,8 @@ export const species = {
   layer: 'small',
   ownLook: '13',
   isMighty: true,
-  hasBanner: true,
+  banner: '320',
   finale: 'thunder',
-  badge: 'violet',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;

@@ -1,15 +1,12 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over, or
 // its clip says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
-import { bus } from '#engine/events';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
 import type { BlastKind } from '#ui/table';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
-import { leftOf } from '../sea/arrivals';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -26,16 +23,17 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
   boast: (it) => it.triumph?.(1.1),
 };
 
-/** A player who sits down so many seconds after the boss has come sees no entrance. */
-const LONG_HERE = 4;
-
 export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
   /** Path of the announcement that it comes. */
   protected readonly coming?: string;
   protected readonly comingSound?: string;
+  /** The boss stays hidden until this announcement has ended. */
+  protected readonly followsComing: boolean = false;
   /** Path of the announcement that it has got away. */
   protected readonly escaped?: string;
+  /** The z-order of both. */
+  protected readonly displayed: number = zIndexLevel5;
   /** Colour of the light behind the dying boss; none where its own animation has light. */
   protected readonly light?: Light;
   /** What explodes around it as it dies. */
@@ -44,6 +42,7 @@ export abstract class StagedFish extends Fish {
   isAttackEnable = false;
   /** The boss's first frame has come. Before that, it is invisible. */
   private isHere = false;
+  private isAnnounced = false;
 
   /** Called for any other event of the clips. */
   protected happens(_event: string) {}
@@ -57,7 +56,7 @@ export abstract class StagedFish extends Fish {
   override subStart() {
     const { figure, coming } = this;
     AudioManager.instance.playEffect(this.comingSound);
-    if (coming) this.display(coming);
+    if (coming) void this.display(coming).then(() => (this.isAnnounced = true));
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {
       const act = ACTED[event];
@@ -72,34 +71,23 @@ export abstract class StagedFish extends Fish {
   /** Runs after the boss's track in the same frame, or the boss would be visible for a moment before its entrance. */
   override lateUpdate() {
     if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
-    this.isHere = true;
-    if (!this.isNew()) return this.settleDown();
-    this.figure?.setAnimation(this.acts.appear);
-  }
-
-  private isNew() {
-    return this.fishData.lifeTime - leftOf(this.fishData) <= LONG_HERE;
-  }
-
-  private settleDown() {
-    this.isAttackEnable = true;
-    this.figure?.setAnimation(this.acts.idle, true);
+    this.isHere = this.isAnnounced || !this.followsComing;
+    this.fishNode.active = this.isHere;
+    if (this.isHere) this.figure?.setAnimation(this.acts.appear);
   }
 
   private hasDone(act: string) {
     const { appear, leave, die } = this.acts;
-    if (act === appear) this.settleDown();
+    if (act === appear) {
+      this.isAttackEnable = true;
+      this.figure?.setAnimation(this.acts.idle, true);
+    }
     if (act === die) this.hasDied();
     if (act === die || act === leave) FishUtil.removeFish(this.node);
   }
 
   override checkAttack() {
     return this.isAttackEnable && !this.isDie;
-  }
-
-  /** The explosion is behind the boss, so that players see it dying. */
-  override playFishExplode() {
-    if (this.isHere) burstOn(this, { radius: 190, kind: this.blast, isBehind: true });
   }
 
   override die() {
@@ -110,14 +98,13 @@ export abstract class StagedFish extends Fish {
 
   override leave() {
     this.goWith(this.acts.leave);
-    if (this.escaped) this.display(this.escaped);
+    if (this.escaped) void this.display(this.escaped);
   }
 
   /** The last thing that is seen of the boss. */
   private bursts() {
     burstOn(this, { radius: 200, kind: this.blast });
     AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
-    bus.emit(ConstantVals.SCREEN_SHAKE, 2);
   }
 
   /** Plays a last act and removes the boss. If it has not been visible yet, it is removed at once. */
@@ -128,7 +115,7 @@ export abstract class StagedFish extends Fish {
   }
 
   /** Shows an announcement in the middle of the sea until its clip is over. */
-  private display(path: string) {
-    void FishLayer.instance.effectLayer.get(EffectLayer)?.show(path, CENTRE, { z: zIndexLevel5 });
+  private async display(path: string) {
+    await FishLayer.instance.effectLayer.get(EffectLayer)?.show(path, CENTRE, { z: this.displayed });
   }
 }

@@ -7,21 +7,16 @@ import { clip, floating, group, shake } from '#ui';
 
 const keys = (...all: Key[]) => all;
 
-/** Seconds between two explosions while a boss dies. */
-const BURSTS_EVERY = 0.45;
-
-/** The boss trembles more and more while explosions hit it, and disappears in a flash after so many seconds. */
-export function dying(seconds: number): Clip<'burst'> {
+/** The boss trembles more and more, and disappears in a flash after so many seconds. */
+export function dying(seconds: number): Clip {
   const ends = seconds - 0.3;
-  const count = Math.floor(ends / BURSTS_EVERY);
-  const bursts = Array.from({ length: count }, (_, i) => [0.3 + i * BURSTS_EVERY, 'burst'] as const);
   // a shake dies away: played backwards, it grows
   const trembling = shake(12, ends)
     .x!.map(([time, by, ease]) => [ends - time, by, ease] as const)
     .reverse();
   const scale = keys([0, 1], [ends, 1.06, sineIn], [seconds, 0.1, sineIn]);
   const opacity = keys([seconds - 0.2, 1], [seconds, 0]);
-  return clip({ body: { x: trembling, scale }, light: { opacity, scale } }, { events: bursts });
+  return clip({ body: { x: trembling, scale }, light: { opacity, scale } });
 }
 
 const ANIMATIONS = {

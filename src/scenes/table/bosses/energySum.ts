@@ -1,10 +1,10 @@
 // The sum that a boss of the energy room pays to the player: the largest banner, with the boss's figure.
 
 import type { Prize } from '../effects/Prize';
-import { type Greatness, type Payer, showSuperWin } from '../effects/SuperWinAnim';
+import { showSuperWin } from '../effects/SuperWinAnim';
 
-/** For `sum` of a game. It is shown for so many seconds. */
+/** For `sum` of a game. */
 export const energySum =
-  (payer: Payer, kind: Greatness, stays: number) =>
-  ({ hub, stage, fish }: Prize) =>
-    showSuperWin(hub, stage, stays, fish.fishScore, kind, payer);
+  (...[kind, look]: [kind: Parameters<typeof showSuperWin>[2], look: Parameters<typeof showSuperWin>[3]]) =>
+  ({ hub, fish }: Prize) =>
+    showSuperWin(hub, fish.fishScore, kind, look);

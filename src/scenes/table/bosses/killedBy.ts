@@ -3,7 +3,6 @@
 import type { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { maskName } from '#features/account/maskName';
 import { wordsOf } from '#ui';
 import type { Prize } from '../effects/Prize';
 import type { CaughtFish } from '../sea/caught';
@@ -12,16 +11,16 @@ import { fishName } from '../sea/fishName';
 import { SeatLayer } from '../seats/SeatLayer';
 import { watchGame } from './bossBadge';
 
-/** For `watch`, with the path of the banner, its height and its z-order. */
+/** For `watch`, with the path of the banner, its height and its z-order, and what is seen at the winner's seat. */
 export const killedBy =
-  (banner: string, { y, z }: { y: number; z: number }) =>
+  (banner: string, { y, z }: { y: number; z: number }, watch = watchGame) =>
   (prize: Prize) => {
     const { fish, hub } = prize;
     const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
     const prepare = (node: Node) => void ((node.findBelow('wordNode_name') as Label).text = words);
     void hub.show(banner, { x: WIDTH / 2, y }, { z, prepare });
-    return watchGame(prize);
+    return watch(prize);
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>
-  maskName(FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');
+  FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';

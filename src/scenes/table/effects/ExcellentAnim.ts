@@ -28,7 +28,8 @@ export class ExcellentAnim extends MyComponent {
     const { score } = this;
     const steps = Math.max(1, Math.round(elapsed / EVERY));
     this.steps += steps;
-    this.shown = Math.min(score, this.shown + Math.floor((2 * platform.random() * steps * score) / STEPS));
+    const step = Math.max(1, Math.floor(score / STEPS));
+    this.shown = Math.min(score, this.shown + steps * Math.floor(2 * platform.random() * step));
     const isOver = this.steps >= STEPS;
     this.numLabel.text = isOver ? score : this.shown;
     if (isOver) this.unschedule(this.climb);

@@ -1,7 +1,6 @@
 // Gold that flies from a catch to its seat, the numbers that tell how much it is, and the lightning between fish that are
 // caught together.
 
-import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { poolManager } from '#core/base/poolManager';
@@ -30,7 +29,7 @@ import { goldReturnEffectToPosition } from './rings';
 declare module '#engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
-    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
+    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean];
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
   }
 }
@@ -78,7 +77,7 @@ const LANDING_SOUND = 1.8;
 const ABOVE = 20;
 /** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
-/** Name of the gain beside the player's balance; at the other seats, their place follows it. */
+/** Name of the gain beside the player's balance. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 /** Height of the digits, at the catch and beside a balance. */
 const DIGITS = { atCatch: 40, atBalance: 28 };
@@ -141,7 +140,6 @@ export class GoldEffect extends MyComponent {
     const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
     if (!coinNum) return obj.hold?.release();
     const isMine = isOwn(chairId);
-    this.showGoldLabel(collisionPos, coinNum + (obj.addToDrawPool ?? 0), isMine);
     // coins stay on the screen even if the fish was caught at the edge
     const from = {
       x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
@@ -149,6 +147,8 @@ export class GoldEffect extends MyComponent {
     };
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = flightTime(distance(from, to));
+    const leftmost = { x: from.x + heapOf(obj.multiple)[0]![0]!.x, y: from.y };
+    this.showGoldLabel(leftmost, coinNum + (obj.addToDrawPool ?? 0), isMine);
     this.throwCoins(flight, from, to, seconds);
     if (!isMine) return;
     const { instance: sounds } = AudioManager;
@@ -184,23 +184,22 @@ export class GoldEffect extends MyComponent {
 
   private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold }: Gain) {
     if (!coinNum) return;
-    if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
+    if (isPlayerGold && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const path = isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL;
     const label = poolManager.getNodeByRes(path) as Label | undefined;
     if (!label) return;
     label.style = styled(isMine ? 'bigWin' : 'silver', isPlayerGold ? DIGITS.atBalance : DIGITS.atCatch);
-    label.text = `+${formatNum(coinNum)}`;
-    if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
+    label.text = `+${coinNum}`;
+    if (isPlayerGold) this.showAtBalance(label, collisionPos);
     else this.showAtCatch(label, collisionPos);
   }
 
-  /** It replaces the seat's last one. */
-  private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
+  /** It replaces the last one. */
+  private showAtBalance(label: Label, { x, y }: Point) {
     const { node } = this.hub;
-    const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
-    const former = node.find(name);
+    const former = node.find(BALANCE_LABEL);
     if (former) poolManager.remove(former);
-    node.put(label.at(inside(x, label), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
+    node.put(label.at(inside(x, label), y - 10, { name: BALANCE_LABEL, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.4), fadeOut(0.5), giveBack));
   }
 

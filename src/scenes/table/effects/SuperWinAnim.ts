@@ -1,13 +1,13 @@
 // The largest banner for a win: the screen turns dark, light and coins burst out, and the sum counts up.
 
-import { BulletPause } from '#core/popups/BulletPause';
+import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { Node } from '#engine/node';
 import { text } from '#ui';
 import { character } from '#ui/table';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE } from './heights';
+import { CENTRE, zIndexLevel5 } from './heights';
 import { greatSum } from './winnings';
 
 export type Greatness = 'bigwin' | 'megawin' | 'superwin';
@@ -21,7 +21,7 @@ const TITLES: Readonly<Record<Greatness, string>> = {
 /** A figure above the title: the boss that has paid. */
 export type Payer = Parameters<typeof character>[0];
 
-export class SuperWinAnim extends BulletPause {
+export class SuperWinAnim extends MyComponent {
   /** Counts up to the sum in so many seconds. */
   initParam(seconds: number, score: number, kind: Greatness, payer?: Payer) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
@@ -32,17 +32,26 @@ export class SuperWinAnim extends BulletPause {
   }
 }
 
-/** Shows the banner and resolves after so many seconds, of which it counts for half; at once if there is no such prefab. */
+interface Shown {
+  /** Seconds for which the banner stays. It counts for half of them. */
+  readonly stays: number;
+  /** How far above the middle of the sea it stands. */
+  readonly above?: number;
+  readonly payer?: Payer;
+}
+
+/** Shows the banner and resolves when it has gone; at once if there is no such prefab. */
 export async function showSuperWin(
   hub: EffectLayer,
-  into: Node,
-  seconds: number,
-  ...[score, kind, payer]: [score: number, kind: Greatness, payer?: Payer]
+  score: number,
+  kind: Greatness,
+  { stays, above = 0, payer }: Shown,
 ) {
-  const look = { at: CENTRE, name: 'excellentNode' };
-  const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, look);
+  const at = { x: CENTRE.x, y: CENTRE.y + above };
+  const look = { at, name: 'excellentNode', z: zIndexLevel5 };
+  const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', hub.node, look);
   if (!sum) return;
-  sum.initParam(seconds / 2, score, kind, payer);
-  await hub.pause(seconds);
+  sum.initParam(stays / 2, score, kind, payer);
+  await hub.pause(stays);
   sum.node.destroy();
 }

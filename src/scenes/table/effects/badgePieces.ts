@@ -41,6 +41,8 @@ export const discFace = once((colour: BadgeColour) =>
 
 interface BadgeLook {
   readonly size?: number;
+  /** The disc belongs to the fish's name: without one, only the amount is shown. */
+  readonly isForNames?: true;
   /** The face of the fish. */
   readonly picture?: () => Item;
   /** The badge stays until it is taken away. */
@@ -48,19 +50,19 @@ interface BadgeLook {
 }
 
 /** A badge with the amount, and the fish's picture or name. */
-export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: BadgeLook = {}) =>
+export const badgePrefab = (colour: BadgeColour, { size = 1, isForNames, picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const cycleBg = new Node().add(light, face(discFace(colour)), fishName);
-    if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
-    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
+    const disc = new Node().add(light, face(discFace(colour)), fishName);
+    if (picture) disc.put(nodeOf(picture()).at(0, 26));
+    const content = new Node().add(glow(110, '255,200,80', 0.7), disc, label).place({ scale: size });
     const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, BADGE_LASTS),
       label,
       fishName,
-      cycleBg,
+      cycleBg: isForNames && disc,
     };
   });

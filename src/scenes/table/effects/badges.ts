@@ -1,12 +1,11 @@
 // Shows badges above the seats. Each seat has one at a time; a new badge replaces the old one.
 import { Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
-import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameTypeId, room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Point } from '#engine/geometry';
-import { isOwn } from '../sea/caught';
+import { type CaughtFish, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Badge } from './Badge';
 import type { EffectLayer } from './EffectLayer';
@@ -14,15 +13,8 @@ import { zIndexLevel4 } from './heights';
 
 const FOLDER = 'game/badges/';
 
-/**
- * Kinds of badges: for small prize fish, and for a broken layer of a shield. Fish with their own badge use their type
- * as the kind.
- */
-export const BADGE = { small: 0, layer: 2 } as const;
-
-/** Fish with a badge of their own, which shows their figure. */
-const OWN = speciesWith('badge');
-const hasBadge = (type: number) => type in OWN;
+/** Kinds of badges: for small prize fish, for a broken layer of a shield, and for two bosses. */
+export const BADGE = { small: 0, layer: 2, snowman: 807, orangutan: 808 } as const;
 
 /** Seconds for which a badge is shown. */
 export const BADGE_LASTS = 2.8;
@@ -53,16 +45,22 @@ export function showBadge(
   fishNamePath?: string | null,
   kind?: number,
 ) {
-  const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
-  putBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
+  const isSeal = kind === BADGE.layer && !room.checkEnergyGame();
+  putBadge(this, badgeOf(kind), place, (badge) =>
+    isSeal ? badge.setSeal() : badge.setLabelContent(content, fishNamePath),
+  );
 }
 
 /** Takes the badge away early. */
 export const clearBadge = (hub: EffectLayer, chairId: number) => void takeSlot(hub, badgeAt(chairId));
 
+/** The badge of a boss that has one of its own in its room. */
+export const showOwnBadge = (hub: EffectLayer, { chairId, fishType }: CaughtFish, won: number) =>
+  putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(won));
+
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
   const words = ticketCount + Language.lang('fishTicket_zhang');
-  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
+  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words));
 }
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void) {
@@ -77,11 +75,11 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
 
 /** Which badge to show; several rooms have their own. */
 function badgeOf(kind?: number) {
-  if (kind !== undefined && hasBadge(kind)) return `of${kind}`;
   if (room.checkEnergyGame()) return kind === BADGE.layer ? 'egyptLayer' : 'egypt';
   if (room.checkOriginalGlacierGame()) return 'ice';
-  if (room.checkTribalWarGame()) return 'jungle';
+  if (room.checkTribalWarGame()) return kind === BADGE.orangutan ? `of${kind}` : 'jungle';
   if (kind === BADGE.small) return 'small';
+  if (kind === BADGE.snowman) return `of${kind}`;
   return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 
@@ -92,7 +90,7 @@ const LOWER = 20;
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   const { x, y } = badgeAt(chairId);
   const place = { x, y: FishUtil.isAcross(chairId) ? y : y - LOWER };
-  putBadge(this, `of${fishType}`, place, (badge) => badge.setLabelContent(score, null, true));
+  putBadge(this, `of${fishType}`, place, (badge) => badge.setLabelContent(score));
 }
 
 /** The same for a free gun or lightning. */

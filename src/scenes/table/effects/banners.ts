@@ -1,6 +1,5 @@
 // Banners for the player's own big wins, in the middle of the screen. Their sum counts up.
 
-import { formatNum } from '#core/base/amounts';
 import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
@@ -63,6 +62,6 @@ export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boo
   void this.show(
     'game/unlock_battery_reward/unlock_battery_reward',
     { x, y: y + ABOVE_SEAT },
-    { prepare: (node) => void ((node.find('wordNode/number') as Label).text = `+${formatNum(amount)}`) },
+    { prepare: (node) => void ((node.find('wordNode/number') as Label).text = amount) },
   );
 }

@@ -38,11 +38,11 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
 }
 
 /** Announces a special fish with a small banner. Each kind is announced once at a time. */
-export function playSmallBossArrival(this: EffectLayer, fishType: number) {
+export function playSmallBossArrival(this: EffectLayer, fishType: number, y: number) {
   const name = `smallBossArrival${fishType}`;
   if (this.node.find(name)) return;
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
-  void this.show('game/boss_arrival/small_boss_arrival', CENTRE, { name, z: zIndexLevel5, prepare });
+  void this.show('game/boss_arrival/small_boss_arrival', { x: CENTRE.x, y }, { name, z: zIndexLevel5, prepare });
 }
 
 /**

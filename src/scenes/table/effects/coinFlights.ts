@@ -45,10 +45,10 @@ const BEFORE_FLIGHT = FIRST_HOP.seconds + SECOND_HOP.seconds + RESTS + RISE.seco
 /** A coin shrinks to this size, so many seconds after its first hop. */
 const SHRINKS = { after: 1.66, seconds: 0.6, to: 0.7 };
 
-/** Seconds on the way to the seat. Even on a short way, there is time for the coin to shrink. */
-export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS.after + SHRINKS.seconds - BEFORE_FLIGHT);
-/** Seconds from the first hop to the landing, if the way to the seat takes `flight` seconds. */
-export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
+/** Seconds on the way to the seat. */
+export const flightTime = (length: number) => length / SPEED;
+/** Seconds from the first hop until the coin is gone, if the way to the seat takes `flight` seconds: it also has to shrink. */
+export const airTime = (flight: number) => Math.max(BEFORE_FLIGHT + flight, SHRINKS.after + SHRINKS.seconds);
 
 /** Where a coin is at each moment: it hops at `from`, and flies to the seat. */
 export function wayHome(from: Point, to: Point, flight: number): Way {

@@ -216,8 +216,9 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 /** Lets the coins fly. At another seat, its balance also tells the whole gain. */
 export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], multiple = fish.fishDeadMultiple) {
   const { chairId, fishScore, fishStateItem } = fish;
-  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, { multiple, hold });
+  const addToDrawPool = isOwn(chairId) ? 0 : fishStateItem.addToDrawPool;
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, { addToDrawPool, multiple, hold });
   if (isOwn(chairId)) return;
   const balance = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false, true);
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + addToDrawPool, false);
 }

@@ -3,6 +3,7 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { speciesWith } from '#core/fish/species';
+import { spread } from '#core/fish/spread';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { bus } from '#engine/events';
@@ -10,7 +11,7 @@ import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 
 /** Special fish, which have a small banner. */
-const SMALL_BANNERS = speciesWith('hasBanner');
+const SMALL_BANNERS = speciesWith('banner');
 /** Which text a boss's banner shows in that room, if not the usual one (0). */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
 /** A boss that starts in fewer seconds has no banner any more, and no music. */
@@ -19,7 +20,8 @@ const TOO_LATE = 2;
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
   const roomType = room.gameTypeId;
-  if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type);
+  const height = spread(SMALL_BANNERS[type] ?? '')[roomType];
+  if (height) bus.emit('playSmallBossArrival', type, Number(height));
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const left = (fish.iActFrame - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   if (left < TOO_LATE) return;

@@ -15,6 +15,5 @@ export const species = {
   dies: 'hurrying',
   isWanted: true,
   cry: 'deadfish_5',
-  badge: 'ice',
   loot: { of: 'warheads', share: 0.3, kinds: 2 },
 } satisfies Species;

@@ -11,10 +11,9 @@ export const species = {
   ownLook: '13',
   burstsAgain: 2,
   comes: 'along',
-  hasBanner: true,
+  banner: '320',
   isMighty: true,
   dies: 'rolling',
   cry: 'deadfish_18',
-  badge: 'blue',
   isChained: true,
 } satisfies Species;

@@ -13,7 +13,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { livingIn } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { timeToAim } from '../timeToChoose';
+import { timeToAim } from '../timeToAim';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
 /** A cell of the strip, which shows a prize. */

@@ -3,6 +3,7 @@ import { ITEM } from '#core/items/ids';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
+import { watchOwnBadge } from '../bossBadge';
 import { FADES } from '../falling';
 import { gameForSum, payWinner } from '../prizeGames';
 import { thingsFollow } from '../tribalPrizes';
@@ -26,6 +27,7 @@ export default {
       Game: ChiefAward,
       sum: showSum,
       pays: [ITEM.gold],
+      watch: watchOwnBadge,
       pay: payWinner,
     }),
     thingsFollow,

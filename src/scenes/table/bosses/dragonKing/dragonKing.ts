@@ -5,6 +5,7 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import { flyCoins } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum } from '../prizeGames';
 import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
@@ -32,7 +33,9 @@ export default {
       opens: 'game/boss_turntable_dragonKing/boss_turntable_dragonKing',
       Game: DragonKingRoller,
       sum: bannerOf(ConstantVals.PLAY_GOTRICH),
-      pay: ({ fish }, landed) => flyCoins(fish, CENTRE, { release: landed }, fish.fishExtraMul),
+      watch: showBossRollerOther(FORMULA.extraFirst),
+      pay: ({ fish, isOwn }, release) =>
+        isOwn ? flyCoins(fish, CENTRE, { release }, fish.fishExtraMul) : flyCoins(fish, fish.fishPos, { release }),
     }),
   ],
 } satisfies Boss;

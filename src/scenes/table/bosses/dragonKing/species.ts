@@ -19,7 +19,6 @@ export const species = {
   ],
   isMighty: true,
   isWanted: true,
-  badge: 'red',
   cry: 'room12_dead_17',
   sounds: 'room12_appear_17 room12_dead_17 room12_normal_17_2 room12_normal_17_3 room12_quit_17 Boss17_BGM',
 } satisfies Species;

@@ -13,7 +13,7 @@ import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import type { ShotScore } from '../ShotScore';
-import { timeToAim } from '../timeToChoose';
+import { timeToAim } from '../timeToAim';
 import { species } from './species';
 
 /** Seconds that the drill usually takes from its fish to the seat. */

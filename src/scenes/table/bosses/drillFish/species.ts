@@ -11,7 +11,7 @@ export const species = {
   comes: 'along',
   paysShots: 'drill',
   finale: 'whirl',
-  hasBanner: true,
+  banner: '320: 1 2 3 4, 446: 14',
   cry: 'explosion',
   bursts: 3,
   badge: 'blue',

@@ -29,7 +29,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
-import { timeToAim } from '../timeToChoose';
+import { timeToAim } from '../timeToAim';
 import { species } from './species';
 
 /** Seconds in which the caught eel curls up. */

@@ -9,7 +9,7 @@ export const species = {
   comes: 'along',
   paysShots: 'lightning',
   finale: 'shatter',
-  hasBanner: true,
+  banner: '320',
   cry: 'explosion',
   badge: 'violet',
   sounds: 'Electricity_boom Electricity_KeepPower Electricity_charge Electricity_shoot',

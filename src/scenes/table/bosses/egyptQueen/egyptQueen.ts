@@ -9,6 +9,7 @@ import { resources } from '#engine/resources';
 import { isOwn } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
+import { watchOwnBadge } from '../bossBadge';
 import { energySum } from '../energySum';
 import { killedBy } from '../killedBy';
 import { gameForSum, payWinner } from '../prizeGames';
@@ -33,9 +34,9 @@ export default {
       longest: 75,
       opens: 'game/egyptQueen/turntable_queen',
       Game: EgyptTurntable,
-      sum: energySum('egyptQueen', 'superwin', 7),
+      sum: energySum('superwin', { stays: 7, payer: 'egyptQueen' }),
       pay: payWinner,
-      watch: killedBy('game/egyptQueen/kill_queen', { y: 427, z: 21 }),
+      watch: killedBy('game/egyptQueen/kill_queen', { y: 427, z: 21 }, watchOwnBadge),
     }),
   ],
 } satisfies Boss;

@@ -14,7 +14,6 @@ export const species = {
   isUnfrozen: true,
   isMighty: true,
   isWanted: true,
-  badge: 'violet',
   cry: 'deadfish_12',
   prize: 'heap',
   sounds:

@@ -8,7 +8,7 @@ export const species = {
   rank: '31: 1 2 3 4',
   comes: 'along',
   paysShots: 'gun',
-  hasBanner: true,
+  banner: '320',
   cry: 'FreeBullet_equip',
   badge: 'red',
   sounds: 'FreeBullet_Shot FreeBullet_shot_over FreeBullet_equip',

@@ -10,8 +10,7 @@ export const species = {
   ownLook: true,
   comes: 'along',
   tide: 'stays',
-  hasBanner: true,
+  banner: '480',
   cry: 'explosion',
-  badge: 'violet',
   loot: { share: 0.5, inPrize: true }, // from his prize pool
 } satisfies Species;

@@ -10,7 +10,6 @@ export const small = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
-  hasBanner: true,
   knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;
@@ -24,7 +23,6 @@ export const big = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
-  hasBanner: true,
   knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;

@@ -6,6 +6,7 @@ import { ExcellentAnim } from '../../effects/ExcellentAnim';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
+import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { gameForSum } from '../prizeGames';
 import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
@@ -40,6 +41,7 @@ export default {
       opens: 'game/mermaid/mermaid_roller/mermaid_roller',
       Game: MermaidRoller,
       sum: showSum,
+      watch: showBossRollerOther(FORMULA.single),
     }),
   ],
 } satisfies Boss;

@@ -14,7 +14,6 @@ export const species = {
   shield: { layers: 4, pays: [20, 20] },
   isMighty: true,
   isWanted: true,
-  badge: 'blue',
   cry: 'mermaid_hit_1',
   isHeardAtOnce: true,
   sounds:

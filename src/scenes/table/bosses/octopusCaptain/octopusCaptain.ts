@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { flyCoins } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum } from '../prizeGames';
 import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
@@ -17,7 +18,9 @@ export default {
       opens: 'game/wboss_turntable/wboss_turntable',
       Game: OctopusCaptainRoller,
       sum: bannerOf(ConstantVals.PLAY_EXCELLENT),
-      pay: ({ fish }, landed) => flyCoins(fish, fish.fishPos, { release: landed }, fish.fishExtraMul),
+      watch: showBossRollerOther(FORMULA.extraFirst),
+      pay: ({ fish, isOwn }, release) =>
+        flyCoins(fish, fish.fishPos, { release }, isOwn ? fish.fishExtraMul : fish.fishDeadMultiple),
     }),
   ],
 } satisfies Boss;

@@ -14,10 +14,9 @@ export const species = {
     [50, 100, 150, 200, 250, 300, 350, 400, 450, 500, 550, 600, 650, 700, 800, 1000],
     [1, 1.2, 1.5, 1.8, 2, 2.5, 3, 3.5, 4, 5],
   ],
-  hasBanner: true,
+  banner: '320',
   isMighty: true,
   isWanted: true,
-  badge: 'blue',
   cry: 'ma_bd',
   sounds: 'Captain_awards explosion',
 } satisfies Species;

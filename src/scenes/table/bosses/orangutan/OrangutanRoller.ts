@@ -2,6 +2,7 @@
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
 // not pick, the game picks for him.
 
+import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -11,7 +12,6 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {
@@ -87,7 +87,7 @@ export class OrangutanRoller extends BulletPause {
   private readonly startCountDown = () => {
     this.countDownLabel.active = true;
     const pick = () => this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
-    this.stopTimer = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
+    this.stopTimer = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
   };
 
   onTouchCoin(coin: HiddenDigit) {

@@ -35,9 +35,10 @@ export class PiranhaGold extends MyComponent {
 
   private flyTo(owner: number, score = 0) {
     const { node } = this;
-    const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(owner)]!;
+    const seat = FishUtil.getRelativeChairId(owner);
+    const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const land = call(() => {
-      if (score) bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y }, score, true, true);
+      if (score) bus.emit(ConstantVals.SHOW_GOLD_NUMS, TableConfig.PLAYERS_GOLD_POS[seat]!, score, true);
       node.destroy();
     });
     node.stop();

@@ -16,7 +16,6 @@ export const piranha = {
   isMighty: true,
   dies: 'spinning',
   isWanted: true,
-  badge: 'red',
   sounds: 'piranha_bg piranha_bite_gold piranha_boss_speak piranha_call',
 } satisfies Species;
 

@@ -41,6 +41,6 @@ export class SnakeEffectLayer extends MyComponent {
 
   /** Shows the sum of a chain of fish. */
   showEnergyBigWin(score: number, then?: () => void) {
-    void showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score, 'bigwin').then(then);
+    void showSuperWin(this.hub, score, 'bigwin', { stays: BANNER_STAYS, above: 50 }).then(then);
   }
 }

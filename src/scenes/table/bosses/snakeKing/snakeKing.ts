@@ -25,7 +25,7 @@ export default {
       after: DIES - VANISHES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
-      sum: energySum('snakeKingClose', 'megawin', 8),
+      sum: energySum('megawin', { stays: 8, above: 50, payer: 'snakeKingClose' }),
       pay: payWinner,
       watch: killedBy('game/egyptQueen/kill_3snakes', { y: 370, z: 30 }),
     }),

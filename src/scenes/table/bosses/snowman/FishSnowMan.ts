@@ -2,6 +2,7 @@
 // caught.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
+import { zIndexLevel1 } from '../../effects/heights';
 import { NUMBERED, StagedFish } from '../StagedFish';
 
 const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
@@ -12,6 +13,7 @@ export class FishSnowMan extends StagedFish {
   protected override readonly blast = 'ice';
   protected override readonly coming = 'game/tribe_ice/snowman_play/snow_man_appear';
   protected override readonly escaped = 'game/tribe_ice/snowman_play/snow_man_leave';
+  protected override readonly displayed = zIndexLevel1;
 
   protected override happens(event: string) {
     bus.emit(SNOW_MAN_SCREEN_SHAKE, event);

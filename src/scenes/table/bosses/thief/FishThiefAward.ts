@@ -1,6 +1,8 @@
 // The thief's prize game: the player turns five coins, one after the other. The server has decided their order,
 // whichever coin he takes. One of them may double all coins that have been turned before it.
+
 import { randomArray } from '#core/base/chance';
+import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishSpecialMul } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -14,7 +16,6 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
-import { timeToPick } from '../timeToChoose';
 
 export interface HiddenCoin {
   readonly node: Node;
@@ -90,7 +91,7 @@ export class FishThiefAward extends BulletPause {
   private choice() {
     this.invite(true);
     const pick = () => this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
-    this.stopTimer = timeToPick(this.timeLabel, CHOICE, pick);
+    this.stopTimer = countDownFor(this.timeLabel, CHOICE, pick);
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });

@@ -10,7 +10,6 @@ export const species = {
   ownLook: true,
   comes: 'along',
   tide: 'stays',
-  hasBanner: true,
   cry: 'explosion',
   bursts: 3,
   badge: 'violet',

@@ -15,7 +15,7 @@ export default {
       longest: 90, // if the player makes none of the five choices, they take nearly a minute
       opens: 'game/egypt_thief/egypt_thief',
       Game: FishThiefAward,
-      sum: energySum('thief', 'bigwin', 7),
+      sum: energySum('bigwin', { stays: 7, payer: 'thief' }),
       pay: payWinner,
     }),
   ],

@@ -38,7 +38,7 @@ function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
   void hub.show(`game/badges/of${fish.fishType}`, seat, {
     z: zIndexLevel0,
     prepare: (node) => {
-      node.get(Badge)!.setLabelContent(fish.fishScore, null, true);
+      node.get(Badge)!.setLabelContent(fish.fishScore);
       node.addComponent(new BulletPause());
     },
   });

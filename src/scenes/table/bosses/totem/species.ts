@@ -11,8 +11,7 @@ export const species = {
   comes: 'along',
   paysShots: 'hammer',
   finale: 'topple',
-  hasBanner: true,
-  badge: 'ice',
+  banner: '480',
   cry: 'explosion',
   bursts: 3,
 } satisfies Species;

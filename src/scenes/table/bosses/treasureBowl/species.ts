@@ -10,11 +10,10 @@ export const species = {
   isUpright: true,
   comes: 'along',
   tide: 'stays',
-  hasBanner: true,
+  banner: '320',
   isMighty: true,
   isWanted: true,
   knockedBack: '50 F: 1 2',
-  badge: 'red',
   cry: 'ma_bd',
   sounds: 'rb_effect_bg rb_effect_results rb_effect_rolling explosion',
 } satisfies Species;

@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import type { Boss } from '../Boss';
+import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum, payFromFish } from '../prizeGames';
 import { species } from './species';
 import { TreasureBowlFish } from './TreasureBowlFish';
@@ -16,6 +17,7 @@ export default {
       opens: 'game/excellent_roller/excellent_roller',
       Game: TreasureBowlRoller,
       sum: bannerOf(ConstantVals.PLAY_EXCELLENT),
+      watch: showBossRollerOther(FORMULA.single),
       pay: payFromFish,
     }),
   ],

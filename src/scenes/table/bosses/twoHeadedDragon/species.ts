@@ -17,6 +17,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_5',
-  badge: 'red',
   loot: { of: 'warheads', share: 0.3, kinds: 3 },
 } satisfies Species;

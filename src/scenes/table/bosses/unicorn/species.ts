@@ -17,6 +17,5 @@ export const species = {
   ],
   isMighty: true,
   isWanted: true,
-  badge: 'violet',
   sounds: 'unicorn_dies unicorn_taunts unicorn_rolls bgm_unicorn CoinLightMove CoinLightMove_o explosion',
 } satisfies Species;

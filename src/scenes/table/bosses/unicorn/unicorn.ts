@@ -10,6 +10,7 @@ import { ExcellentAnim } from '../../effects/ExcellentAnim';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import type { Boss } from '../Boss';
+import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { gameForSum, payFromFish } from '../prizeGames';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
@@ -40,6 +41,7 @@ export default {
       opens: 'game/unicorn/unicorn_roller/unicorn_roller',
       Game: UnicornRoller,
       sum: showSum,
+      watch: showBossRollerOther(FORMULA.factorFirst),
       pay: payFromFish,
     }),
   ],

@@ -2,7 +2,6 @@
 // their room, their music and their pictures.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { random } from '#core/base/chance';
 import { BossWarning, FishConfig } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { room } from '#core/player/room';
@@ -17,7 +16,6 @@ import { livingIn, moving, pulse } from '#ui';
 import { shield } from '#ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
-import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
@@ -35,12 +33,6 @@ const TOO_LATE = 5;
 
 /** Seconds for which players can't fire when the boss has sunk. */
 const SILENCE = 5;
-/** Seconds in which explosions hit the beaten boss. */
-const STAGGERS = 1.2;
-/** How many explosions hit it. */
-const BLASTS = 5;
-/** How far from the boss's middle they are, at most, to each side. */
-const REACH = 150;
 
 /** A player who sits down so many frames after the boss has come sees no entrance. */
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
@@ -113,12 +105,6 @@ export class WorldBoss extends Fish {
   }
 
   override die() {
-    const { x, y } = placeOf(this);
-    for (let i = 0; i < BLASTS; i++) {
-      const place = i ? { x: x + random(-REACH, REACH), y: y + random(-REACH, REACH) } : { x, y };
-      const blast = () => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, i ? 'boom_n2' : 'boom_n3');
-      frame.after((i * STAGGERS) / BLASTS, blast, this);
-    }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
     perform(this, this.finale);

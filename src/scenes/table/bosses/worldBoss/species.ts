@@ -18,7 +18,6 @@ export const pirateShip = {
   isMighty: true,
   isWanted: true,
   hasName: '2: 1 2 3 4 13 14 15',
-  badge: 'red',
   cry: 'deadfish_19',
   sounds:
     'explosion CoinLightMove CoinLightMove_o worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',
@@ -36,7 +35,6 @@ export const seaGod = {
   isWorldBoss: true,
   sea: { background: 'bg17', code: 1, isTimed: true },
   shakes: true,
-  badge: 'gold',
   sounds:
     'worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_appears worldBoss_dies worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',
 } satisfies Species;

@@ -4,15 +4,23 @@ import { type BadgeColour, speciesWith } from '#core/fish/species';
 import { badgePrefab } from '#scenes/table/effects/badgePieces';
 import { fishBust, fishFace } from '../table/fishArt';
 
-const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {
-  usual: ['blue', 0.78],
-  small: ['blue', 0.78],
-  palace: ['violet', 0.78],
-  ice: ['ice', 0.78],
-  jungle: ['green', 0.78],
-  egypt: ['violet', 0.78],
-  egyptLayer: ['red', 0.85],
-  tickets: ['red'],
+/** Size of the badges of ordinary fish. */
+const SIZE = 0.78;
+
+/** Badges with the fish's name. */
+const NAMED: Readonly<Record<string, BadgeColour>> = {
+  usual: 'blue',
+  palace: 'violet',
+  ice: 'ice',
+  jungle: 'green',
+  egypt: 'violet',
+  egyptLayer: 'red',
+};
+
+/** Other badges without a figure. */
+const PLAIN: Readonly<Record<string, ReturnType<typeof badgePrefab>>> = {
+  small: badgePrefab('blue', { size: SIZE }),
+  tickets: badgePrefab('red'),
 };
 
 /**
@@ -24,11 +32,11 @@ const OWN = speciesWith('badge');
 const FACE = 112;
 
 export default function badgeOf(kind: string) {
-  const badge = BADGES[kind];
-  if (badge) return badgePrefab(badge[0], { size: badge[1] });
+  const named = NAMED[kind];
+  if (named) return badgePrefab(named, { size: SIZE, isForNames: true });
   const [, way, type = ''] = /^(of|plays)(\d+)$/.exec(kind) ?? [];
   const colour = OWN[Number(type)];
   // what a fish carries is told, too
   const picture = () => (LOOKS[Number(type)]?.holds ? fishBust : fishFace)(Number(type), FACE)!;
-  return colour && badgePrefab(colour, { picture, stays: way === 'plays' });
+  return colour ? badgePrefab(colour, { picture, stays: way === 'plays' }) : PLAIN[kind];
 }

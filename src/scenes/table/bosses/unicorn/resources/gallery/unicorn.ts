@@ -1,12 +1,8 @@
-// Shows the unicorn's badge in the gallery, with its name instead of an amount.
+// Shows the unicorn's badge in the gallery.
 
 import { exhibit } from '#scenes/table/bosses/exhibit';
 import { Badge } from '#scenes/table/effects/Badge';
-import { fishName } from '#scenes/table/sea/fishName';
-import { species } from '../../species';
 
 export default exhibit(({ hub, seat }) =>
-  hub.show(`game/badges/of${species.type}`, seat, {
-    prepare: (node) => node.get(Badge)!.setLabelContent(fishName(species.type), null, true),
-  }),
+  hub.show('game/badges/usual', seat, { prepare: (node) => node.get(Badge)!.setSeal() }),
 );
