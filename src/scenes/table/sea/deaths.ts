@@ -39,18 +39,23 @@ const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 2
 /** Seconds for which it stays at each of them. */
 const SPIN_STEP = 0.12;
 
+/** The caught fish stops, and nobody aims at it any more. */
+export function halt(fish: Fish) {
+  fish.showLockCircle(false);
+  fish.node.get(FishTrack)?.pause();
+  livingIn(fish.fishNode, (it) => it.writhe?.());
+}
+
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
   const roomType = room.gameTypeId;
   const isMine = chairId === GameUtil.instance.myChairId;
-  fish.showLockCircle(false);
+  halt(fish);
   const shake = TableConfig.shakeFishList[roomType]?.[type];
   if (shake && isMine) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
-  fish.node.get(FishTrack)?.pause();
   fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type]);
-  livingIn(fish.fishNode, (it) => it.writhe?.());
   fish.playFishExplode(state, noExplosion);
   chooseWay(fish, type, roomType)(fish, chairId, state);
 }

@@ -2,6 +2,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
+import { halt } from '../../sea/deaths';
 import { NUMBERED, StagedFish } from '../StagedFish';
 
 export class ChiefFish extends StagedFish {
@@ -9,6 +10,12 @@ export class ChiefFish extends StagedFish {
   protected override readonly light = 'red';
   protected override readonly coming = 'game/tribe_chief/fish809_appear';
   protected override readonly escaped = 'game/tribe_chief/fish809_leave';
+
+  /** His fall is all that is seen and heard. */
+  override deadAnimation() {
+    halt(this);
+    this.die();
+  }
 
   protected override happens(event: string) {
     bus.emit(ConstantVals.SHAKE_BG_ANIM, event);

@@ -3,9 +3,8 @@ import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { WIDTH } from '#engine/stage';
-import { glow, livingIn, sparkle } from '#ui';
-import { end } from '../../sea/deaths';
-import { FishTrack } from '../../sea/FishTrack';
+import { glow, sparkle } from '#ui';
+import { end, halt } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
 /** Seconds in which the hit throws him towards the player. */
@@ -19,9 +18,7 @@ export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
 
   override deadAnimation() {
-    this.showLockCircle(false);
-    this.node.get(FishTrack)?.pause();
-    livingIn(this.fishNode, (it) => it.writhe?.());
+    halt(this);
     this.spill();
     const { node } = this;
     const aside = node.x < WIDTH / 2 ? 1 : -1;
