@@ -19,9 +19,13 @@ const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_PO
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-/** Where words and faces stand: beyond the badge of their seat, and the face at the side of the words. */
-const TALK = { words: 238, faces: 260, beside: 184 } as const;
-const beside = (x: number) => (x < WIDTH / 2 ? x + TALK.beside : x - TALK.beside);
+/** How far into the sea words begin: beyond the badge of their seat, with room for those of the seat across. */
+const WORDS = 230;
+/** The width of a line: nearly all messages fit into one. */
+const LINE = 400;
+/** Where faces stand: at the inner side of the badge. */
+const FACE = { beside: 140, up: 162 } as const;
+const beside = (x: number) => (x < WIDTH / 2 ? x + FACE.beside : x - FACE.beside);
 
 /** The ground of a speech bubble. */
 const SPEECH = 'rgba(255,255,255,.95)';
@@ -41,7 +45,7 @@ const pointer = (way: number) =>
 function addTalk(seats: SeatLayer) {
   const { node } = seats;
   const chatNodes = atSeats((x, y) => {
-    const label = text('', 18, { style: 'ink', wrap: 220 });
+    const label = text('', 18, { style: 'ink', wrap: LINE });
     const bubble = pill([250, 64], { fill: SPEECH, line: SPEECH_LINE, radius: 22 });
     // a longer text reaches further into the sea, and never covers the cannon
     label.on('sizechange', () => {
@@ -51,12 +55,12 @@ function addTalk(seats: SeatLayer) {
     });
     const words = new Node()
       .add(bubble, pointer(inwards(y, -1) - y), label)
-      .at(x, inwards(y, TALK.words), { active: false, z: 5 });
+      .at(x, inwards(y, WORDS), { active: false, z: 5 });
     node.put(words);
     return { node: words, label };
   });
   const emojiNodes = atSeats((x, y) =>
-    node.put(new Sprite(undefined, [96, 96]).at(beside(x), inwards(y, TALK.faces), { active: false, z: 5 })),
+    node.put(new Sprite(undefined, [96, 96]).at(beside(x), inwards(y, FACE.up), { active: false, z: 5 })),
   );
   node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
 }
