@@ -14,6 +14,6 @@ export default prefab(FurnaceOther, () => {
   const furnace = moving(new Node().add(fishArt(species.type, 104)!), bounce(22, 1.2));
   const totalTime = amount(wordsOf('boss_times', [0]), 30, { style: 'silver', maxWidth: COUNTER[0] - 24 });
   const sum = group(COUNTER, pill(COUNTER, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 22 }), totalTime);
-  const figure = new Node().add(light, new Node().add(furnace).at(0, 10), sum.at(0, -58));
-  return { node: new Node().add(figure.at(0, -18)), totalTime }; // his cannon is above it
+  // side by side, so that the cannon stays visible
+  return { node: new Node().add(new Node().add(light, furnace).at(-92, 0), sum.at(48, 0)), totalTime };
 });
