@@ -3,9 +3,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { soundsAhead } from '#core/sound/FishSound';
 import { AudioDevice } from '#engine/audio';
-import { type Clip, type Clips, mix } from '#engine/audio/clip';
-import { loudness } from '../tools/bench/loudness';
-import { RATE } from '../tools/bench/loudspeaker';
+import type { Clip, Clips } from '#engine/audio/clip';
 
 const files = import.meta.glob('/resources/sound/*.ts', { import: 'default', eager: true }) as Record<string, Clips>;
 const sounds: Clips = Object.assign({}, ...Object.values(files));
@@ -99,17 +97,6 @@ test('no sound is silent, clips, or clicks at its ends or its seam', () => {
   expect(faults).toEqual([]);
 });
 
-test("on a phone's speaker, too, great moments stand out from the shots", () => {
-  const loudest = (side: Float32Array) => loudness([side], true).peak;
-  const shot = made(sounds['sound/gunShot']!, RATE)[0]!;
-  const shots = new Float32Array(2 * RATE);
-  for (let at = 0; at + shot.length < shots.length; at += RATE / 5) mix(shots, shot, at, 1, false);
-  for (const moment of ['C34', 'explosion', 'num_scroll', 'deadfish_gold_9', 'levelup']) {
-    const [side] = made(sounds[`sound/${moment}`]!, RATE);
-    expect(loudest(side!) - loudest(shots), moment).toBeGreaterThan(4);
-  }
-});
-
 // ── the device that plays them ──
 
 const SECOND = 1000;
@@ -190,7 +177,6 @@ const table: Clips = {
   'sound/storm': clip(4, { seconds: 10, loops: true }),
   'sound/epic': clip(5, { steps: 100 }),
   'sound/shot': clip(7, { shifts: [0, 0.5, -0.5] }),
-  'sound/win': clip(8, { seconds: 3, leads: true }),
   'sound/broken': {
     ...clip(6),
     *render() {
@@ -330,25 +316,6 @@ test('a sound that is played often never sounds the same twice in a row', async 
   expect(rates).toHaveLength(30);
   expect(new Set(rates).size).toBe(3);
   expect(rates.filter((rate, i) => rate === rates[i - 1])).toEqual([]);
-});
-
-test('the music is quieter while the sound of a great moment plays', async () => {
-  const audio = device();
-  await touch();
-  audio.musicVolume = 0.5;
-  audio.playMusic('sound/sea');
-  await pass(100);
-  const [channel] = sources[0]!.into.connect.mock.calls[0]!;
-  const volumes = [channel.gain.value];
-  const stopped = audio.playEffect('sound/win', { loop: true });
-  audio.playEffect('sound/win');
-  for (let i = 0; i < 2; i++) {
-    await pass(2 * SECOND);
-    volumes.push(channel.gain.value);
-  }
-  audio.stopEffect(stopped);
-  volumes.push(channel.gain.value);
-  expect(volumes).toEqual([0.5, 0.175, 0.175, 0.5]);
 });
 
 test('a sound that cannot be made holds up no other', async () => {

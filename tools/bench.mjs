@@ -1,12 +1,10 @@
-// npm run bench: the game beside bare PixiJS, its opening on a phone, the sea's logic, how soon prize games begin, how loud it is,
-// and how gold comes and goes. `npm run bench frames`, or another name of the list, measures only that; `npm run bench phone
-// ../before` compares the way into the game with that of another checkout, which has to be built.
+// npm run bench: the game beside bare PixiJS, its opening on a phone, the sea's logic, and how gold comes and goes. `npm run bench
+// frames`, or another name of the list, measures only that; `npm run bench phone ../before` compares the way into the game with that
+// of another checkout, which has to be built. With SHORT=1, each runs just long enough to show that it works.
 import { measureEconomy } from './bench/economy.mjs';
 import { measureFrames } from './bench/frames.mjs';
 import { measurePhone } from './bench/phone.mjs';
-import { measurePrizes } from './bench/prizes.mjs';
 import { measureSea } from './bench/sea.mjs';
-import { measureSounds } from './bench/sounds.mjs';
 import { build } from './build.mjs';
 import { BROWSER_ARGS, findBrowser, prepare } from './setup.mjs';
 
@@ -22,8 +20,6 @@ const MEASURES = {
   frames: inBrowser(measureFrames),
   phone: inBrowser(measurePhone),
   sea: measureSea,
-  prizes: measurePrizes,
-  sounds: measureSounds,
   economy: measureEconomy,
 };
 

@@ -1,5 +1,5 @@
 // What the first screens need: buttons, windows, coins and the music of the hall. The other tables load later.
-import { chimes, dry, fanfares, near, often, room, sounds } from '#engine/audio/clip';
+import { chimes, dry, near, often, room, sounds } from '#engine/audio/clip';
 import { music } from '#engine/audio/music';
 import {
   bass,
@@ -55,7 +55,7 @@ export default {
     'sound/diamondChange': [bell('1^ 5^', { step: 0.06, ring: 0.5, up: -12 }), drop('5', { gain: 0.25 })],
     'sound/prop_fly': [whoosh('1', { ring: 0.6, gain: 0.6 }), kalimba('1 5 1^ 5^', { step: 0.05, ring: 0.4 })],
   }),
-  ...fanfares(-20, room, {
+  ...sounds(-20, room, {
     'sound/levelup': [
       marimba('1 3 5 1^', { step: 0.09, up: 12 }),
       brass('. . . . 1+3+5 - - -', { step: 0.09, gain: 0.5 }),

@@ -1,5 +1,5 @@
 // The bosses: how each arrives, speaks, is hit, falls or swims away.
-import { cave, fanfares, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
+import { cave, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
 import {
   bell,
   boom,
@@ -83,7 +83,7 @@ export default {
     ],
   }),
   // What they pay
-  ...fanfares(-20, hall, {
+  ...sounds(-20, hall, {
     'sound/mermaid_award_shown': [
       pluck('1 5 3^ 1^^', { step: 0.09 }),
       choir('. . 1+3+5 - - -', { step: 0.13, gain: 0.7 }),

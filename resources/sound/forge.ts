@@ -1,5 +1,5 @@
 // The forge: the hammer on hot metal, and what it is all for.
-import { fanfares, often, room } from '#engine/audio/clip';
+import { often, room, sounds } from '#engine/audio/clip';
 import { bell, brass, glass, spark, steel, stone, taiko, thump } from '#engine/audio/voices';
 
 export default {
@@ -11,7 +11,7 @@ export default {
       spark('1 1 1', { at: 0.03, step: 0.05, up: -10, swell: 0.7 }),
     ],
   }),
-  ...fanfares(-20, room, {
+  ...sounds(-20, room, {
     'sound/build_success': [
       brass('1 3 5 1^ - -', { step: 0.1, gain: 0.7 }),
       bell('1 3 5 1^ 3^ 5^', { step: 0.07, gain: 0.6 }),

@@ -1,9 +1,9 @@
 // What is won from the bosses of the ice: cards that lightning turns, coins of ice, and the gems in them.
-import { cave, fanfares, room, sounds } from '#engine/audio/clip';
+import { cave, room, sounds } from '#engine/audio/clip';
 import { bell, boom, brass, coin, crack, cymbal, glass, sleigh, steel, whistle, zap } from '#engine/audio/voices';
 
 export default {
-  ...fanfares(-20, cave, {
+  ...sounds(-20, cave, {
     'sound/ice/great_catch': [
       boom('1', { gain: 0.7 }),
       brass('1+3 3+5 5+1^ . 5+1^ 1^+3^ - -', { at: 0.1, step: 0.13 }),

@@ -423,7 +423,6 @@ export default music({
   // A great win being counted: short, bright, unstoppable
   'sound/bigwin_music_loop': {
     loud: -26,
-    leads: true,
     tempo: 140,
     key: 'C major',
     form: 'AB',

@@ -1,5 +1,5 @@
 // What is heard at the table all the time: shots, skills, cannons, catches and the coins that follow them.
-import { calls, chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
+import { calls, chimes, dry, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
 import {
   bell,
   boom,
@@ -206,7 +206,7 @@ export default {
     ],
   }),
   // Great catches
-  ...fanfares(-20, hall, {
+  ...sounds(-20, hall, {
     // A sum that climbs for two seconds, and the chord on which it stands
     'sound/num_scroll': [
       coin('1 5 3 5 1 5 3 5 4 1^ 6 1^ 4 1^ 5 2^ 7 2^ 5 2^ 7', { step: 0.1, up: -12, gain: 0.5, ring: 0.5 }),

@@ -27,8 +27,6 @@ interface Effect {
   ended: (() => void)[];
   cancel?: () => void;
   sound?: Sounding;
-  /** The music is lower while this effect plays. */
-  leads?: boolean;
 }
 
 interface Sounding {
@@ -57,12 +55,6 @@ const LATE = 400;
 const CROWD = 32;
 /** How loud the whole game is. */
 const MASTER = 1.5;
-/** What is left of the music when it steps back. */
-const BEHIND = 0.35;
-/** Seconds in which it steps back. */
-const STEPS_BACK = 0.06;
-/** Seconds in which it returns. */
-const RETURNS = 0.5;
 
 export class AudioDevice {
   private readonly library = new Library();
@@ -140,7 +132,6 @@ export class AudioDevice {
     this.effects.delete(id);
     effect?.cancel?.();
     if (effect?.sound) this.release(effect.sound, RELEASE);
-    if (effect?.leads) this.fadeMusic(RETURNS);
   }
 
   stopEffects() {
@@ -166,8 +157,6 @@ export class AudioDevice {
       if (late || !this.output || this.effects.get(id) !== effect) return;
       effect.sound = this.start(this.output, this.output.effects, made, effect.loop, effect.volume);
       effect.sound.source.playbackRate.value = 2 ** (this.shiftOf(clip) / 12);
-      effect.leads = clip.leads;
-      if (clip.leads) this.fadeMusic(STEPS_BACK);
     });
   }
 
@@ -193,7 +182,6 @@ export class AudioDevice {
   private end(id: number) {
     const effect = this.effects.get(id);
     this.effects.delete(id);
-    if (effect?.leads) this.fadeMusic(RETURNS);
     for (const fn of effect?.ended ?? []) fn();
   }
 
@@ -219,15 +207,7 @@ export class AudioDevice {
   }
   set musicVolume(volume: number) {
     this.volumes.music = volume;
-    this.fadeMusic(RELEASE / 2);
-  }
-
-  /** Brings the music to the player's volume, or lower while an effect plays that leads. */
-  private fadeMusic(seconds: number) {
-    if (!this.output) return;
-    const isBehind = [...this.effects.values()].some((effect) => effect.leads);
-    const { context, music } = this.output;
-    music.gain.setTargetAtTime(this.volumes.music * (isBehind ? BEHIND : 1), context.currentTime, seconds);
+    this.output?.music.gain.setTargetAtTime(volume, this.output.context.currentTime, RELEASE / 2);
   }
 
   private startMusic() {

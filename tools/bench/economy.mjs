@@ -1,5 +1,6 @@
 // Prints how gold comes and goes: in the first ten minutes, and in an hour of every room.
 import { inNode } from './node.mjs';
+import { times } from './short.mjs';
 
 const ROOMS = (process.env.ROOMS ?? '1,2,3,4,12,13,14,15').split(',').map(Number);
 const percent = (part) => `${Math.round(part * 100)} %`;
@@ -8,7 +9,7 @@ const clock = (seconds) => `${Math.floor(seconds / 60)}:${String(Math.round(seco
 export const measureEconomy = () =>
   inNode(async (load) => {
     const { measureFavour, measureNewcomers, measureRoom } = await load('/tools/bench/economy.ts');
-    const { cannons, reached, boss, gold, gained, given, poorest } = measureNewcomers();
+    const { cannons, reached, boss, gold, gained, given, poorest } = measureNewcomers(times(40));
     console.log(
       `A newcomer has ${gold} gold after ten minutes: ${gained} from shooting, ${given} from gifts (less); the poorest has ${poorest}`,
     );
@@ -24,7 +25,7 @@ export const measureEconomy = () =>
     console.log(`Shots return by the tables: ${favours.map(([who, part]) => `${who} ${percent(part)}`).join(', ')}`);
     for (const room of ROOMS) {
       for (const temper of ['usual', 'bold']) {
-        const { left, gained, lost, returned, given } = measureRoom(room, temper);
+        const { left, gained, lost, returned, given } = measureRoom(room, temper, times(24));
         console.log(
           `Room ${room}, an hour of ${temper} play: ${percent(left)} left, ${percent(gained)} of the players gained, ${percent(lost)} lost nine tenths; shots returned ${percent(returned)}, gifts ${percent(given)}`,
         );

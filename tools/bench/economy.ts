@@ -205,7 +205,7 @@ const share = <T>(all: readonly T[], test: (one: T) => boolean) => all.filter(te
 const total = <T>(all: readonly T[], of: (one: T) => number) => all.reduce((sum, one) => sum + of(one), 0);
 
 /** What ten minutes bring to those who have never played. */
-export function measureNewcomers(count = 40) {
+export function measureNewcomers(count: number) {
   const world = new Town(1, { now: Date.UTC(2026, 11, 23, 12) });
   const people = Array.from(
     { length: count },
@@ -232,7 +232,7 @@ export function measureNewcomers(count = 40) {
 }
 
 /** What an hour does to those who bring what the door asks for. */
-export function measureRoom(room: number, temper: Temper, count = 24) {
+export function measureRoom(room: number, temper: Temper, count: number) {
   const row = roomRow(room)!;
   const world = new Town(room, { now: Date.UTC(2026, 11, 23, 12) });
   const cannon = unlockedFor(room);

@@ -3,10 +3,13 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { build, preview } from 'vite';
 import { root } from '../setup.mjs';
 import { measureOpening } from './opening.mjs';
+import { times } from './short.mjs';
 
 const out = `${root}build/bench`;
 /** Each page learns the code anew, and not always alike: the middle of several counts. */
-const PAGES = 5;
+const PAGES = times(5);
+/** Rounds of each race. */
+const ROUNDS = times(90, 6);
 
 // a page that keeps to itself is given a clock of microseconds
 const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
@@ -17,7 +20,7 @@ const middle = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.le
 async function measure(browser, address, what) {
   const page = await browser.newPage({ viewport: { width: 1136, height: 640 } });
   page.on('pageerror', (error) => console.error(error));
-  await page.goto(`${address}tools/bench/index.html?${what}`);
+  await page.goto(`${address}tools/bench/index.html?what=${what}&rounds=${ROUNDS}`);
   const result = await page.evaluate(() => globalThis.result);
   await page.close();
   return result;

@@ -1,8 +1,9 @@
 // How long a player waits from the address to a hall that answers, beside a bare page that shows the same pictures.
 import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
+import { times } from './short.mjs';
 
-const TIMES = 3;
+const TIMES = times(3);
 
 /** Runs in the page before all else: taps as soon as there is something to tap, and notes when the hall has answered. */
 function hurry() {

@@ -3,11 +3,12 @@
 import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
 import { mobileLine } from './line.mjs';
+import { times } from './short.mjs';
 
 /** A phone's processor is so many times slower. */
-const SLOWER = 4;
+const SLOWER = times(4);
 /** Visits, of which the middle one counts. */
-const TIMES = 3;
+const TIMES = times(3);
 
 /** Runs in the page before all else: goes on as soon as it can, and notes when each scene was there. */
 function hurry() {

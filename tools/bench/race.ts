@@ -15,18 +15,17 @@ const FRAMES = 12;
 const CHANGE = 2;
 /** Seconds of a frame. */
 const DT = 1 / 60;
-const ROUNDS = 90;
 /** The first ones of them don't count: the browser still learns the code. */
-const LEARNING = 30;
+const LEARNING = 1 / 3;
 
 /** What a round takes when nothing comes between: whatever else the machine does can only add to it. */
 const undisturbed = (rounds: number[]) => rounds.sort((a, b) => a - b)[Math.floor(rounds.length / 4)]!;
 
-/** Milliseconds of script for a frame, drawing included. */
-export async function race(ours: Contestant, bare: Contestant) {
+/** Milliseconds of script for a frame, drawing included, after so many rounds. */
+export async function race(ours: Contestant, bare: Contestant, rounds: number) {
   const times = new Map([ours, bare].map((one) => [one, [] as number[]]));
   for (const { view } of times.keys()) view.visible = false;
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < rounds; round++) {
     for (const [one, taken] of times) {
       one.view.visible = true;
       let from = 0;
@@ -35,7 +34,7 @@ export async function race(ours: Contestant, bare: Contestant) {
         one.step(DT);
         stage.draw();
       }
-      if (round >= LEARNING) taken.push((performance.now() - from) / (FRAMES - CHANGE));
+      if (round >= rounds * LEARNING) taken.push((performance.now() - from) / (FRAMES - CHANGE));
       one.view.visible = false;
       await new Promise(requestAnimationFrame);
     }

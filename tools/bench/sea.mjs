@@ -2,6 +2,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { inNode } from './node.mjs';
+import { times } from './short.mjs';
 
 export async function measureSea() {
   setFlagsFromString('--expose-gc');
@@ -11,7 +12,7 @@ export async function measureSea() {
     const logic = measureLogic();
     const { measureHits } = await load('/tools/bench/hits.ts');
     const hits = measureHits();
-    return { logic, hits, ...(await measureHour(collect)) };
+    return { logic, hits, ...(await measureHour(collect, times(60))) };
   });
   console.log(`The sea's logic for 150 fish: ${sea.logic.toFixed(2)} ms a frame (at most 0.30)`);
   console.log(`The search for hits, 60 bullets against 150 fish: ${sea.hits.toFixed(2)} ms a frame (at most 0.20)`);

@@ -60,11 +60,8 @@ function swimmer(i: number) {
 }
 
 const ROOM = 3;
-/** Minutes before anything is measured. */
-const WARM_UP = 60;
-
-/** Bytes that an hour of tides, schools and bosses adds. `collect` frees whatever nobody holds any more. */
-export async function measureHour(collect: () => void) {
+/** Bytes that an hour of tides, schools and bosses adds, after one to warm up. `collect` frees whatever nobody holds any more. */
+export async function measureHour(collect: () => void, minutes: number) {
   let now = Date.now();
   platform.now = () => now;
   platform.ticks = () => now;
@@ -103,8 +100,8 @@ export async function measureHour(collect: () => void) {
     collect();
     return process.memoryUsage().heapUsed;
   };
-  const before = await live(WARM_UP);
-  const grown = (await live(60)) - before;
+  const before = await live(minutes);
+  const grown = (await live(minutes)) - before;
   const fish = sea.fishArray.length;
   scene.destroy();
   world.close();

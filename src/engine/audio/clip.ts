@@ -12,8 +12,6 @@ export interface Clip {
   readonly rate: number;
   /** Half tones up or down: each time it is played, another of these than the time before. */
   readonly shifts?: readonly number[];
-  /** The music is lower while it plays. */
-  readonly leads?: boolean;
   /** Seconds at which a piece may also start, once its beginning has been heard. */
   readonly entries?: readonly number[];
   render(rate?: number): Work<Float32Array[]>;
@@ -87,7 +85,7 @@ function endOf(part: Part) {
 }
 
 /** What sets kinds of sounds apart. */
-interface Kind extends Pick<Clip, 'shifts' | 'leads'> {
+interface Kind extends Pick<Clip, 'shifts'> {
   /** Seconds after which it begins anew. */
   round?: number;
 }
@@ -96,7 +94,6 @@ class Effect implements Clip {
   readonly rate = RATE;
   readonly loops: boolean;
   readonly shifts?: readonly number[];
-  readonly leads?: boolean;
   private readonly round: number;
   private length = 0;
 
@@ -104,12 +101,11 @@ class Effect implements Clip {
     private readonly parts: Part[],
     private readonly loud: number,
     private readonly echo: Room,
-    { round = 0, shifts, leads }: Kind,
+    { round = 0, shifts }: Kind,
   ) {
     this.round = round;
     this.loops = round > 0;
     this.shifts = shifts;
-    this.leads = leads;
   }
 
   get seconds() {
@@ -176,8 +172,6 @@ export const often = ofKind({ shifts: LOOSE });
 export const chimes = ofKind({ shifts: STEPS });
 /** The same for little tunes with whole chords. */
 export const calls = ofKind({ shifts: CHORD_STEPS });
-/** Great moments, for which the music steps back. */
-export const fanfares = ofKind({ leads: true });
 
 /** Sounds that go round without a seam, once in so many seconds. */
 export const rounds = (loud: number, seconds: number, table: Table) => ofKind({ round: seconds })(loud, dry, table);

@@ -41,8 +41,6 @@ export interface Song {
   beat: Part[];
   /** dB of the whole; quieter than what happens at the table. */
   loud?: number;
-  /** Other music is lower while it plays. */
-  leads?: boolean;
   room?: [wet: number, seconds: number];
 }
 
@@ -63,10 +61,6 @@ class Music implements Clip {
   readonly rate = RATE;
 
   constructor(private readonly song: Song) {}
-
-  get leads() {
-    return this.song.leads;
-  }
 
   get seconds() {
     return this.starts().end;
