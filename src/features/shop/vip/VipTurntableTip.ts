@@ -29,7 +29,7 @@ export class VipTurntableTip extends Component {
   readonly checkToggle!: Toggle;
 
   override start() {
-    this.t1.text = Language.lang('vipWheel_tip', '', [dataOf<SpinQuestion>(this).cost]);
+    this.t1.text = Language.lang('vipTips1', '', [dataOf<SpinQuestion>(this).cost]);
   }
 
   /** Called by the OK button. */
