@@ -256,14 +256,15 @@ export class Fish extends Component {
     if (this.isDie) return;
     if (!isOwn) return;
     this.tint(SHOT_TINT);
-    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
+    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
   }
 
   beElectricity() {
     if (!this.isDie) this.tint(LIGHTNING_TINT);
   }
 
-  private tint(colour: number) {
+  /** Flashes in that colour. */
+  protected tint(colour: number) {
     this.fishNode.walk((node) => {
       node.stop(FLASHING);
       node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);

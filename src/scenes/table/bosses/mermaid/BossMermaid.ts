@@ -2,6 +2,7 @@
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { cubicOut } from '#engine/ease';
+import { bus } from '#engine/events';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -13,6 +14,8 @@ import { ClassicBoss } from '../ClassicBoss';
 const LAYER_PAYS = 20;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
+/** Her tint when the player's own shot has hit her. */
+const HIT_TINT = 0xffc896;
 
 export class BossMermaid extends ClassicBoss {
   /** From the layer that breaks last to the one that breaks first. */
@@ -27,6 +30,11 @@ export class BossMermaid extends ClassicBoss {
   override initParams(fish: ClientFish) {
     super.initParams(fish);
     this.setCurrentShield(fish.curShield);
+  }
+
+  override subStart() {
+    super.subStart();
+    bus.on(`beAttack${this.getFishId()}`, () => this.tint(HIT_TINT), this);
   }
 
   override die() {

@@ -38,6 +38,8 @@ const SILENCE = 5;
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
 const SHIELD_RADIUS = 175;
+/** Its tint when the player's own shot has hit it. */
+const HIT_TINT = 0xff0000;
 
 /** How far below its place a new boss starts. */
 const DEPTH = 110;
@@ -61,6 +63,7 @@ export class WorldBoss extends Fish {
   protected comesUp() {}
 
   override subStart() {
+    bus.on(`beAttack${this.getFishId()}`, () => this.tint(HIT_TINT), this);
     if (this.fishData.curShield > 0) {
       this.shieldNode = this.node.put(new Node().add(moving(shield(SHIELD_RADIUS), pulse(1.04, 1.6))));
     }
