@@ -67,7 +67,7 @@ describe('every seat sees the same sea at the same frame', () => {
   });
 
   test('a player who sits down late, on an upper chair', async () => {
-    const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1400]));
+    const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1401]));
     const seat = await sitDown(2, 1790, [...frozen, ...later.map((one): Synced => [one])]);
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);

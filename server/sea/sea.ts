@@ -196,9 +196,9 @@ export class Sea {
     this.shoals.delete(mainId);
   }
 
-  /** Holds still what can freeze. */
+  /** Holds still what can freeze, for so many frames and one more. */
   freeze(frames: number) {
-    for (const shoal of this.shoals.values()) shoal.freeze(this.frame, frames);
+    for (const shoal of this.shoals.values()) shoal.freeze(this.frame, frames + 1);
   }
 
   /** For a moment, that fish swims half as fast, and stays for as much longer. Bosses leave when their time is up. */

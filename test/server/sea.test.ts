@@ -50,7 +50,7 @@ test('dead members of a group stay dead, and a frozen fish stays behind, for new
   sea.step(40);
   sea.freeze(100);
   const shoal = sea.sync().syncFisItemProtos.find(({ fishItemProto }) => fishItemProto.iMainID === group[0]!.mainId);
-  expect(shoal).toMatchObject({ status: 0b101, pushFrame: before, pushEndFrame: before + 140 });
+  expect(shoal).toMatchObject({ status: 0b101, pushFrame: before, pushEndFrame: before + 141 });
 });
 
 test('an hour of every room: busy, no number twice, and one boss at a time that goes again', () => {

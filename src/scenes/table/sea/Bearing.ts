@@ -1,20 +1,13 @@
 // How the figure of a fish follows its way: it looks to where it swims, turns round at the ends, and stands still in a freeze.
-import { clamp, type Point } from '#engine/geometry';
+import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { type Living, livingIn } from '#ui';
-
-/** How fast a fish turns round: from one side (-1) to the other (1) in a quarter of a second. */
-const TURN_SPEED = 8;
-/** Halfway through a turn its picture keeps this part of its width, so that it doesn't look like paper. */
-const THINNEST = 0.6;
-const widthAt = (turned: number) =>
-  (turned < 0 ? -1 : 1) * Math.hypot(turned, THINNEST * Math.sqrt(1 - turned * turned));
 
 export class Bearing {
   /** Figures that turn by themselves, and only need to know the direction. */
   private readonly steered: Living[] = [];
-  /** Which way the fish faces, from -1 to 1; values between are halfway through a turn. */
-  private turned = 0;
+  /** The side that the fish looks to: 1 is right, -1 is left. */
+  private side = 0;
   /** Figures that a freeze has stopped, and their speed before. */
   private readonly frozen = new Map<Living, number>();
 
@@ -37,16 +30,13 @@ export class Bearing {
 
   /**
    * Pictures face left. An upright fish is mirrored when it turns round. Any other is rotated to its direction, and
-   * mirrored so that it doesn't swim on its back. Without `seconds`, it has turned at once.
+   * mirrored so that it doesn't swim on its back.
    */
-  turnRound(side: number, seconds = 1) {
-    if (this.steered.length) return;
-    const { body, isUpright, turned } = this;
-    const wanted = isUpright ? -side : side;
-    if (turned === wanted) return;
-    const most = seconds * TURN_SPEED;
-    this.turned = clamp(wanted, turned - most, turned + most);
-    body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
+  turnRound(side: number) {
+    if (this.steered.length || side === this.side) return;
+    this.side = side;
+    if (this.isUpright) this.body.scaleX = -side;
+    else this.body.scaleY = side;
   }
 
   freeze() {

@@ -65,7 +65,7 @@ export class FishBuilder {
       const before = Math.min(now, pauseEndFrame) - pauseStartFrame;
       entry.freeze = {
         pauseStartFrame: now - before,
-        pauseEndFrame: now + Math.round(seconds * FishConfig.FramesPerSecond),
+        pauseEndFrame: now + Math.round(seconds * FishConfig.FramesPerSecond) + 1,
       };
     }
   }

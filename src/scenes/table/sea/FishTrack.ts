@@ -120,13 +120,13 @@ export class FishTrack extends Component {
 
   // ── frames ──
 
-  override update(dt: number) {
+  override update() {
     const clock = FrameComponent.getInstance();
     this.setServerFrame(clock.getClientFrame());
     if (this.isPaused()) return; // whatever has stopped the fish may move it
     this.bearing.thaw();
     this.draw(clock.part);
-    this.bearing.turnRound(this.side, dt);
+    this.bearing.turnRound(this.side);
   }
 
   /** Runs all frames up to that one; never backwards. */
@@ -291,7 +291,7 @@ export class FishTrack extends Component {
     this.stepX = (next[0] - here[0]) * way;
     this.stepY = (next[1] - here[1]) * way;
     this.turn = next[2] === undefined ? 0 : getAngleChange(this.angle, this.turnedRound(next[2]));
-    if (Math.abs(this.stepX) >= 0.5) this.side = Math.sign(this.stepX);
+    if (Math.abs(this.stepX) >= 1) this.side = Math.sign(this.stepX);
     return true;
   }
 
@@ -353,10 +353,10 @@ export class FishTrack extends Component {
     return { x: this.sideways(there[0] + this.fish.iX, WIDTH), y: this.sideways(there[1] + this.fish.iY, HEIGHT) };
   }
 
-  /** Stops the fish for so many frames. */
+  /** Stops the fish for so many frames, and one more. */
   pause(frames = Number.POSITIVE_INFINITY) {
     this.bearing.thaw();
-    this.resumeFrame = this.total + frames;
+    this.resumeFrame = this.total + frames + 1;
     return this;
   }
 
@@ -365,7 +365,7 @@ export class FishTrack extends Component {
    */
   stun(frames: number) {
     if (this.isPaused() || this.owed) return;
-    this.owed = frames;
+    this.owed = frames + 1;
     this.pause(frames);
   }
 
