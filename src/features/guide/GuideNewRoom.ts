@@ -9,7 +9,6 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { wordsOf } from '#ui/letters';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -30,17 +29,18 @@ export class GuideNewRoom extends BulletPause {
     const card = roomArt(this.gameTypeId);
     if (card) this.cardNode.put(card);
     this.showLeft();
-    this.schedule(() => {
-      // the countdown stands still while another window lies above
-      if (PopLayerManager.topView() !== ViewConstantVals.GuideNewRoom.name) return;
-      this.left--;
-      this.showLeft();
-      if (this.left === 0) this.jump();
-    }, 1);
+    this.schedule(this.count, 1);
   }
 
+  private readonly count = () => {
+    this.left--;
+    if (this.left >= 0) return this.showLeft();
+    this.unschedule(this.count);
+    this.jump();
+  };
+
   private showLeft() {
-    this.leftTime.text = wordsOf('newRoom_countDown', [Math.max(0, this.left)]);
+    this.leftTime.text = `${this.left}s`;
   }
 
   private get gameTypeId() {

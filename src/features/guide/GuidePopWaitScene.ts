@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -18,16 +17,10 @@ import { guideData } from './guideData';
 /** The offers' ids in the guide's data, from the lowest room on. An offer also marks those before it as seen. */
 const OFFERS = [20003, 20004, 20005, 20006, 20007, 20008];
 const NONE = -1;
-/** Newcomers get no offers before this step of the tour. */
-const TOUR_ENDS = 22;
 /** The opacity of the shade behind the offer: it is dark, since other windows may be open there. */
 const DARK = 222;
 
 const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
-const isOnTour = () => {
-  const step = PlayerData.getGuideId();
-  return room.checkFirstMatch() && step !== FINISHED && step < TOUR_ENDS;
-};
 
 type Next = ((params?: unknown) => void) | null;
 
@@ -52,7 +45,7 @@ export class GuidePopWaitScene extends MyComponent {
 
   /** The id of the offer that is due, or -1. Rooms that are no higher than the player's own are marked as seen. */
   checkPopNewScene(gold = 0) {
-    if (!this.rules || isOnTour() || PopLayerManager.isPopLayerExists(ViewConstantVals.GuideNewRoom)) return NONE;
+    if (!this.rules || PopLayerManager.isPopLayerExists(ViewConstantVals.GuideNewRoom)) return NONE;
     const cannonFor = (id: number) => this.rules?.[roomOf(id)]?.joinCannon ?? 0;
     const pending = OFFERS.filter(PlayerData.checkTriggerGuideById).sort((a, b) => cannonFor(b) - cannonFor(a));
     for (const id of pending) {
