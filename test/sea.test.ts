@@ -213,10 +213,7 @@ test('a fish is hit where its picture is, however it is turned', async () => {
     ]).indexes,
   ).toEqual([1]);
   const feels = vi.spyOn(squid, 'beAttack');
-  expect([
-    sea.getFishByPosition({ x: 500, y: 300 }, 5).length,
-    sea.isNear({ x: 500, y: 300 }, 5, (type) => type === 22),
-  ]).toEqual([1, true]);
+  expect(sea.getFishByPosition({ x: 500, y: 300 }, 5)).toHaveLength(1);
   expect(feels).not.toHaveBeenCalled(); // whoever only looks for it does not hurt it
   squid.isDie = true;
   expect(hit(0, 0)).toBe(false);

@@ -19,6 +19,7 @@ import { GuideLogic } from '#features/guide/GuideLogic';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
 import { hintAt } from '#features/guide/GuideTriggerLogic';
 import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '#features/guide/guideEvents';
+import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
 import { LotteryAwardAnimation } from '#scenes/table/prizePool/LotteryAwardAnimation';
 import { seaOf } from '#server/sea/sea';
 import { isBonusFish } from '#server/tables/lottery';
@@ -32,6 +33,8 @@ import { OWN_ID } from './helpers/table';
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
 const SEA = { x: 420, y: 360 };
 const OVER = 22;
+/** The step that stands in the window of the prize pool: who comes back opens that again. */
+const AT_THE_POOL = 15;
 const LESSONS = ['XS_10001', 'XS_10002', 'XS_10003', 'XS_10004'];
 
 beforeAll(async () => {
@@ -104,6 +107,7 @@ async function follow() {
   } else if (draw) {
     draw.openItem(draw.cardList[0]!);
   } else if (!PopLayerManager.isAnyOpen()) {
+    if (step() === AT_THE_POOL) stage.scene!.getBelow(LotteryDrawer)!.touchStart();
     tap(SEA);
     catchFish();
   }
@@ -156,7 +160,7 @@ test('a game for a prize is played to its end before the tour goes on', async ()
   expect(shown()?.goNode.live).toBe(true);
 });
 
-/** Shows a step at a control that does nothing when it is tapped, as if the connection were lost. */
+/** Shows a step at a control that does nothing when it is tapped. */
 async function pointAt(id: number, goFunc = vi.fn()) {
   await comeIn();
   shown()?.node.destroy();
@@ -170,19 +174,6 @@ async function pointAt(id: number, goFunc = vi.fn()) {
   return { highlightNode, beside, goFunc };
 }
 
-test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
-  'if taps have no effect at step %i, the step goes away',
-  async (id) => {
-    PlayerData.setGuideData({ id: -1 });
-    await pointAt(id);
-    for (let second = 0; second < 10 && shown(); second++) {
-      tapStep(shown()!);
-      await play(1);
-    }
-    expect(shown()).toBeUndefined();
-  },
-);
-
 test('a step waits until a pop-up has closed, also the one that leads to the shop', async () => {
   await comeIn();
   shown()!.node.destroy();
@@ -194,23 +185,6 @@ test('a step waits until a pop-up has closed, also the one that leads to the sho
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(1);
   expect(shown()?.groupNode5.live).toBe(true);
-});
-
-test('a player who is shooting does not close a step before he can have read it', async () => {
-  PlayerData.setGuideData({ id: -1 });
-  const { goFunc } = await pointAt(13);
-  tap(SEA);
-  expect(goFunc).not.toHaveBeenCalled();
-  await play(1);
-  tap(SEA);
-  expect(goFunc).toHaveBeenCalledOnce();
-});
-
-test('the control that shines can be tapped', async () => {
-  PlayerData.setGuideData({ id: -1 });
-  const { beside, goFunc } = await pointAt(12);
-  tap(beside);
-  expect(goFunc).toHaveBeenCalledOnce();
 });
 
 test('windows that greet the player share one hint; those that he opens himself have their own', async () => {
@@ -231,11 +205,16 @@ test('windows that greet the player share one hint; those that he opens himself 
   ]);
 });
 
-test('a step goes with the control that it points at; who taps beside that is helped the third time', async () => {
+test('only taps on the control that a step points at lead on, and the step goes with that control', async () => {
   PlayerData.setGuideData({ id: -1 });
-  const { highlightNode, goFunc } = await pointAt(12);
-  for (const times of [0, 0, 1]) {
-    tap({ x: 100, y: 100 });
+  const { highlightNode, beside, goFunc } = await pointAt(12);
+  for (const [place, times] of [
+    [beside, 0],
+    [{ x: 100, y: 100 }, 0],
+    [highlightNode, 1],
+    [highlightNode, 2],
+  ] as const) {
+    tap(place);
     expect(goFunc).toHaveBeenCalledTimes(times);
   }
   highlightNode.active = false;
@@ -265,7 +244,7 @@ test('each room is offered once, and one that opens during an offer has its turn
   expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
 });
 
-test('a hint is shown until its control is used, and never again; others are still to come', async () => {
+test('a hint is shown until its control is used, and none that was there then comes again', async () => {
   const CLAIM = 20001;
   const CHEST = 20002;
   PlayerData.setGuideData({ id: -1 });
@@ -279,7 +258,7 @@ test('a hint is shown until its control is used, and never again; others are sti
   };
   expect(await hints()).toEqual([true, true]);
   triggerEventClose(CLAIM);
-  expect([await hints(), PlayerData.getTriggerData()]).toEqual([[false, true], '20001']);
+  expect([await hints(), PlayerData.getTriggerData()]).toEqual([[false, true], '20001|20002']);
   chest!.destroy();
   expect([await hints(), PlayerData.getTriggerData()]).toEqual([[false, false], '20001|20002']);
 });

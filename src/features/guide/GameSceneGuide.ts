@@ -9,13 +9,8 @@ import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
-/** Tells of the golden fish that the player has called up, and again of others until he has caught one for his first draw. */
+/** Tells of the golden fish that the player has called up. */
 export const GOLDEN = 13;
-const FIRST_DRAW = 14;
-/**
- * A step that stands in the window of the prize pool. If the tour was interrupted there, the step before it leads there again.
- */
-const AT_THE_POOL = 15;
 // other steps of the tour
 const WELCOME = 3;
 const FIRST_SHOT = 4;
@@ -34,18 +29,10 @@ const TASKS: Readonly<Record<number, readonly [taskId: string, step: number]>> =
   16: ['XS_10003', 16],
   19: ['XS_10004', 18],
 };
-/** How many steps later the tour goes on if the reward of such a task has been claimed already. */
-const AFTER_AWARD = 2;
-/** The server's answer if the reward has been claimed already. */
-const CLAIMED = '2';
 
 export class GameSceneGuide extends MyComponent {
   /** The id of the task that is shown over the sea. */
   private taskId = '';
-
-  constructor(private readonly isGoldenNear: () => boolean) {
-    super();
-  }
 
   override onLoad() {
     super.onLoad();
@@ -65,18 +52,11 @@ export class GameSceneGuide extends MyComponent {
       if (step !== FINISHED) PlayerData.setGuideData({ id: FINISHED });
       return;
     }
-    if (step === AT_THE_POOL) PlayerData.setGuideData({ id: step - 1 });
-    this.resume();
-  }
-
-  private resume() {
-    const step = PlayerData.getGuideId();
     if (PASSED.includes(step)) PlayerData.setGuideData({ id: step + 1 });
     if (PlayerData.checkGuideById(WELCOME)) return this.welcome();
     if (PlayerData.checkGuideById(FIRST_SHOT)) return this.tryShot();
-    if (PlayerData.checkGuideById(FIRST_DRAW) && this.isGoldenNear()) showGolden();
     farewell();
-    void this.openTask();
+    this.openTask();
   }
 
   private welcome() {
@@ -95,15 +75,9 @@ export class GameSceneGuide extends MyComponent {
     guideEventTrigger({ id: FIRST_SHOT, goFunc: () => guideEventClose(FIRST_SHOT) });
   }
 
-  private async openTask() {
-    const step = PlayerData.getGuideId();
-    const task = TASKS[step];
-    if (!task || task[0] === this.taskId) return;
-    const answer = await this.alive(sendOpenTask(...task));
-    if (answer?.result === CLAIMED && PlayerData.checkGuideById(step)) {
-      PlayerData.setGuideData({ id: step + AFTER_AWARD });
-      this.resume();
-    }
+  private openTask() {
+    const task = TASKS[PlayerData.getGuideId()];
+    if (task && task[0] !== this.taskId) void sendOpenTask(...task);
   }
 }
 

@@ -58,7 +58,7 @@ export class Guide extends MyComponent {
     const { id, parentNode = this.guideNode } = step;
     const row = guideData.getDataById(id);
     const view = this.shown.get(id);
-    if (!row || view?.isValid || view?.hasFailed) return;
+    if (!row || view?.isValid) return;
     const isTaken = !!parentNode.find('guide');
     if (isOfScene(step) && (isTaken || turns.isCovered)) return this.wait(step);
     if (isTaken) return;

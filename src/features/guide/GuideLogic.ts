@@ -1,5 +1,5 @@
-// One step of the guide on the screen: it says what to do, points at it, and knows which tap leads on. A step never locks the
-// player in: it goes when the control that it points at has gone, or when a tap has had no effect.
+// One step of the guide on the screen: it says what to do, points at it, and knows which tap leads on. It goes with the control
+// that it points at.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { contentNode } from '#core/base/notices';
 import { MySdk } from '#core/phone/MySdk';
@@ -19,14 +19,6 @@ import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
 
 /** Seconds until taps count, so that nobody closes a step before he has seen it. */
 const APPEARS = 0.35;
-/** The same for steps that a shot at the sea would close. */
-const IS_READ = 1.2;
-/** The seconds after which a step goes on by itself that lets the player fire: his finger may be down all the time. */
-const HEARD = 7;
-/** Seconds after a tap until the next one counts. */
-const AGAIN = 2;
-/** Seconds after a tap until the step gives up, because nothing has happened. */
-const GIVES_UP = 8;
 /** The most seconds that a step waits for an award to fly. */
 const LONGEST_FLIGHT = 4;
 /** Where the hint for a window can stand: in the middle, or so far beside it, up to the edge of the screen. */
@@ -37,8 +29,6 @@ const ABOVE = [0, 190];
 const RIM = 10;
 /** How dark it is around what shines: the player still sees what is meant. */
 const SHADE = 200;
-/** After so many taps beside the control, the step does what a tap on it would do. */
-const HELPED_AFTER = 3;
 
 export class GuideLogic extends PauseFire {
   readonly maskNode!: Node;
@@ -62,11 +52,7 @@ export class GuideLogic extends PauseFire {
   private room?: Point;
   /** How many buttons the window had then. */
   private counted = 0;
-  /** True if nothing has happened after the player's tap: then the step is not shown again. */
-  hasFailed = false;
-  private hasTapped = false;
   private checkTouch = false;
-  private misses = 0;
 
   guideLogic(step: GuideStep, row: GuideRow, highlights: Highlights) {
     this.guideTypeData = step;
@@ -79,16 +65,13 @@ export class GuideLogic extends PauseFire {
     const { row } = this;
     if (typeof row.jumpId === 'string')
       this.window = contentNode()?.children.findLast(({ name }) => name !== 'toastNode');
-    const letsHimFire = !!row.noSwallow && !this.window;
-    if (row.mask && !letsHimFire) this.stopFire();
+    if (row.mask) this.stopFire();
     if (row.audio) AudioManager.instance.playGuideEffect(`sound/${row.audio}`);
     this.layOut();
     this.listen();
     this.light();
     this.place();
-    const closesOnShot = this.anyTapLeadsOn && !(row.noSwallow && this.window);
-    if (letsHimFire) this.scheduleOnce(() => this.go(), HEARD);
-    if (row.type) this.scheduleOnce(this.accept, closesOnShot ? IS_READ : APPEARS);
+    if (row.type) this.scheduleOnce(() => this.accept(), APPEARS);
     else this.scheduleOnce(() => guideEventClose(this.guideTypeData.id), LONGEST_FLIGHT);
   }
 
@@ -97,20 +80,10 @@ export class GuideLogic extends PauseFire {
     super.onDestroy();
   }
 
-  private readonly accept = () => {
+  private accept() {
     this.checkTouch = true;
     this.continueNode.opacity = 255;
-  };
-
-  /** Takes the step off the screen. The screen that has asked for it may do so again. */
-  private stepAside() {
-    this.node.destroy();
   }
-
-  private readonly giveUp = () => {
-    this.hasFailed = true;
-    this.stepAside();
-  };
 
   // ── the look ──
 
@@ -153,11 +126,11 @@ export class GuideLogic extends PauseFire {
     this.highlights.lift(...this.lit);
   }
 
-  /** Follows the control, which may still be moving to its place. */
+  /** Follows the control, which may still be moving to its place. Who has asked for the step may do so again when it has gone. */
   override lateUpdate() {
     const { highlightNode } = this.guideTypeData;
     const isGone = (node?: Node) => !!node && !node.live;
-    if (isGone(this.window) || isGone(highlightNode)) this.stepAside();
+    if (isGone(this.window) || isGone(highlightNode)) this.node.destroy();
     else {
       if (this.window && !this.target) this.findRoom(this.window);
       this.place();
@@ -216,20 +189,13 @@ export class GuideLogic extends PauseFire {
     if (!this.checkTouch) return;
     MySdk.ins.reportData('tutorial_begin', 'tutorial', 'start');
     if (touch && this.isBeside(touch)) return;
-    this.checkTouch = false;
-    this.scheduleOnce(this.accept, AGAIN);
-    if (!this.hasTapped) this.scheduleOnce(this.giveUp, GIVES_UP);
-    this.hasTapped = true;
     this.guideTypeData.goFunc();
   }
 
-  /** Whether a tap has missed what it was meant for. After a few of those, any tap will do. */
+  /** Whether a tap has missed what it was meant for. */
   private isBeside({ point }: Touch) {
-    const { row, target, controls } = this;
-    const isHit = controls.some((control) => isIn(spanOf(control), point));
-    if (!row.top || !target || isHit) return false;
-    this.misses++;
-    return this.misses < HELPED_AFTER;
+    const { row, target } = this;
+    return !!row.top && !!target && !isIn(spanOf(target), point);
   }
 
   jump() {

@@ -77,11 +77,11 @@ const data: Rows = {
   6: use(7, 'guideData6', 'XS_05'),
   7: flight(8),
   8: use(9, 'guideData8', 'XS_06'),
-  9: tell(10, 'guideData9', 'XS_07', { offset: [-92, 116], noSwallow: true }),
+  9: tell(10, 'guideData9', 'XS_07', { offset: [-92, 116] }),
   10: use(11, 'guideData10', 'XS_08'),
   11: flight(12),
   12: use(13, 'guideData12', 'XS_09'),
-  13: tell(14, 'guideData13', 'XS_10', { offset: LOW, noSwallow: true }),
+  13: tell(14, 'guideData13', 'XS_10', { offset: LOW }),
   14: use(15, 'guideData14', 'XS_11'),
   15: { type: finger, mask: 'dark', top: true, jumpId: 16 },
   16: use(17, 'guideData16', 'XS_12'),
@@ -89,7 +89,7 @@ const data: Rows = {
   18: use(19, 'guideData18', 'XS_13'),
   19: use(20, 'guideData19', 'XS_14'),
   20: flight(21),
-  21: tell(22, 'guideData21', 'XS_15', { noSwallow: true }),
+  21: tell(22, 'guideData21', 'XS_15'),
   22: { type: shop, audio: 'guide/XS_22', mask: 'dark' },
 };
 

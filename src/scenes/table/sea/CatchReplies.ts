@@ -197,7 +197,7 @@ export class CatchReplies extends MyComponent {
 
   /** The player has seen the fish die: now their gold flies. A fish with a prize game pays at the end of the game. */
   private payOut(caught: readonly CaughtFish[], isBomb: boolean) {
-    if (isOwn(caught[0]!.chairId)) this.guide(caught);
+    this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
@@ -217,7 +217,8 @@ export class CatchReplies extends MyComponent {
       };
       guideEventTrigger({ id: FIRST_CATCH, highlightNode: guideNode, parentNode: guideNode, goFunc });
     }
-    if (caught.some(({ fishType }) => FishUtil.isTarget(fishType))) guideEventClose(GOLDEN);
+    const isTarget = caught.some(({ fishType }) => FishUtil.isTarget(fishType));
+    if (isTarget && PlayerData.checkGuideById(GOLDEN)) PlayerData.setGuideData({ id: GOLDEN + 1 });
   }
 
   private find({ catchFishItem: fish }: FishStateItem) {

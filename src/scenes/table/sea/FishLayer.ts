@@ -24,7 +24,6 @@ import { platform } from '#engine/platform';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
-import { CENTRE } from '../effects/heights';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
@@ -65,8 +64,6 @@ const REMEMBERED = 3;
  * looked.
  */
 const JUST_BACK = 500;
-/** Who swims no further from the middle of the sea is seen. */
-const IN_SIGHT = 280;
 /** The place on the track of a fish that stands in the middle of the sea. */
 const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
@@ -281,19 +278,6 @@ export class FishLayer extends SeaMusic {
 
   getFishByPosition(point: Point, radius = 0) {
     return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
-  }
-
-  /** Whether a fish of such a type is within the radius. */
-  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
-    return this.fishArray.some((node) => {
-      const fish = fishOf(node);
-      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
-    });
-  }
-
-  /** Whether a golden fish is in sight. */
-  hasGolden() {
-    return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
   }
 
   /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */

@@ -125,7 +125,7 @@ export default prefab(GameScene, () => {
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());
   node.addComponent(new SkillMessageManager());
-  node.addComponent(new GameSceneGuide(() => fishLayer.hasGolden()));
+  node.addComponent(new GameSceneGuide());
   node.addComponent(new GuidePopWaitScene());
   if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
   return {
