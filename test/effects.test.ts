@@ -252,24 +252,21 @@ test.each<[string, () => unknown, boolean]>([
   expect([held(OTHER), released, coins.mock.calls.length]).toEqual([0, [[OTHER, { [GOLD]: 900 }]], pays ? 1 : 0]);
 });
 
-test.each([
-  ['own seat', OWN],
-  ['other seat', OTHER],
-])('two games of the %s never lie over each other', async (_, seat) => {
+test("two games of the player's own never lie over each other", async () => {
   const shown: string[] = [];
   const game: Game = ({ fish }) => {
     shown.push(fish.fishId);
     return hub.pause(4);
   };
-  playing({ after: 1, play: game, watch: game, isUntold: true });
-  prizeRoad.start(caught(BOSS, seat));
-  prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
+  playing({ after: 1, play: game, isUntold: true });
+  prizeRoad.start(caught(BOSS, OWN));
+  prizeRoad.start({ ...caught(BOSS, OWN), fishId: '6_1' });
   await play(4);
-  expect([shown, turns.isCovered]).toEqual([['5_1'], seat === OWN]);
-  await play(7); // until the sum of the first has been counted
+  expect([shown, turns.isCovered]).toEqual([['5_1'], true]);
+  await play(7);
   expect(shown).toEqual(['5_1', '6_1']);
   await play(9);
-  expect([held(seat), turns.isCovered]).toEqual([0, false]);
+  expect([held(), turns.isCovered]).toEqual([0, false]);
 });
 
 test('a prize that is caught while no table is open is shown at once', () => {
@@ -278,7 +275,7 @@ test('a prize that is caught while no table is open is shown at once', () => {
   expect(held()).toBe(0);
 });
 
-// ── few and strong ──
+// ── explosions, coins and badges ──
 
 test('explosions and nuclear hits come one after the other, and of the hits only the first five', async () => {
   const shakes: number[] = [];

@@ -8,7 +8,6 @@ import { receiveData } from '#core/player/incoming';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
 import { frame } from '#engine/frame';
-import { tooSmall } from '#engine/inHand';
 import type { Prefab } from '#engine/prefab';
 import { probed } from '#engine/probe';
 import { resources } from '#engine/resources';
@@ -16,6 +15,7 @@ import { stage } from '#engine/stage';
 import { CANNON_GIFT_TABLE } from '#server/features/cannons/cannonGifts';
 import { HALL_MALL_TABLE } from '#server/tables/shop';
 import { openWorld } from './helpers/gameServer';
+import { tooSmall } from './helpers/inHand';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 

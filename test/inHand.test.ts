@@ -10,12 +10,12 @@ import { GameTypeId, room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { SkillListRespSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { tooSmall } from '#engine/inHand';
 import { stage } from '#engine/stage';
 import { LoginScene } from '#scenes/login/LoginScene';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { SKILLS } from '#server/tables/skills';
 import { openGame, openServices, play } from './helpers/gameScene';
+import { tooSmall } from './helpers/inHand';
 import { line } from './helpers/outside';
 
 beforeAll(async () => {

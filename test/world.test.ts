@@ -15,7 +15,7 @@ const run = (seconds: number) => {
 
 const PIECES: Record<string, () => Item> = {
   sea: () => ui.sea('reef'),
-  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, company: 3, blinks: true }),
+  fish: () => ui.fish('octopus', 100, { glow: '255,170,60', shield: true, blinks: true }),
   puppet: () => ui.puppet('egyptQueen', 200),
   serpent: () => ui.serpent('twoHeadedDragon', 300),
   cannon: () => ui.cannon('emperor'),
@@ -57,7 +57,7 @@ test('a lucky wheel stops with the chosen field below its pointer, and tells onc
 });
 
 test('a great win counts up to exactly its sum', () => {
-  const win = ui.bigWin(1234567, { seconds: 1 });
+  const win = ui.bigWin(1234567, { seconds: 1, above: new Node() });
   stage.world.put(win);
   run(0.5);
   expect(Number(win.sum.text)).toBeLessThan(1234567);

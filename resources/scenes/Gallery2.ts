@@ -45,7 +45,7 @@ function life() {
     ...fish,
     ui.distantSchools(),
     across(ui.fish('octopus', 170, { glow: '255,170,60' }), 320, 40),
-    across(ui.fish('butterflyfish', 60, { company: 4 }), -100, 150),
+    across(ui.fish('butterflyfish', 60), -100, 150),
     across(ui.fish('fish', 60, { shield: true }), 100, -160),
     across(ui.fish('turtle', 110).place({ scale: [-1, 1] }), -300, 220),
   ];

@@ -1,5 +1,4 @@
 // A read-only view of the running game for those who drive it from outside: `window.game`. Players never load it.
-import { tooSmall } from './inHand';
 import type { Node } from './node';
 import { page } from './page';
 import { probed, probedViews } from './probe';
@@ -46,7 +45,6 @@ export function openProbe() {
       return Object.fromEntries(Object.entries(probed).map(([name, read]) => [name, read()]));
     },
     find,
-    tooSmall,
     tree: (depth?: number) => tree(depth),
   };
   Object.defineProperty(window, 'game', { value: Object.freeze(game) });

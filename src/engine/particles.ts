@@ -21,7 +21,6 @@ export interface Emission {
   /** A second; y up. */
   readonly speedX?: Range;
   readonly speedY?: Range;
-  readonly gravity?: number;
   readonly scale?: Range;
   /** Degrees a second. */
   readonly spin?: Range;
@@ -80,7 +79,6 @@ export class Particles extends Component {
         this.flying.pop();
         continue;
       }
-      one.vy -= (emission.gravity ?? 0) * dt;
       one.x += one.vx * dt;
       one.y += one.vy * dt;
       const part = one.age / one.life;

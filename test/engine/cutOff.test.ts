@@ -1,10 +1,10 @@
 // `tooSmall` reports everything that a player can't see or touch completely, unless it is meant to be hidden.
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Button } from '#engine/button';
-import { tooSmall } from '#engine/inHand';
 import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { bar, button, group, pill, scroll, text } from '#ui';
+import { tooSmall } from '../helpers/inHand';
 import { pass, show } from './stage';
 
 beforeAll(() => stage.resize(1136, 640));

@@ -8,7 +8,6 @@ import { type Ask, feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { type Place, placeOf, type Seat } from '../../core/table';
 import { coinOf } from '../../tables/rooms';
-import { hearThrow, hearWords } from './smallTalk';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;
 
@@ -32,7 +31,7 @@ function contentOf(body: Ask<typeof SEND_CHAT_MESSAGE>['body'], { table, seat }:
 export default feature({
   commands: {
     /** All at the table hear it, the speaker too: that is his answer. */
-    [SEND_CHAT_MESSAGE]: ({ world, player, session, body }) => {
+    [SEND_CHAT_MESSAGE]: ({ player, session, body }) => {
       const place = placeOf(session);
       const { table, seat } = place;
       const { contentType } = body;
@@ -49,8 +48,6 @@ export default feature({
         session!.push(TREASURE_UPDATE_NOTIFY, tr);
       }
       table.tell(SEND_CHAT_MESSAGE, message, seat);
-      if (contentType === Content_MAGIC) hearThrow(world, table, body.toid, body.emojiId);
-      else hearWords(world, table);
       return message;
     },
   },

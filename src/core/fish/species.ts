@@ -22,8 +22,6 @@ export interface Look {
   readonly glow?: string;
   /** Lightning of that colour flashes up around the fish. */
   readonly charge?: string;
-  /** How many small fish swim beside it. */
-  readonly company?: number;
   /** Type of the fish that is seen inside this one. */
   readonly holds?: number;
   /** How fast the fish moves its fins; 1 is usual. */

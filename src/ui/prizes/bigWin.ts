@@ -6,7 +6,7 @@ import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { AnimationUtil } from '../AnimationUtil';
 import { face } from '../basics';
-import { STYLES, text } from '../letters';
+import { STYLES } from '../letters';
 import { rays, sparkle } from '../marks';
 import { countUp, moving, pulse, swell } from '../moves';
 import { once, painted, radialGradient, wash } from '../paint';
@@ -35,41 +35,41 @@ export interface BigWinLook {
   /** The sum rolls evenly, as `AnimationUtil` counts. */
   readonly rolls?: boolean;
   /** What stands above the sum: a title, a wheel, a character. */
-  readonly above?: string | Item;
-  /** How the sum is written; it may set commas. */
-  readonly write?: (sum: number) => number | string;
+  readonly above: Item;
   /** What bursts out. */
   readonly money?: 'coins' | 'stones';
 }
+
+/** y of the light's middle. */
+const MIDDLE = 20;
+const SUM_Y = -150;
 
 /** Covers the window and counts up to the sum. Its place is the middle of the field. */
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, { seconds = 2.4, rolls, write, above, money = 'coins' }: BigWinLook = {}) {
+  constructor(value: number, { seconds = 2.4, rolls, above, money = 'coins' }: BigWinLook) {
     super();
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
-    const sumY = above ? -150 : 0;
-    const middle = above ? 20 : 0;
     const dusk = covering(duskFace()).place({ opacity: 0 });
     dusk.run(fadeTo(0.25, 255));
-    this.add(dusk, ...this.lights(scale).map((light) => light.at(0, middle)));
+    this.add(dusk, ...this.lights(scale).map((light) => light.at(0, MIDDLE)));
 
     const fountain = shower({ what: money, rate: 26, fountain: true, size: [0.4, 1] });
     const paper = shower({ what: 'confetti', rate: 34, width: WIDTH * scale });
-    this.add(fountain.at(0, middle - 60), paper);
+    this.add(fountain.at(0, MIDDLE - 60), paper);
     fountain.burst(36);
     paper.burst(40);
-    if (above) this.add(typeof above === 'string' ? text(above, 68, { style: 'banner' }).at(0, 60) : above);
+    this.add(above);
 
-    const halo = face(glowFace('255,150,40', 0.9), [780, 300]).at(0, sumY);
+    const halo = face(glowFace('255,150,40', 0.9), [780, 300]).at(0, SUM_Y);
     halo.glowing = true;
-    this.sum = new Label(0, STYLES.bigWin(110), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
+    this.sum = new Label(0, STYLES.bigWin(110), { maxWidth: 900 }).at(0, SUM_Y, { name: 'sum', scale: 0.3 });
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     const done = () => this.celebrate();
     if (rolls) AnimationUtil.instance.playLabelRollingAddZero(this.sum, 0, value, seconds, done);
-    else this.sum.run(sequence(countUp(value, seconds, write), call(done)));
+    else this.sum.run(sequence(countUp(value, seconds), call(done)));
     this.add(halo, this.sum);
   }
 
@@ -119,4 +119,4 @@ const twinkling = (pause: number): Motion =>
   );
 
 /** `bigWin(2360000, { above: wheel })` */
-export const bigWin = (value: number, look?: BigWinLook) => new BigWin(value, look);
+export const bigWin = (value: number, look: BigWinLook) => new BigWin(value, look);

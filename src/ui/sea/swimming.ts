@@ -33,8 +33,6 @@ export interface FishLook {
   /** Light around it, written "red,green,blue". */
   readonly glow?: string;
   readonly shield?: boolean;
-  /** Small ones that swim along, above and below. */
-  readonly company?: number;
   /** Its face shows when it is hit. */
   readonly stares?: boolean;
   /** Whoever stares may also close its eyes now and then. */
@@ -67,7 +65,7 @@ export class Fish extends Node {
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
     const art = new Container();
     super(art);
-    const { shadow = 0.28, pace = 1, glow, shield, company = 0, stares, blinks = false } = look;
+    const { shadow = 0.28, pace = 1, glow, shield, stares, blinks = false } = look;
     this.skin = typeof skin === 'string' ? pictureOf(skin) : skin;
     this.pace = pace;
     this.blinks = blinks;
@@ -90,21 +88,8 @@ export class Fish extends Node {
     if (this.lid) art.addChild(this.lid);
     this.setSize(size, (size * height) / width);
     if (shield) this.add(face(shieldFace(), [size * 1.25, size * 1.25]).place({ name: 'shield' }));
-    for (let i = 0; i < company; i++) this.add(this.companion(skin, look, i));
     this.addComponent(new Strokes());
     this.swim(0);
-  }
-
-  /** They keep to its flanks, in pairs, the later ones further back. */
-  private companion(skin: PictureName | Picture, look: FishLook, i: number) {
-    const small = new Fish(skin, this.width * 0.3, {
-      ...look,
-      company: 0,
-      shield: false,
-      glow: undefined,
-    });
-    const pair = Math.floor(i / 2);
-    return small.at(this.width * (pair * 0.34 - 0.2), this.height * (i % 2 ? -0.62 : 0.62) * (1 - pair * 0.12));
   }
 
   protected override fitArt() {

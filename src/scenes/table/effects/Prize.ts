@@ -25,8 +25,6 @@ export class Prize {
   /** How many the winner has reported as finished. The report may come before the game has begun here. */
   private finished = 0;
   private hasLeft = false;
-  /** The other players have already been told that the next game is finished. */
-  private isToldEarly = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -68,15 +66,7 @@ export class Prize {
     if (this.finished >= this.begun) return;
     this.finished = this.begun;
     this.end?.(true);
-    if (this.isOwn && !this.isToldEarly) tellDone(this.fish);
-    this.isToldEarly = false;
-  }
-
-  /** The player has not started his game yet. Tells the others not to wait for it. */
-  excuse() {
-    if (this.begun || this.isToldEarly || this.hasLeft) return;
-    this.isToldEarly = true;
-    tellDone(this.fish);
+    if (this.isOwn) tellDone(this.fish);
   }
 
   /** The winner has reported that he has finished his next game. */

@@ -34,8 +34,6 @@ import { Prize, tellDone } from './Prize';
 const LONGEST = 60;
 /** Seconds after which the balance shows a gain even if it never landed. */
 const LONGEST_FLIGHT = 20;
-/** A winner may have a window open and play later. The other players wait for him only so many seconds. */
-const MOST_LATE = 20;
 /** Seconds between two checks whether a window is still in the way. */
 const LOOKS_AGAIN = 0.3;
 /** Seconds in which a game fades when it is over. */
@@ -78,8 +76,6 @@ export const prizeRoad = {
 export class PrizeRoad extends MyComponent {
   /** Prizes that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
-  /** By chair: resolves when the seat's place for games is free again. */
-  private readonly rooms = new Map<number, Promise<unknown>>();
   /** By chair: what `afterGames` has to call at the end. */
   private readonly next = new Map<number, (() => void)[]>();
 
@@ -118,9 +114,6 @@ export class PrizeRoad extends MyComponent {
     if (!prize.isOwn) return void this.go(prize, games);
     const [first] = games;
     if (first?.opens) void resources.load(first.opens);
-    if (first && !first.isUntold) {
-      frame.after(first.after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
-    }
     void turns.take(() => this.go(prize, games), true);
   }
 
@@ -142,11 +135,9 @@ export class PrizeRoad extends MyComponent {
       await this.hub.pause(game.after);
       // the player may have opened a window meanwhile
       while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
-      const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
-      if (!this.prizes.has(prize)) return leaveRoom?.();
+      if (!this.prizes.has(prize)) return;
       prize.begin(game.isUntold);
       await this.play(prize, game);
-      leaveRoom?.();
       prize.stage.run(sequence(fadeOut(FADES), leave()));
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
@@ -154,14 +145,6 @@ export class PrizeRoad extends MyComponent {
     }
     this.prizes.delete(prize);
     this.goOn(prize.fish.chairId);
-  }
-
-  private async takeRoom(chairId: number) {
-    const former = this.rooms.get(chairId);
-    let leave!: () => void;
-    this.rooms.set(chairId, new Promise<void>((left) => (leave = left)));
-    await former;
-    return leave;
   }
 
   private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {
@@ -179,7 +162,6 @@ export class PrizeRoad extends MyComponent {
   /** The winner has left, so his prize is not shown any more. */
   private forget(prize: Prize) {
     this.prizes.delete(prize);
-    this.rooms.delete(prize.fish.chairId);
     prize.leave();
     prize.fish.hold?.release();
   }

@@ -1,5 +1,4 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
-import { formatNum } from '#core/base/amounts';
 import { room } from '#core/player/room';
 import { type BigWinLook, bigWin, type ShowerLook, shower } from '#ui/table';
 
@@ -9,5 +8,4 @@ const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: money(), rate, fountain: true, size });
 
 /** Covers the table and counts up to the sum. */
-export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write'>) =>
-  bigWin(sum, { ...look, money: money(), write: formatNum });
+export const greatSum = (sum: number, look: Omit<BigWinLook, 'money'>) => bigWin(sum, { ...look, money: money() });

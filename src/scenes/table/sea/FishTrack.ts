@@ -113,11 +113,6 @@ export class FishTrack extends Component {
     return this.total - this.still - this.actFrame;
   }
 
-  /** How many frames it has lived, without those for which it was frozen or slowed. */
-  get age() {
-    return this.index + this.appeared;
-  }
-
   // ── frames ──
 
   override update() {

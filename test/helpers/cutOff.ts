@@ -1,12 +1,12 @@
 // What is on the screen, but not whole: words that end at a border or lie under something, and buttons that others cover.
-import { Button } from './button';
-import type { Box } from './geometry';
-import type { Node } from './node';
-import { PagesView, ScrollView } from './scroll';
-import { Sprite } from './sprite';
-import { stage } from './stage';
-import { Label } from './text/label';
-import { listens, touches } from './touch';
+import { Button } from '#engine/button';
+import type { Box } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { PagesView, ScrollView } from '#engine/scroll';
+import { Sprite } from '#engine/sprite';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
+import { listens, touches } from '#engine/touch';
 
 /** Pixels of the page that nobody misses: letters don't fill their box. */
 const SLACK = 3;

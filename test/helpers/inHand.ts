@@ -1,9 +1,10 @@
 // How the game lies in the hand: finds letters that are too small or cut, and buttons that a finger misses.
+
+import type { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
+import { listens, touches } from '#engine/touch';
 import { notWhole } from './cutOff';
-import type { Node } from './node';
-import { stage } from './stage';
-import { Label } from './text/label';
-import { listens, touches } from './touch';
 
 // in pixels of the page, whose size on a phone has to do with that of eyes and fingers
 /** Smaller letters cannot be read. */
