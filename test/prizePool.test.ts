@@ -1,7 +1,7 @@
 // The prize pool: bonus fish add gold to it, five of them open a draw, and each draw is paid once.
 import { beforeAll, expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
-import { countOf } from '#core/player/fishTickets';
+import { fullCountOf } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -142,7 +142,7 @@ test('a picked card shows what the server says, and its gold is seen when it has
   expect([text(picked.num), shown(OWN)]).toEqual(['3000', 1000]);
   const others = it.cardList.filter((card) => card !== picked).map(({ num }) => text(num));
   const rest = stageRows(2).slice(1);
-  expect(others.sort()).toEqual(rest.map(({ awardId, awardCount }) => String(countOf(awardId, awardCount))).sort());
+  expect(others.sort()).toEqual(rest.map(({ awardId, awardCount }) => String(fullCountOf(awardId, awardCount))).sort());
   it.startGacha();
   await play(0.5);
   expect(probedViews.names()).toEqual([]);

@@ -1,7 +1,7 @@
 // One of the six cards of a draw, with a prize on its front.
 
 import { PackManager } from '#core/items/PackManager';
-import { countOf } from '#core/player/fishTickets';
+import { fullCountOf } from '#core/player/fishTickets';
 import { Component } from '#engine/component';
 import { call, delay, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -27,7 +27,7 @@ export class DrawCard extends Component {
 
   show(item: number, count: number) {
     this.icon.picture = PackManager.loadPropSpriteFrame(item);
-    this.num.text = countOf(item, count);
+    this.num.text = fullCountOf(item, count);
     this.itemName.text = PackManager.getItemName(item);
   }
 

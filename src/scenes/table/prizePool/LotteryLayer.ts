@@ -2,6 +2,7 @@
 import { getWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { MySdk } from '#core/phone/MySdk';
+import { fullCountOf } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -95,7 +96,7 @@ export class LotteryLayer extends BulletPause {
       cell.node.stop();
       cell.node.place({ active: !!row, opacity: 0 });
       if (!row) return;
-      cell.show(row.awardId, row.awardCount);
+      cell.show(row.awardId, row.awardCount).count.text = fullCountOf(row.awardId, row.awardCount);
       cell.node.run(
         sequence(
           delay(FOLLOWS * i),
