@@ -47,13 +47,13 @@ export class TotemFishCatchFish extends SeaWeapon {
   }
 
   private takePlace() {
-    const { node, figure } = this;
+    const { node, figure, chairId } = this;
     const side = node.x >= CENTRE.x + PLACE.aside ? 1 : -1;
     figure.scaleX = side;
     figure.onEvent = (event) => {
       if (event === 'strike') livingIn(figure, (it) => it.strike?.());
       else if (event === 'catch_fish') this.strike();
-      else bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
+      else if (isOwn(chairId)) bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     const begin = call(() => figure.setAnimation('2_die'));

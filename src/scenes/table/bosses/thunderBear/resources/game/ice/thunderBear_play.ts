@@ -31,6 +31,11 @@ import { ThunderBearAward } from '../../../ThunderBearAward';
 const HEIGHT = 190;
 /** Size of a card. */
 const CARD = [HEIGHT * 0.73, HEIGHT] as const;
+const HINT = [210, 56] as const;
+/** Distance between two cards. */
+const GAP = 10;
+/** The middle of the first card, which the hint below it names. */
+const FIRST_X = -3 * (CARD[0] + GAP);
 /** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;
 
@@ -73,7 +78,7 @@ export default prefab(ThunderBearAward, (award) => {
   const cards = PICTURES.map(card);
   const runNodes = cards.map(({ node }) => node);
   pressable(runNodes[0]!, () => void award.run());
-  const deal = row(10, runNodes).at(0, -38);
+  const deal = row(GAP, runNodes).at(0, -38);
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
@@ -81,20 +86,20 @@ export default prefab(ThunderBearAward, (award) => {
   const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216, { active: false });
   const clickNode = moving(
     group(
-      [250, 56],
-      pill([250, 56], { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
-      text('glacier_tapCard', 27, { style: 'gold', maxWidth: 226 }),
+      HINT,
+      pill(HINT, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+      text('glacier_tapCard', 27, { style: 'gold', maxWidth: HINT[0] - 24 }),
     ),
     pulse(1.08, 0.9),
   );
-  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -186, { active: false });
+  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(FIRST_X + 160, -186, { active: false });
   const tipsNode = rulesPanel('bear_rules').at(0, -286);
   const content = new Node().add(
     light,
     bear.at(0, HANDS + 36),
     deal,
     sumNode,
-    new Node().add(clickNode).at(0, -186),
+    new Node().add(clickNode).at(FIRST_X, -186),
     timeoutLabel,
     tipsNode,
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
