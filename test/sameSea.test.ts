@@ -100,9 +100,9 @@ test.each([3, 13])(
   'an hour in room %i loses nobody, shows nobody twice, and leaves nobody behind',
   async (room) => {
     const { server, seat } = await join(room, 0);
-    // the desert queen's storm, which belongs to the effects
+    // the desert queen's storm, which belongs to the effects; a step early, since the clock takes large ones
     bus.on(ConstantVals.EGYPT_COMING, (type, id, late) =>
-      frame.after(Number(CLEARS[type]) - late / 20, () =>
+      frame.after(Number(CLEARS[type]) - late / 20 - 0.25, () =>
         bus.emit(ConstantVals.CLEAR_ALL_FISH, Number.parseInt(id, 10)),
       ),
     );

@@ -9,8 +9,6 @@ import { HANDS } from '../tables/hands';
 
 /** Seconds from one tide to the next; a boss that is still there holds it up. */
 export const TIDE_EVERY = 300;
-/** Seconds in which the catch of a boss is celebrated, before a tide. */
-export const CELEBRATED = 10;
 /** Seconds without a boss. */
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */
@@ -31,20 +29,16 @@ export const COMPANY_PAYS = 100;
 
 /** Shots are won from them, in place of gold. */
 export const PAYS_SHOTS = speciesWith('paysShots');
-/** Seconds that a hammer has for its blows and its sum before a boss is announced. */
-export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 /** They drive all others away. */
 export const CLEARS = speciesWith('clears');
-export const UNANNOUNCED = speciesWith('isUnannounced');
 
 /** Milliseconds after which a robot has played each game for the prize of such a boss. */
 const ROBOT_PLAYS = [6000];
 const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
 export const gamesOf = (boss: number) => ROBOT_PLAYS_LONGER[boss] ?? ROBOT_PLAYS;
 
-export const COUNTED = new Set(typesOf(({ isCounted }) => isCounted));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */
@@ -85,7 +79,7 @@ function planOf(board: (typeof zIndexes)[number]) {
       return least >= low && least <= high;
     });
   const golden = paying(49, 250);
-  const ordinaryCompany: Company[] = [
+  const usual: Company[] = [
     { weight: 38, comers: paying(2, 8).map(comer) },
     { weight: 30, comers: paying(9, 20).map(comer) },
     { weight: 17, comers: paying(21, 48).map(comer) },
@@ -93,9 +87,8 @@ function planOf(board: (typeof zIndexes)[number]) {
   ];
   const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
-    smallCompany: ordinaryCompany.slice(0, -1),
-    company: [...ordinaryCompany, special],
-    ordinaryCompany,
+    smallCompany: usual.slice(0, -1),
+    company: [...usual, special],
     golden,
     bosses: types.filter((type) => BOSSES.includes(type)),
   };

@@ -1,15 +1,13 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ANNOUNCED, unseenFor, WIDER } from '#core/fish/coming';
-import { roomBosses } from '#core/fish/endsOfFish';
 import { FishConfig } from '#core/fish/FishConfig';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { isBoss } from '#core/fish/species';
 import { LAMP_STAYS, SpecialTrackEnum } from '#core/fish/TrackGenerator';
 import { outside } from '#core/fish/tracks/curve';
-import { TIDES, type Track, trackOf, tracksFor } from '#core/fish/tracks/index';
+import { TIDES, tracksFor } from '#core/fish/tracks/index';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { clamp } from '#engine/geometry';
 import type { Table } from '../core/table';
@@ -18,25 +16,20 @@ import { draw } from '../tables/draw';
 import { PIRANHA } from '../tables/skills';
 import {
   AFTER_TIDE,
-  AT_WORK,
   BIRTHS,
   BOSS_GAP,
   CARDS,
-  CELEBRATED,
   CLEARS,
   FULL,
   HEAD_START,
   isTideProof,
   MOST_HASTE,
-  PAYS_SHOTS,
   PLANS,
   SHIELDS,
   TIDE_EVERY,
-  UNANNOUNCED,
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { clearOfLarge, hiddenFor, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -45,14 +38,8 @@ const FRAME = 1000 / SECOND;
 const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
-/** A room's own bosses are told so long before they start, for their banner. */
-const ROOM_BOSS_NOTICE = 5 * SECOND;
-/**
- * Other bosses so long before they come into sight on a wide phone: the time of their banner, if they have one, and a moment
- * for the message.
- */
-const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);
-const UNANNOUNCED_NOTICE = Math.ceil((WIDER + 1) * SECOND);
+/** Bosses are told earlier, for their banner. */
+const BOSS_NOTICE = 5 * SECOND;
 /** From the horn to the piranha. */
 const HORN = 5 * SECOND;
 /** To and fro for three and a half minutes. */
@@ -67,12 +54,6 @@ const LONGEST_WAIT = 600;
 const WARM_UP = 60 * SECOND;
 /** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
 const CALLED_AFTER = 8;
-/** Schools that come into sight one after the other as soon as a boss has sent all others away. */
-const FOLLOWERS = 12;
-/** Frames between two of them. */
-const FOLLOW_EVERY = 4;
-/** Ways that are looked at for each newcomer. */
-const CHOICE = 10;
 /** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
 
@@ -90,8 +71,6 @@ export class Sea {
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
   nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
-  /** Until then, a boss is fought or celebrated: no tide, and nobody else who is announced. */
-  private bossTime = 0;
   /** A boss wants the sea for itself: whoever was told before it withdraws in that frame. */
   private retreat = { before: 0, frame: 0 };
   /** When the piranha comes that somebody has called. */
@@ -151,11 +130,10 @@ export class Sea {
     return { nowFrame: this.frame, syncFisItemProtos: [...this.shoals.values()].map((shoal) => shoal.sync()) };
   }
 
-  /** A hit has killed a fish or broken a layer of its shield. If that wins special shots, the next boss waits for them. */
+  /** A hit has killed a fish or broken a layer of its shield. */
   strike(fish: Swimmer, killed: boolean) {
     if (killed) {
       fish.dead = true;
-      if (fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
       return;
     }
     fish.shield--;
@@ -233,69 +211,50 @@ export class Sea {
     const { frame, swimmers } = this;
     if (frame >= this.piranhaComes) {
       this.piranhaComes = Number.POSITIVE_INFINITY;
-      return this.callBoss(PIRANHA);
+      return this.callBoss(PIRANHA, NOTICE);
     }
     if (swimmers.some(({ fishType }) => isBoss(fishType) || fishType === this.called)) {
       this.holdBosses(this.called ? CALLED_AFTER : BOSS_GAP);
-      this.bossTime = frame + CELEBRATED * SECOND;
-    } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
+    } else if (frame >= this.nextTide) return this.tide();
     else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
 
-    // who came now would be seen before the boss who wants the sea for itself
-    if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
+    if (frame < this.nextBirth) return;
     // an even stream, which swells with the gaps that a table of good shots leaves; golden fish stay as rare as ever
-    const haste = clamp((FULL / this.staying.length) ** 3, 1, MOST_HASTE);
+    const haste = clamp((FULL / swimmers.length) ** 3, 1, MOST_HASTE);
     const isExtra = this.world.random() * haste > 1;
-    const { members } = this.breed(frame + NOTICE, { isExtra });
-    this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
+    const born = this.breed(isExtra ? this.plan.smallCompany : this.plan.company);
+    this.nextBirth = frame + (born * SECOND) / BIRTHS / haste;
   }
 
-  /** Fish that no boss is about to send away. */
-  private get staying() {
-    return this.swimmers.filter(({ mainId }) => mainId > this.retreat.before);
-  }
-
-  /**
-   * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss, so none
-   * of them has a banner of its own.
-   */
-  private breed(frame: number, { isSeen = false, isExtra = false }) {
+  /** Lets a fish or a school come, and tells how many they are. */
+  private breed(company: typeof this.plan.company) {
     const { world } = this;
-    const { type, scripts } = world.pick(draw(this.companyNow(isSeen, isExtra), world.random()).comers);
+    const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
-    const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
-    const clear = clearOfLarge(tracksFor(type), type, startOn, this.staying);
-    const ways = Array.from({ length: CHOICE }, () => world.pick(clear));
-    const track = widest(ways, frame, startOn, reachOf(type, script), this.staying);
-    const iActFrame = startOn(trackOf(track));
+    const iActFrame = this.frame + NOTICE;
     const record = script
-      ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
-      : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
+      ? this.add({
+          iFishType: GROUP,
+          iTrackOrScriptID: script,
+          iExistFramesOrTrack: world.pick(tracksFor(type)),
+          iActFrame,
+        })
+      : this.add({ iFishType: type, iActFrame });
     this.bear([record]);
-    return this.shoals.get(record.iMainID)!;
+    return this.shoals.get(record.iMainID)!.members.length;
   }
 
-  /** Who may come now. */
-  private companyNow(isSeen: boolean, isExtra: boolean) {
-    const { plan, frame } = this;
-    if (isExtra) return plan.smallCompany;
-    return isSeen || frame < this.bossTime ? plan.ordinaryCompany : plan.company;
-  }
-
-  private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
-    const startOn = (way: Track) => this.frame + noticeOf(iFishType, way);
-    const iTrackOrScriptID =
-      iFishType === PIRANHA
-        ? PIRANHA_TRACK
-        : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying));
-    const iActFrame = startOn(trackOf(iTrackOrScriptID));
-    const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
+  private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses), notice = BOSS_NOTICE) {
+    const iActFrame = this.frame + notice;
+    const boss = this.add({
+      iFishType,
+      iActFrame,
+      ...(iFishType === PIRANHA && { iTrackOrScriptID: PIRANHA_TRACK }),
+    });
     this.bear([boss]);
     const clears = CLEARS[iFishType];
-    if (!clears) return;
-    const frame = clears === true ? this.frame + 1 : iActFrame + clears * SECOND;
-    this.retreat = { before: boss.iMainID, frame };
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + NOTICE + i * FOLLOW_EVERY, { isSeen: true });
+    if (clears === true) this.sweep(boss.iMainID);
+    else if (clears) this.retreat = { before: boss.iMainID, frame: iActFrame + clears * SECOND };
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */
@@ -307,7 +266,6 @@ export class Sea {
     this.piranhaComes -= this.frame;
     this.nextBoss -= this.frame;
     this.frame = 0;
-    this.bossTime = 0;
     this.retreat.frame = 0;
     this.holdBosses(BOSS_GAP);
     this.nextTide = TIDE_EVERY * SECOND;
@@ -347,12 +305,6 @@ export class Sea {
     this.shoals.set(shoal.record.iMainID, shoal);
     return shoal.record;
   }
-}
-
-/** Frames from the word of a boss to its start on that way. */
-function noticeOf(boss: number, way: Track) {
-  if (roomBosses.has(boss)) return ROOM_BOSS_NOTICE;
-  return (UNANNOUNCED[boss] ? UNANNOUNCED_NOTICE : BOSS_NOTICE) - unseenFor(boss, way);
 }
 
 const seas = new WeakMap<Table, Sea>();

@@ -2,13 +2,11 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
-import { isInOpenField } from '#core/fish/openField';
 import { PIRANHA_FISH_POS } from '#core/fish/seats';
 import { standing } from '#core/fish/TrackGenerator';
-import type { Track } from '#core/fish/tracks/index';
 import { FishItemProtoSchema } from '#core/proto/schema';
 import type { Prey } from './catching';
-import { AT_SEATS, COUNTED } from './plan';
+import { AT_SEATS } from './plan';
 
 export type FishFields = MessageInitShape<typeof FishItemProtoSchema>;
 
@@ -29,15 +27,6 @@ const { FramesPerSecond, DoNotPause } = FishConfig;
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
-/** The last frame in which a shot still finds its fish. */
-function lastOpen(track: Track) {
-  for (let frame = track.length - 1; frame > 0; frame--) {
-    const [x, y] = track.at(frame)!;
-    if (isInOpenField(x, y)) return frame;
-  }
-  return track.length;
-}
-
 export class Shoal {
   readonly record;
   readonly members: readonly Swimmer[];
@@ -56,8 +45,7 @@ export class Shoal {
       const track = seat ? standing([seat.x, seat.y, 0]) : way;
       const entrance = entranceOf(fishType);
       const life = entrance + track.length;
-      const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
-      this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
+      this.record.lifeTime ||= Math.floor(life / FramesPerSecond);
       const at = (age: number) => {
         // `still` has a whole freeze from its first frame on, also what is to come of it
         const toCome = Math.max(0, this.thaw - swimmer.start - age);

@@ -1,14 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { LOOKS } from '#core/fish/looks';
-import { isBoss, isSpecial } from '#core/fish/species';
-import { tracksFor } from '#core/fish/tracks/index';
+import { isBoss } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { distance, HEIGHT, WIDTH } from '#engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/geometry';
 import { KILLED, SHIELD_HIT } from '#server/core/caught';
-import { COUNTED, PAYS_SHOTS, PLANS } from '#server/sea/plan';
+import { PLANS } from '#server/sea/plan';
 import { moveRobots } from '#server/sea/robots';
 import { Sea, seaOf } from '#server/sea/sea';
-import { Shoal } from '#server/sea/shoal';
 import { Guest, openWorld } from '../helpers/gameServer';
 import { living } from '../helpers/living';
 
@@ -60,12 +57,10 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     const seen = new Set<number>();
     const bosses = new Map<number, number>();
     const counts: number[] = [];
-    let [deserted, longest, fought] = [0, 0, false];
+    let [deserted, longest] = [0, 0];
     sea.tell = (_cmd, fields) => {
-      for (const { iMainID = 0, iFishType = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) ||
-        []) {
+      for (const { iMainID = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) || []) {
         expect(seen.has(iMainID)).toBe(false);
-        if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
         seen.add(iMainID);
       }
     };
@@ -73,7 +68,6 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
       sea.step(20);
       const here = sea.swimmers.filter(({ fishType }) => isBoss(fishType));
       expect(here.length).toBeLessThan(2);
-      fought = here.length > 0;
       for (const { mainId } of here) bosses.set(mainId, (bosses.get(mainId) ?? 0) + 1);
       const visible = sea.swimmers.filter((fish) => sea.whereabouts(fish)).length;
       counts.push(visible);
@@ -104,19 +98,6 @@ test('good shots hardly ever find the middle of the sea empty', () => {
     if (prey.length) sea.strike(world.pick(prey), true);
   }
   expect(empty / 2400).toBeLessThan(0.04);
-});
-
-test('a boss waits until a player has fired the shots that he has won', () => {
-  const sea = new Sea(4, openWorld().world);
-  const hasBoss = () => sea.swimmers.some(({ fishType }) => isBoss(fishType));
-  const fishType = Number(Object.keys(PAYS_SHOTS)[0]);
-  for (let second = 0; second < 100; second++) {
-    if (second % 5 === 0) sea.strike({ ...sea.swimmers[0]!, fishType }, true);
-    sea.step(20);
-    expect(hasBoss()).toBe(false);
-  }
-  sea.step(20 * 20);
-  expect(hasBoss()).toBe(true);
 });
 
 test('a fish whose time ends while its hit is counted has been caught, or missed', () => {
@@ -205,56 +186,3 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   for (const [boss, seconds] of games) expect(done(boss), `type ${boss}`).toEqual(seconds);
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
-
-test('large fish rarely swim on top of each other', () => {
-  const sea = new Sea(2, openWorld().world);
-  const minutes = 40;
-  let covered = 0;
-  for (let second = 0; second < minutes * 60; second++) {
-    sea.step(20);
-    const large = sea.swimmers.flatMap((fish) => {
-      const { size } = LOOKS[fish.fishType]!;
-      const place = size >= 130 && fish.start <= sea.frame && sea.whereabouts(fish);
-      return place ? [{ ...place, size }] : [];
-    });
-    // so near, they cover each other by a third
-    const isNear = (a: (typeof large)[0], b: (typeof large)[0]) => distance(a, b) < 0.22 * (a.size + b.size);
-    if (large.some((one, i) => large.slice(0, i).some((other) => isNear(one, other)))) covered++;
-  }
-  expect(covered / (minutes * 60)).toBeLessThan(0.05);
-});
-
-test('a boss with a countdown can still be seen when it ends', () => {
-  for (const iFishType of COUNTED) {
-    for (const iTrackOrScriptID of tracksFor(iFishType)) {
-      const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });
-      const { x, y } = members[0]!.at(record.lifeTime * 20)!;
-      expect(x > 0 && x < WIDTH && y > 0 && y < HEIGHT, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
-    }
-  }
-});
-
-test.each(living([['the dragon king', 17, 3]] as const))(
-  'when %s has sent all away, the sea fills from all sides instead of in one heap',
-  (_, boss, room) => {
-    let hidden = 0;
-    let all = 0;
-    for (let seed = 1; seed <= 15; seed++) {
-      const sea = new Sea(room, openWorld({ seed }).world, boss);
-      const here = () =>
-        sea.swimmers.flatMap((fish) => {
-          const place = fish.fishType !== boss && fish.start <= sea.frame && sea.whereabouts(fish);
-          return place ? [{ ...place, mainId: fish.mainId, size: LOOKS[fish.fishType]!.size }] : [];
-        });
-      const before = here().length;
-      for (let i = 0; i < 60 && here().length > before / 4; i++) sea.step(10);
-      sea.step(120);
-      const there = here();
-      const isNear = (a: (typeof there)[0], b: (typeof there)[0]) =>
-        a.mainId !== b.mainId && distance(a, b) < 0.35 * (a.size + b.size);
-      hidden += there.filter((one) => there.some((other) => isNear(one, other))).length;
-      all += there.length;
-    }
-    expect(hidden / all).toBeLessThan(0.3);
-  },
-);

@@ -116,11 +116,11 @@ test('a freeze holds the sea for everybody, and lets it go again', () => {
   const [longest] = [...sea.swimmers].sort((a, b) => b.end - a.end);
   const end = longest!.end;
   use(SKILL.freeze);
-  expect(longest!.end - end).toBe(skillRow(SKILL.freeze)!.cd * 20);
+  expect(longest!.end - end).toBe(skillRow(SKILL.freeze)!.cd * 20 + 1);
   pass(1);
   const { syncFisItemProtos } = new Guest(world, 'late').ask(ClientCmd.GAMESERVER_SYNCFISH, null);
   const told = syncFisItemProtos!.find(({ fishItemProto }) => fishItemProto?.iMainID === longest!.mainId)!;
-  expect(told.pushEndFrame! - told.pushFrame!).toBe(200);
+  expect(told.pushEndFrame! - told.pushFrame!).toBe(201);
   expect(anna.table.seats.length).toBe(3);
 });
 

@@ -16,8 +16,6 @@ export interface Look {
   readonly skin: PictureName | 'twoHeadedDragon';
   /** Width in units. */
   readonly size: number;
-  /** How far its nose is from its middle, as a part of its width. Half of it if not given; serpents are longer. */
-  readonly nose?: number;
   /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
   readonly glow?: string;
   /** Lightning of that colour flashes up around the fish. */
@@ -74,8 +72,6 @@ export interface Species {
    * `fishWins_<type>`.
    */
   readonly banner?: string;
-  /** The fish is not announced, because its entrance says enough or because players expect it. */
-  readonly isUnannounced?: true;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
   /** The boss drives all other fish away, as soon as it is announced or so many seconds after its first frame. */

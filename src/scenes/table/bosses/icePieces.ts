@@ -1,6 +1,5 @@
 // What the bosses of the glacier room share: their announcements, and the background of their prize games.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
 import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
@@ -11,7 +10,7 @@ import { group, icon, moving, type PictureName, pill, rays, spin, text, wordsOf 
 import { once, painted, radialGradient, wash } from '#ui/paint';
 import { character, covering, strike } from '#ui/table';
 import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
-import { passing } from '../effects/passing';
+import { ANNOUNCED, passing } from '../effects/passing';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName, fishWins } from '../sea/fishName';
 

@@ -1,10 +1,10 @@
 // Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and banners.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { backOut, bounceOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { stage, WIDTH } from '#engine/stage';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { moving, pill, rays, spin, text, wordsOf } from '#ui';
 import {
   BRONZE,

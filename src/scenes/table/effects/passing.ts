@@ -3,6 +3,9 @@ import { backOut, sineIn, sineOut } from '#engine/ease';
 import type { Item } from '#engine/node';
 import { moving } from '#ui';
 
+/** Seconds that an announcement takes. */
+export const ANNOUNCED = 2.6;
+
 /** Pops up and disappears; `seconds` in all. */
 export const passing = <T extends Item>(item: T, seconds: number) =>
   moving(

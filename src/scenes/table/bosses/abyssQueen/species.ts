@@ -8,7 +8,6 @@ export const species = {
   rank: '33: 12',
   isUpright: true,
   ownLook: true,
-  isUnannounced: true,
   isAwarded: true,
   tide: 'stays',
   isMighty: true,

@@ -1,9 +1,9 @@
 // The dragon king's entrance: he rushes across the screen.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { moving, rays, spin } from '#ui';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { entranceTitle } from '../entranceTitle';

@@ -3,7 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 17,
-  look: { skin: 'dragonKing', size: 320, nose: 0.74, glow: '255,196,60', pace: 0.5 },
+  look: { skin: 'dragonKing', size: 320, glow: '255,196,60', pace: 0.5 },
   pays: '800-5000: 3',
   rank: '33: 3',
   layer: 'large',

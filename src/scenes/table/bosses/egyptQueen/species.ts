@@ -8,7 +8,6 @@ export const species = {
   rank: '39: 13',
   isUpright: true,
   ownLook: true,
-  isUnannounced: true,
   entrance: 5,
   clears: 2.8,
   sea: { background: 'queen', code: 3, isTimed: true },

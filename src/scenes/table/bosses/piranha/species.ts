@@ -9,7 +9,6 @@ export const piranha = {
   isUpright: true,
   ownLook: true,
   comes: 'called',
-  isUnannounced: true,
   clears: true,
   isCounted: true,
   isUnfrozen: true,

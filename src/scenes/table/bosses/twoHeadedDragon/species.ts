@@ -3,12 +3,11 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 802,
-  look: { skin: 'twoHeadedDragon', size: 360, nose: 0.78, glow: '255,90,70', pace: 0.5 },
+  look: { skin: 'twoHeadedDragon', size: 360, glow: '255,90,70', pace: 0.5 },
   pays: '5000: 12',
   rank: '34: 12',
   isUpright: true,
   ownLook: true,
-  isUnannounced: true,
   isAwarded: true,
   clears: true,
   isCounted: true,

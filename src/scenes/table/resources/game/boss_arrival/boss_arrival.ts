@@ -1,12 +1,12 @@
 // Announces a boss of the room: a band across the screen with the boss's figure and what it pays.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { stage } from '#engine/stage';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
 import { FACE, FIELD, WORDS } from '#scenes/table/effects/bannerPlaces';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { moving, pill, rays, spin, text } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 

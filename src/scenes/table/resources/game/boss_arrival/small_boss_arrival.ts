@@ -1,10 +1,9 @@
 // Announces a special fish with a small banner.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { BossScreen } from '#scenes/table/effects/BossScreen';
-import { announcing } from '#scenes/table/effects/passing';
+import { ANNOUNCED, announcing } from '#scenes/table/effects/passing';
 import { group, pill, text } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 

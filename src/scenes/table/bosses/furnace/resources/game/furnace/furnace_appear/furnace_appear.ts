@@ -1,11 +1,11 @@
 // The treasure furnace's entrance: it falls down, and its gold jumps up as it lands.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import type { Track } from '#engine/clips';
 import { backOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { fountain } from '#scenes/table/effects/winnings';
 import { moving, rays, spin } from '#ui';
 import { species } from '../../../../species';

@@ -1,10 +1,10 @@
 // The mermaid's entrance: she rises in light and bubbles.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { backOut, sineIn } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { bubbleStream, moving, rays, spin } from '#ui';
 import { species } from '../../../../species';
 

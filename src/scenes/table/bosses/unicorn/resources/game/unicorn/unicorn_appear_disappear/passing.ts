@@ -1,10 +1,10 @@
 // The unicorn gallops across the sea: when it comes, and when it leaves without being caught.
 
-import { ANNOUNCED } from '#core/fish/coming';
 import { sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
+import { ANNOUNCED } from '#scenes/table/effects/passing';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { fishName } from '#scenes/table/sea/fishName';
 import { bounce, moving, rays, spin, text, wordsOf } from '#ui';
