@@ -48,7 +48,7 @@ const RARE = {
   half: 64.5,
   ground: 0,
   icon: { scale: 0.9, y: 66 },
-  words: { y: 17, fontSize: 30, maxWidth: 150 },
+  words: { y: 17, fontSize: 30, maxWidth: 132 }, // wider ones would touch
   strip: [119, 28],
 } as const;
 const ORDINARY = {

@@ -5,13 +5,13 @@ import {
   amount,
   button,
   closeButton,
+  dusk,
   face,
   glow,
   glowing,
   LARGE,
   moving,
   panel,
-  pill,
   pulse,
   rays,
   redTag,
@@ -43,8 +43,8 @@ const ABOUT = 142;
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);
-  const strip = pill([90, 21], { fill: 'rgba(4,20,50,.72)', line: 'rgba(0,0,0,0)' });
-  const name = text('', 20, { style: 'white' });
+  const strip = dusk(90, 21); // without ends, since names may be longer
+  const name = text('', 20, { style: 'white', least: 20 });
   return { node: new Node().add(ground, icon, strip, name).place({ active: false }), ground, icon, strip, name };
 }
 
