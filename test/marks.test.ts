@@ -47,7 +47,8 @@ test('no button of the hall or the table waits for a mark that the server never 
   for (const { node } of [hallButtons(), tableButtons()])
     node.walk((one) => void one.get(RedPointNode)?.redArr.forEach((id) => awaited.add(id)));
   expect(awaited.size).toBeGreaterThan(20);
-  expect([...awaited].filter((id) => id !== NEW_APP && !known.includes(id))).toEqual([]);
+  const litHere: number[] = [NEW_APP, RedPointID.RP_Pack]; // an update, and new things in the bag
+  expect([...awaited].filter((id) => !litHere.includes(id) && !known.includes(id))).toEqual([]);
 });
 
 test('a day calls for what is lost with it, and an offer is news until the player has looked at it', () => {
