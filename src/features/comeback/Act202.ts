@@ -45,7 +45,7 @@ export class Act202 extends ActivityPage {
       this.stageNum = stage.type;
       claimAny(stage);
     };
-    const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!.tasktype, ViewConstantVals.ComebackGiftLayer);
+    const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!.tasktype, ViewConstantVals.ComebackGiftLayer, type);
     this.layoutNode.reloadData({
       totalCount: stages.length,
       refreshData: { stages, claim, stageNum: this.stageNum, kind: { go, write: String } },
