@@ -57,10 +57,10 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
     left.at(-196, 0),
     stamp.at(204, 46, { name: 'stamp' }),
     tips.at(204, -98),
-    button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-130, -196, {
+    button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-196, -196, {
       name: 'hallBtn',
     }),
-    new Node().add(priceNode.at(0, PRICE_Y), againBtn.node.at(0, 0, { name: 'againBtn' })).at(130, -196),
+    new Node().add(priceNode.at(0, PRICE_Y), againBtn.node.at(0, 0, { name: 'againBtn' })).at(204, -196),
   ]);
   const cheers = node.put(cheering());
   const music = node.addComponent(new ArenaResultMusic());
