@@ -91,7 +91,7 @@ test('the page tells where the player stands, masks the champion and writes each
   const text = (cell: number, name: string) => (cells[cell]!.findBelow(name) as Label).text;
   expect([text(0, 'nickName'), text(0, 'prizeCount'), text(3, 'rank')]).toEqual(['anna', 'x1.25万', '4-10']);
   expect([text(1, 'nickName'), text(1, 'score')]).toEqual([expect.stringContaining('2'), '500']);
-  expect([text(2, 'nickName'), text(2, 'score')]).toEqual(['虚位以待', '']);
+  expect([text(2, 'nickName'), text(2, 'score')]).toEqual([expect.stringContaining('3'), '']);
   expect(cells.map((cell) => cell.findBelow('medal')!.active)).toEqual([true, true, true, false]);
 });
 

@@ -13,8 +13,6 @@ import { prizeCount } from './prizeCount';
 export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank']>['userRankItems'][number];
 
 const MEDALS = 3;
-/** The height at which the name stands. */
-const NAME = { aboveScore: 16, alone: -6 } as const;
 
 export class ArenaBigAwardMatchItemCell extends Component {
   readonly ground!: Sprite;
@@ -32,12 +30,8 @@ export class ArenaBigAwardMatchItemCell extends Component {
     const { minRank = 0, maxRank = 0, award } = rankItem ?? {};
     this.ground.picture = this.grounds[index] ?? this.grounds.at(-1)!;
     this.medal.picture = this.medals[index] ?? this.medals.at(-1)!;
-    const wanted = integral
-      ? Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank])
-      : Language.lang('arena_vacant');
-    this.nickName.text = name || wanted;
-    this.nickName.y = integral ? NAME.aboveScore : NAME.alone;
-    this.score.text = integral || ''; // nobody has reached these ranks yet: any score is enough
+    this.nickName.text = name || Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank]);
+    this.score.text = integral || '';
     this.medal.active = index < MEDALS;
     this.rank.active = index >= MEDALS;
     this.rank.text = `${minRank}-${maxRank}`;
