@@ -28,7 +28,7 @@ const REAL: readonly GoodsKindEnum[] = [
 ];
 
 /** Whether the goods are real things, and not things for the game. */
-export const isRealGift = ({ subtype }: GiftMallRow) => REAL.includes(subtype);
+const isRealGift = ({ subtype }: GiftMallRow) => REAL.includes(subtype);
 
 export const canPay = (row: GiftMallRow, count = 1) => PlayerData.getItemByKey(row.costitemid) >= costOf(row, count);
 

@@ -27,5 +27,5 @@ export const dealStar = (what: string, much: string) =>
     [80, 80],
     face(starFace()),
     text(what, 18, { style: 'white', maxWidth: 54 }).at(0, 12),
-    text(much, 25, { style: 'gold', maxWidth: 60 }).at(0, -11, { name: 'much' }),
+    text(much, 25, { style: 'gold', maxWidth: 60 }).at(0, -11),
   );
