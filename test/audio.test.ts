@@ -117,19 +117,17 @@ const param = () => ({
 });
 const node = () => ({ gain: param(), connect: vi.fn(), disconnect: vi.fn() });
 
-/** A sound that is being played: it writes down from where and until when. */
+/** A sound that is being played: it writes down until when. */
 class Source {
   buffer: { length: number } | null = null;
   loop = false;
   playbackRate = param();
-  from = 0;
   end = Number.POSITIVE_INFINITY;
   into = node();
   connect(gain: ReturnType<typeof node>) {
     this.into = gain;
   }
-  start(_when: number, from: number) {
-    this.from = from;
+  start() {
     sources.push(this);
   }
   stop(when: number) {
@@ -173,7 +171,6 @@ const table: Clips = {
   'sound/coin': clip(1),
   'sound/bell': clip(2, { seconds: 2 }),
   'sound/sea': clip(3, { seconds: 10, loops: true }),
-  'sound/reef': clip(10, { seconds: 10, loops: true, entries: [0, 4, 8] }),
   'sound/storm': clip(4, { seconds: 10, loops: true }),
   'sound/epic': clip(5, { steps: 100 }),
   'sound/shot': clip(7, { shifts: [0, 0.5, -0.5] }),
@@ -293,10 +290,9 @@ test('of many sounds at once, only some are played: few of the same effect, and 
   await pass(100);
   await ready;
   const ids = [1, 2, 3].map(() => audio.playEffect('sound/coin'));
-  audio.playEffect('sound/bell', { volume: 0.3 });
+  audio.playEffect('sound/bell');
   expect(heard()).toEqual([1, 2]);
   expect(new Set(ids).size).toBe(3);
-  expect(sources[1]?.into.gain.value).toBe(0.3);
   for (let i = 0; i < 20; i++) {
     await pass(40);
     audio.playEffect('sound/coin');
@@ -355,20 +351,6 @@ test('music changes by cross-fading, and is silent once it is stopped', async ()
   audio.stopMusic();
   await pass(SECOND);
   expect(sounding()).toEqual([]);
-});
-
-test('a piece that is heard again comes in with its next phrase', async () => {
-  const audio = device();
-  await touch();
-  for (const seconds of [3, 1, 4]) {
-    audio.playMusic('sound/reef');
-    audio.playMusic('sound/reef'); // the same music again, which goes on without a break
-    await pass(seconds * SECOND);
-    audio.playMusic('sound/storm');
-    await pass(SECOND);
-  }
-  const reef = sources.filter((source) => source.buffer?.length === 10);
-  expect(reef.map((source) => source.from)).toEqual([0, 4, 8]);
 });
 
 test('a hidden page is silent, keeps its music, and plays no effects of that time later', async () => {

@@ -22,7 +22,6 @@ export type { SoundTables };
 
 interface Effect {
   name: string;
-  volume: number;
   loop: boolean;
   ended: (() => void)[];
   cancel?: () => void;
@@ -68,8 +67,7 @@ export class AudioDevice {
 
   private wanted?: string;
   private starts = 0;
-  private piece?: Sounding & { name: string; began: number; seconds: number };
-  private readonly heardUntil = new Map<string, number>(); // seconds into each piece
+  private piece?: Sounding & { name: string };
   private readonly volumes = { music: 1, effects: 1 };
   private sleep?: () => void;
 
@@ -104,12 +102,12 @@ export class AudioDevice {
   // ── effects ──
 
   /** Starts an effect and gives its id, or -1 when there is no such sound. */
-  playEffect(path: string, { loop = false, volume = 1 } = {}): number {
+  playEffect(path: string, { loop = false } = {}): number {
     const name = plain(path);
     const clip = this.library.get(name);
     if (!clip && this.library.lacks(name)) return -1;
     const id = ++this.lastId;
-    const effect: Effect = { name, volume, loop, ended: [] };
+    const effect: Effect = { name, loop, ended: [] };
     this.effects.set(id, effect);
     const asked = this.around.now();
     if (clip) this.begin(id, effect, clip, asked);
@@ -138,7 +136,7 @@ export class AudioDevice {
     for (const id of [...this.effects.keys()]) this.stopEffect(id);
   }
 
-  /** Of all effects together, whatever volume each was started with. */
+  /** Of all effects together. */
   get effectsVolume() {
     return this.volumes.effects;
   }
@@ -155,7 +153,7 @@ export class AudioDevice {
     this.maker.make(clip, true, (made) => {
       const late = !effect.loop && this.around.now() - asked > LATE;
       if (late || !this.output || this.effects.get(id) !== effect) return;
-      effect.sound = this.start(this.output, this.output.effects, made, effect.loop, effect.volume);
+      effect.sound = this.start(this.output, this.output.effects, made, effect.loop);
       effect.sound.source.playbackRate.value = 2 ** (this.shiftOf(clip) / 12);
     });
   }
@@ -187,11 +185,7 @@ export class AudioDevice {
 
   // ── music ──
 
-  /**
-   * Plays a piece round and round in place of the one before. Asked for before the first touch, it starts then.
-   * One that was heard before comes in with its next phrase: whoever changes to and fro does not always
-   * hear the first. One that is playing goes on.
-   */
+  /** Plays a piece round and round in place of the one before; one that is playing goes on. Before the first touch, it waits for that. */
   playMusic(path: string) {
     this.wanted = plain(path);
     if (this.piece?.name !== this.wanted) this.startMusic();
@@ -222,20 +216,15 @@ export class AudioDevice {
       if (!this.output || this.wanted !== name || this.starts !== start) return;
       const { context, music } = this.output;
       this.silence(CROSS_FADE);
-      const heardUntil = this.heardUntil.get(name) ?? 0;
-      const at = clip.entries?.find((entry) => entry >= heardUntil) ?? 0;
-      const sound = this.start(this.output, music, made, true, 0, at);
+      const sound = this.start(this.output, music, made, true);
       sound.gain.gain.setValueAtTime(0, context.currentTime);
       sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
-      this.piece = { ...sound, name, began: context.currentTime - at, seconds: clip.seconds };
+      this.piece = { ...sound, name };
     });
   }
 
   private silence(seconds: number) {
-    const { piece, output } = this;
-    if (!piece || !output) return;
-    this.heardUntil.set(piece.name, (output.context.currentTime - piece.began) % piece.seconds);
-    this.release(piece, seconds);
+    if (this.piece) this.release(this.piece, seconds);
     this.piece = undefined;
   }
 
@@ -290,7 +279,7 @@ export class AudioDevice {
     return { context, master, music: gain(this.volumes.music, master), effects: gain(this.volumes.effects, master) };
   }
 
-  private start({ context }: Output, channel: GainNode, made: Made, loop: boolean, volume: number, at = 0): Sounding {
+  private start({ context }: Output, channel: GainNode, made: Made, loop: boolean): Sounding {
     if (!made.buffer) {
       const { rate } = made.clip;
       const buffer = context.createBuffer(made.sides.length, made.sides[0]?.length ?? 1, rate);
@@ -302,11 +291,10 @@ export class AudioDevice {
     const gain = context.createGain();
     source.buffer = made.buffer;
     source.loop = loop;
-    gain.gain.value = volume;
     source.connect(gain);
     gain.connect(channel);
     source.onended = () => gain.disconnect();
-    source.start(0, at);
+    source.start();
     return { source, gain };
   }
 

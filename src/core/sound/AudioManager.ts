@@ -117,9 +117,9 @@ class SoundPlayer {
 
   // ── sounds ──
 
-  /** Gives the id by which the audio device stops the sound. `volume` is a part of the usual one. */
-  playEffect(path: string | undefined, volume = 1) {
-    return path && this.effectsOn ? audio.playEffect(path, { volume }) : NONE;
+  /** Gives the id by which the audio device stops the sound. */
+  playEffect(path: string | undefined) {
+    return path && this.effectsOn ? audio.playEffect(path) : NONE;
   }
 
   playBtnEffect(kind: number) {

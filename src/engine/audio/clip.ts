@@ -12,8 +12,6 @@ export interface Clip {
   readonly rate: number;
   /** Half tones up or down: each time it is played, another of these than the time before. */
   readonly shifts?: readonly number[];
-  /** Seconds at which a piece may also start, once its beginning has been heard. */
-  readonly entries?: readonly number[];
   render(rate?: number): Work<Float32Array[]>;
 }
 

@@ -63,24 +63,9 @@ class Music implements Clip {
   constructor(private readonly song: Song) {}
 
   get seconds() {
-    return this.starts().end;
-  }
-
-  /** Every phrase that has a beat. */
-  get entries() {
-    return this.starts().seconds.filter((_, turn) => hasBeat(this.song.form[turn] as string));
-  }
-
-  /** When each phrase begins, and when the last one ends. */
-  private starts() {
     const { form, tempo, beats = 4 } = this.song;
-    let end = 0;
-    const seconds = [...form].map((name) => {
-      const start = end;
-      end += (barsOf(this.phrase(name)[0]) * beats * 60) / tempo;
-      return start;
-    });
-    return { seconds, end };
+    const bars = [...form].reduce((sum, name) => sum + barsOf(this.phrase(name)[0]), 0);
+    return (bars * beats * 60) / tempo;
   }
 
   private phrase(name: string) {
