@@ -4,8 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { TaskType } from '#core/base/tasks';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
-import { byAsking, toMall } from '#core/popups/ways';
-import { ClientCmd } from '#core/proto/ClientCmd';
+import { toMall } from '#core/popups/ways';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { BIG_AWARD } from '../arena/contestKinds';
@@ -16,15 +15,13 @@ import { openDailyGiftLayer } from '../giftPacks/daily/openDailyGiftLayer';
 const PAID_PACK = 'MR_10004';
 const FREE_PACKS = 'MR_10002';
 
-const toSignIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
-
 /** Leads to where a task of that kind can be done, and closes `view`. A player who sits at a table stays there. */
 export function jumpToSceneOrUI(kind: number, view?: ViewEntry | null, taskId?: string) {
   if (view) PopLayerManager.closeView(view);
   switch (kind) {
     case TaskType.daysSigned:
     case TaskType.daysInRow:
-      return toSignIn();
+      return void PopLayerManager.popView(views.SevenGiftLayer);
     case TaskType.paid:
     case TaskType.packsBought:
       return taskId === PAID_PACK ? openDailyGiftLayer() : toMall();
