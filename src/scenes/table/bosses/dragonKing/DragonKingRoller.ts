@@ -2,7 +2,6 @@
 // factor for it. While they turn, the dragon king breathes fire at them, and each time more gold flies out.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { AudioManager } from '#core/sound/AudioManager';
 import { expoInOut, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { scaleTo } from '#engine/motion';
@@ -22,8 +21,8 @@ export const [MULTIPLES, FACTORS] = species.wheels;
 /** Seconds until the wheels start by themselves. */
 const STARTS_AFTER = 4.5;
 /** How the two rings turn. The inner one stops first, so the factor keeps everybody waiting. */
-const INNER = { seconds: 9, turns: -13, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
-const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
+const INNER = { seconds: 9, turns: -13, ease: expoInOut };
+const OUTER = { seconds: 13, turns: -13, ease: sineInOut };
 /** Seconds in which the player reads the whole result. */
 const RESULT_READ = 1.6;
 
@@ -68,6 +67,7 @@ export class DragonKingRoller extends WheelGame {
     const [outerCircle, innerCircle] = this.wheel.rings as [WheelRing, WheelRing];
     const factor = factorOf(fish);
     for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
+    this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
     await this.started(prize, STARTS_AFTER);
     this.breathe();
     this.schedule(this.breathe, BREATHES_EVERY);
@@ -77,12 +77,10 @@ export class DragonKingRoller extends WheelGame {
     await turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
-    this.label.text = `${fish.fishExtraMul} x ?`;
     await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
     this.gold.burst(80);
-    this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
     await hub.pause(RESULT_READ);
     bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
   }

@@ -12,7 +12,7 @@ import type { FactorReel } from './FactorReel';
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
-const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
+const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut };
 /** Seconds for which the strip runs after that. */
 const STRIP_RUNS = 5.6;
 /** Seconds from the end of the wheel to the end of the game: the strip, and time to read the result. */

@@ -30,7 +30,7 @@ export default prefab(DragonKingRoller, (game) => {
   );
   double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
-  const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const label = text('', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
   const gold = fountain();
   const dragon = new Node().addComponent(new FireBreather());
