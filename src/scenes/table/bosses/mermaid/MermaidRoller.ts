@@ -17,8 +17,8 @@ const FIRST_STOPS = 1.8;
 const ALL_STOPPED = 2.95;
 /** Seconds for which the player can then read the multiple. */
 const READ = 1;
-/** Seconds in which the digits shrink away, as the sum appears. */
-const SHRINKS = 0.15;
+/** Seconds in which the digits then shrink away, before the sum appears. */
+export const SHRINKS = 0.15;
 
 export class MermaidRoller extends MyComponent {
   readonly digits!: Rollers;

@@ -9,14 +9,15 @@ import type { Boss } from '../Boss';
 import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { gameForSum } from '../prizeGames';
 import { BossMermaid } from './BossMermaid';
-import { MermaidRoller } from './MermaidRoller';
+import { MermaidRoller, SHRINKS } from './MermaidRoller';
 import { species } from './species';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
-function showSum({ hub, fish }: Prize) {
+async function showSum({ hub, fish }: Prize) {
+  await hub.pause(SHRINKS);
   sound(AudioManager.mermaid_award_comes);
-  const prepare = (panel: Node) => panel.get(ExcellentAnim)!.initParam(fish.fishScore);
+  const prepare = (panel: Node) => void (panel.get(ExcellentAnim)!.numLabel.text = fish.fishScore);
   return hub.show('game/mermaid/mermaid_bigwin/mermaid_bigwin', CENTRE, { z: zIndexLevel0, prepare });
 }
 

@@ -21,7 +21,7 @@ const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 function showSum({ hub, fish }: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
   const prepare = (panel: Node) => {
-    panel.get(ExcellentAnim)!.initParam(fish.fishScore);
+    panel.get(ExcellentAnim)!.numLabel.text = fish.fishScore;
     panel.put(group(EVERYWHERE)).addComponent(new Blocker()); // touches don't reach the sea
   };
   return hub.show('game/unicorn/unicorn_bigwin/unicorn_bigwin', CENTRE, { z: zIndexLevel0, prepare });
