@@ -124,7 +124,6 @@ export class EgyptTurntable extends BulletPause {
   }
 
   private async showSum(sum: number) {
-    AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.gold.burst(20);
     await played(this.sumLabel, parallel(countUp(sum, 0.6), swell(1.35), delay(SUM_READ)));
   }

@@ -4,20 +4,18 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { sineInOut, sineOut } from '#engine/ease';
-import { call, delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
-import { burstOn, lightBehind } from '../../sea/fireworks';
+import { lightBehind } from '../../sea/fireworks';
 
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
-/** Seconds at the end of them in which he fades. His prize game appears meanwhile. */
-export const VANISHES = 0.3;
+/** Seconds at the end of them in which he fades. */
+const VANISHES = 0.3;
 /** How often he tosses to both sides before that. */
 const TOSSES = 5;
-/** How many explosions run along his body meanwhile. */
-const BURSTS = 7;
 
 export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
@@ -40,7 +38,6 @@ export class FishSnakeKing extends Fish {
   }
 
   override loseLayer(left: number) {
-    AudioManager.instance.playEffect(AudioManager.SMALLSNAKE_DIE);
     const old = this.skins.find(({ active }) => active);
     this.wear(this.skins.length - 1 - left);
     const next = this.skins.find(({ active }) => active);
@@ -65,30 +62,13 @@ export class FishSnakeKing extends Fish {
     old.run(sequence(sinks, leave()));
   }
 
-  /** `die` shows explosions of its own. */
-  override playFishExplode() {}
-
-  /** Explosions run along the body from tail to head, and end with a great one. */
   override die() {
-    AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
-    const writhes = DIES - VANISHES;
-    for (let i = 0; i < BURSTS; i++)
-      this.scheduleOnce(() => this.burst(1 - i / (BURSTS - 1)), (writhes * (i + 0.5)) / BURSTS);
-    const last = call(() => this.burst(0, 190));
     const goes = parallel(scaleTo(VANISHES, 1.5, 1.5, sineOut), fadeOut(VANISHES));
-    end(this, repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 12)), last, goes);
-  }
-
-  /** An explosion on the body: 0 is the head, 1 the end of the tail. */
-  private burst(part: number, radius = 64) {
-    const places = this.circles();
-    const { x, y } = places[Math.round(part * (places.length - 1))]!;
-    burstOn(this, { x: x * this.fishNode.scaleX, y: y * this.fishNode.scaleY, radius });
+    end(this, repeat(TOSSES, toAndFro((DIES - VANISHES) / TOSSES / 4, 12)), goes);
   }
 
   override leave() {
-    AudioManager.instance.playEffect(AudioManager.SNAKEKING_LEAVE);
     end(this, fadeOut(0.8));
   }
 }

@@ -1,7 +1,6 @@
 // The snake king's prize game: a double wheel with a multiple on the outer ring and a factor on the inner one.
 import { randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, expoInOut, sineInOut } from '#engine/ease';
 import { pause } from '#engine/frame';
 import { delay, played, scaleTo } from '#engine/motion';
@@ -69,13 +68,11 @@ export class SnakeKingRoller extends BulletPause {
     this.startLabel.active = false;
     this.hubLabel.text = '?';
     this.heart.active = true;
-    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [outerRing, innerRing] = wheel.rings;
     innerRing!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
     await new Promise<void>((stopped) => {
       outerRing!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
     });
-    AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;
     this.gold.burst(40);
     await played(this.heart, swell(1.4), delay(READ));

@@ -6,7 +6,7 @@ import type { Boss } from '../Boss';
 import { energySum } from '../energySum';
 import { killedBy } from '../killedBy';
 import { gameForSum, payWinner } from '../prizeGames';
-import { DIES, FishSnakeKing, VANISHES } from './FishSnakeKing';
+import { DIES, FishSnakeKing } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
 import { species } from './species';
@@ -22,7 +22,7 @@ export default {
   isPaidByLayer: true,
   prize: [
     gameForSum({
-      after: DIES - VANISHES,
+      after: DIES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
       sum: energySum('megawin', { stays: 8, above: 50, payer: 'snakeKingClose' }),

@@ -1,4 +1,4 @@
-// The two-headed dragon in the sea. Explosions hit it as it dies; when its time is over, it rises and dives away.
+// The two-headed dragon in the sea. Caught, it tosses and sinks; when its time is over, it rises and dives away.
 import { Animation } from '#engine/clips';
 import { sineIn, sineOut } from '#engine/ease';
 import { delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
@@ -7,7 +7,7 @@ import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
-import { burstOn, lightBehind } from '../../sea/fireworks';
+import { lightBehind } from '../../sea/fireworks';
 
 /** Seconds from the catch until it has sunk. */
 const DIES = 2.5;
@@ -21,8 +21,6 @@ const DEPTH = 60;
 const SHRINKS_TO = 0.3;
 /** How often it tosses to both sides before it sinks. */
 const TOSSES = 4;
-/** How many explosions hit it meanwhile. */
-const BURSTS = 5;
 
 const DIVES = clip({
   y: [
@@ -37,18 +35,9 @@ const DIVES = clip({
 });
 
 export class TwoHeadedDragonFish extends Fish {
-  /** `die` shows explosions of its own. */
-  override playFishExplode() {}
-
   override die() {
     lightBehind(this, 400, DIES, 'red');
     const writhes = DIES - SINKS;
-    const places = this.circles(); // from its head to its tail
-    for (let i = 0; i < BURSTS; i++) {
-      const later = BURSTS - 1 - i; // so many follow, and the last one is at its head
-      const { x, y } = places[Math.floor((later * places.length) / BURSTS)]!;
-      this.scheduleOnce(() => this.burst(x, y, 110 + 18 * i), ((i + 1) * writhes) / BURSTS);
-    }
     const { scaleX, scaleY } = this.node;
     const sinks = parallel(
       moveBy(SINKS, 0, -DEPTH, sineIn),
@@ -56,11 +45,6 @@ export class TwoHeadedDragonFish extends Fish {
     );
     const tosses = repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 5));
     end(this, tosses, parallel(sinks, sequence(delay(SINKS - FADES), fadeOut(FADES))));
-  }
-
-  private burst(x: number, y: number, radius: number) {
-    const { scaleX, scaleY } = this.fishNode;
-    burstOn(this, { x: x * scaleX, y: y * scaleY, radius, isBehind: true });
   }
 
   override leave() {
