@@ -19,13 +19,13 @@ declare module '#core/popups/ViewConstantVals' {
 
 export class BossFishAwardList extends BulletPause {
   readonly content!: Layout;
-  /** Creates the window, high enough for so many winners. */
-  readonly windowFor!: (winners: number) => Node;
+  /** Creates the window for a boss, high enough for so many winners. */
+  readonly windowFor!: (bossType: number, winners: number) => Node;
   readonly itemPrefab!: Prefab<BossFishAwardListItem>;
 
   override start() {
-    const { bossWiners } = dataOf<Winners>(this);
-    this.node.put(this.windowFor(bossWiners.length));
+    const { bossType, bossWiners } = dataOf<Winners>(this);
+    this.node.put(this.windowFor(bossType, bossWiners.length));
     bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });

@@ -3,7 +3,8 @@
 import { prefab } from '#engine/prefab';
 import { headFrame } from '#features/account/portraitFrame';
 import { medals } from '#features/arena/contestArt';
-import { amount, column, face, group, icon, panel, rowGround, scroll, styled, text } from '#ui';
+import { fishName } from '#scenes/table/sea/fishName';
+import { amount, column, face, group, icon, panel, rowGround, scroll, styled, text, wordsOf } from '#ui';
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
@@ -45,10 +46,12 @@ const row = prefab(BossFishAwardListItem, () => {
 
 export default prefab(BossFishAwardList, (it) => {
   const content = column(GAP);
-  const windowFor = (winners: number) => {
+  const windowFor = (bossType: number, winners: number) => {
     const height = winners > 4 ? HIGHEST : FRAME + winners * (ROW[1] + GAP);
     const list = scroll([840, height - FRAME], content).at(0, -18);
-    const view = panel('worldBoss_winners', [WIDTH, height], [list], () => it.closeBtnClick());
+    const view = panel(wordsOf('worldBoss_winners', [fishName(bossType)]), [WIDTH, height], [list], () =>
+      it.closeBtnClick(),
+    );
     for (const name of ['title', 'close']) {
       const node = view.find(name)!;
       node.y = Math.min(node.y, HIGHEST_TITLE);
