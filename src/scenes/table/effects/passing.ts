@@ -14,8 +14,8 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
       scale: [
         [0, 0.2],
         [0.32, 1, backOut],
-        [seconds - 0.25, 1],
-        [seconds, 0.4],
+        [seconds - 0.3, 1],
+        [seconds, 0.1, sineIn],
       ],
       opacity: [
         [0, 0],
