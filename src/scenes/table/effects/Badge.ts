@@ -18,6 +18,8 @@ const PLATE_Y = -40;
 const STAKE = 40;
 /** The unicorn's name, and its figure below that. */
 const SEAL = { name: 'game/turntable_inside_game/img/fishname/fn_65_r1', size: 100, y: -20 };
+/** The big piranha's name. */
+const PIRANHA = 'game/turntable_inside_game/img/fishname/fn_3_r4';
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 
@@ -53,6 +55,7 @@ export class Badge extends MyComponent {
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */
   setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
+    this.setLabelContent('', i18nMgr._getResPath(PIRANHA));
     const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
     items.forEach((item, i) => {
       const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);

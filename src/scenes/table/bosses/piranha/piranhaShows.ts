@@ -67,13 +67,9 @@ export function showDrops(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const place = { x, y: y + (FishUtil.isAcross(chairId) ? -BADGE_AWAY : BADGE_AWAY) };
-  void sea.effectLayer.get(EffectLayer)!.show('game/badges/usual', place, {
+  void sea.effectLayer.get(EffectLayer)!.show('game/badges/piranha', place, {
     z: zIndexLevel4,
-    prepare: (node) => {
-      const badge = node.get(Badge)!;
-      badge.setLabelContent('');
-      badge.setPiranhaDrop([things]);
-    },
+    prepare: (node) => node.get(Badge)!.setPiranhaDrop([things]),
   });
   sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), ITEMS_AFTER);
 }

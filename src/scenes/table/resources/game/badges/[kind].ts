@@ -21,6 +21,7 @@ const NAMED: Readonly<Record<string, BadgeColour>> = {
 const PLAIN: Readonly<Record<string, ReturnType<typeof badgePrefab>>> = {
   small: badgePrefab('blue', { size: SIZE }),
   tickets: badgePrefab('red'),
+  piranha: badgePrefab('blue'),
 };
 
 /**
