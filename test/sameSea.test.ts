@@ -16,11 +16,19 @@ import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
 import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
+/** The desert queen's storm, which belongs to the effects, clears the sea; a step early, since some clocks here take large ones. */
+function storm({ iFishType, iActFrame, iMainID }: FishItemProto, now: number) {
+  const clears = CLEARS[iFishType];
+  if (typeof clears !== 'number') return;
+  frame.after((iActFrame - now) / 20 + clears - 0.25, () => bus.emit(ConstantVals.CLEAR_ALL_FISH, iMainID));
+}
+
 /** Runs half a second of the server's sea, and sends the seat what has changed. */
 function live(server: Sea, seat: Seat) {
   server.tell = (cmd, fields) => {
     if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) return tide(seat);
     const { fishItemProtos } = fields as { fishItemProtos: FishItemProto[] };
+    for (const fish of fishItemProtos) storm(fish, server.frame);
     line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
       fishItemProtos: fishItemProtos.map((one) => dated(one, server.frame)),
     });
@@ -100,12 +108,6 @@ test.each([3, 13])(
   'an hour in room %i loses nobody, shows nobody twice, and leaves nobody behind',
   async (room) => {
     const { server, seat } = await join(room, 0);
-    // the desert queen's storm, which belongs to the effects; a step early, since the clock takes large ones
-    bus.on(ConstantVals.EGYPT_COMING, (type, id, late) =>
-      frame.after(Number(CLEARS[type]) - late / 20 - 0.25, () =>
-        bus.emit(ConstantVals.CLEAR_ALL_FISH, Number.parseInt(id, 10)),
-      ),
-    );
     const nodesOf = () => {
       let count = 0;
       seat.sea.node.walk(() => count++);

@@ -7,6 +7,7 @@ import { backOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { call, delay, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '#engine/motion';
 import { livingIn } from '#ui';
+import { EffectLayer } from '../../effects/EffectLayer';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
@@ -15,16 +16,9 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { lightBehind } from '../../sea/fireworks';
 import { crumble } from './crumble';
+import { playEgyptQueenBossArrival, playEgyptQueenBossLeave } from './sandstorms';
 
-const {
-  CHANGE_GAME_BG,
-  CLEAR_ALL_FISH,
-  EGYPT_COMING,
-  EGYPT_APPEAR_APPEAR,
-  EGYPT_LEAVE,
-  EGYPT_LEAVE_ANIMATION,
-  SHAKE_BG,
-} = ConstantVals;
+const { CHANGE_GAME_BG, CLEAR_ALL_FISH, SHAKE_BG } = ConstantVals;
 const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 
 /** A player who sits down so many frames after she has come sees no entrance. */
@@ -54,17 +48,19 @@ export class FishEgyptQueen extends Fish {
   override subStart() {
     const id = this.getFishId();
     const late = FrameComponent.getInstance().getClientFrame() - this.fishData.iActFrame;
-    const hear = (event: typeof EGYPT_APPEAR_APPEAR | typeof EGYPT_LEAVE_ANIMATION, act: () => void) =>
-      bus.on(event, (fishId) => fishId === id && act.call(this), this);
-    hear(EGYPT_APPEAR_APPEAR, this.egyptAppear);
-    hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
     if (late > LONG_HERE) {
       bus.emit(CHANGE_GAME_BG, egyptQueen, id);
       bus.emit(CLEAR_ALL_FISH, this.fishData.iMainID);
       return this.egyptAppear();
     }
     this.fishNode.active = false;
-    if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) this.egyptAppear();
+    void this.follow((hub) => playEgyptQueenBossArrival(hub, this.fishData, late)).then(() => this.egyptAppear());
+  }
+
+  /** A storm on the layer of effects. */
+  private async follow(storm: (hub: EffectLayer) => Promise<void>) {
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer);
+    if (hub) await this.alive(storm(hub));
   }
 
   override checkAttack() {
@@ -120,7 +116,7 @@ export class FishEgyptQueen extends Fish {
   override leave() {
     this.isRisen = false;
     this.node.run(fadeOut(0.8));
-    if (!bus.offer(EGYPT_LEAVE, this.getFishId())) this.egyptLeave();
+    void this.follow(playEgyptQueenBossLeave).then(() => this.egyptLeave());
   }
 
   private egyptLeave() {

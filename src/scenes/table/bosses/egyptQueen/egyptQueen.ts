@@ -13,7 +13,6 @@ import { watchOwnBadge } from '../bossBadge';
 import { energySum } from '../energySum';
 import { killedBy } from '../killedBy';
 import { gameForSum, payWinner } from '../prizeGames';
-import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
@@ -21,7 +20,6 @@ import { species } from './species';
 export default {
   type: species.type,
   Fish: FishEgyptQueen,
-  Part: EgyptEffect,
   farewell: () => {
     // a wave removes the desert, unless a sandstorm has done so
     bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);

@@ -5,12 +5,6 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { Fish } from '../../sea/Fish';
 
-declare module '#engine/events' {
-  interface Payloads {
-    hidePiranhaPopup: [];
-  }
-}
-
 /** How far above or below the piranha its speech bubble is. */
 const BUBBLE_AWAY = 152;
 /** Where the middle of the bubble may be: clear of the buttons at the sides, and of the cannons and bars at the upper edge. */
@@ -22,7 +16,6 @@ export class BossPiranha extends Fish {
 
   override subStart() {
     bus.on('PiranhaPopup', this.speak, this);
-    bus.on('hidePiranhaPopup', this.hush, this);
   }
 
   /** Keeps the speech bubble readable: near the surface, it is below the piranha. */
@@ -47,7 +40,7 @@ export class BossPiranha extends Fish {
   };
 
   override deadAnimation(...death: Parameters<Fish['deadAnimation']>) {
-    bus.emit('hidePiranhaPopup');
+    this.hush();
     super.deadAnimation(...death);
   }
 }

@@ -30,7 +30,6 @@ import { News, WBossShowUp } from './WBossShowUp';
 
 declare module '#engine/events' {
   interface Payloads {
-    worldBossShowUp: [news: News];
     W_BOSS_END: [news: News];
     worldBossAppear: [leaves: boolean, kind: number];
     showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
@@ -62,7 +61,6 @@ export class BossWarnings extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent('worldBossShowUp', this.worldBossShowUp);
     this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
     this.regEvent('worldBossAppear', this.worldBossAppear);
     this.regEvent('showEnergyAnim', this.showEnergyAnim);
@@ -70,15 +68,17 @@ export class BossWarnings extends MyComponent {
     this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
     this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
     this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
-    this.regEvent('showWorldBossDieAwardList', () => void turns.take(() => this.isValid && this.showWinners()));
+    this.regEvent('showWorldBossDieAwardList', this.callWinners);
   }
+
+  private readonly callWinners = () => void turns.take(() => this.isValid && this.showWinners());
 
   /** When the boss was beaten, the list of winners follows its banner. */
   private async worldBossShowUp(news: News) {
     if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news);
     await this.hub.show('game/world_boss_arrival/world_boss_arrival', CENTRE, { z: zIndexLevel1, prepare });
-    if (news === News.shipBeaten || news === News.godBeaten) bus.emit('showWorldBossDieAwardList');
+    if (news === News.shipBeaten || news === News.godBeaten) this.callWinners();
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
@@ -125,7 +125,7 @@ export class BossWarnings extends MyComponent {
   private countDown({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning, seconds: number) {
     const isGod = fishType === seaGod.type;
     const isLast = warnType === BossWarning.arriving;
-    if (isLast && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
+    if (isLast && seconds > TOO_LATE) void this.worldBossShowUp(isGod ? News.godComes : News.shipComes);
     else if (isLast) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     const index = (isGod ? 0 : 3) + (isLast ? 0 : 1);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
@@ -158,7 +158,7 @@ export class BossWarnings extends MyComponent {
     } else {
       bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has begun with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
-      bus.emit(ConstantVals.W_BOSS_END, fishType === seaGod.type ? News.godBeaten : News.shipBeaten);
+      void this.worldBossShowUp(fishType === seaGod.type ? News.godBeaten : News.shipBeaten);
     }
     bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
     AudioManager.instance.playEffect(AudioManager.worldBoss_won);
