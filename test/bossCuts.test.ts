@@ -19,7 +19,7 @@ const LATEST = 10;
 /** Seconds for which a page is hidden, at most. */
 const HIDDEN = 10;
 /** Seconds in which all prize games have to end. */
-const LONGEST = 120;
+const LONGEST = 180;
 
 const roll = dice();
 

@@ -41,6 +41,8 @@ const BELOW = 67.5;
 export class LevelExperience extends MyComponent {
   /** By level: keeps the rewards out of the shown balance. */
   private readonly holds = new Map<number, Hold>();
+  /** The last level that the player has reached. */
+  private latest?: LevelUp;
 
   override start() {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
@@ -52,16 +54,18 @@ export class LevelExperience extends MyComponent {
     this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.reach(news));
   }
 
-  /** The window of a new level takes the place of the last one. */
+  /** The window of a new level takes the place of the last one, also where that still waits. */
   private reach(news: LevelUp) {
+    this.latest = news;
     PopLayerManager.closeView(LevelExpLayer, null, true);
     void turns.take(() => this.isValid && this.celebrate(news));
   }
 
-  private async celebrate({ awards, newLevel }: LevelUp) {
+  private async celebrate(news: LevelUp) {
+    const { awards, newLevel } = news;
     const hold = this.holds.get(newLevel);
     let flies = false;
-    if (awards.length) {
+    if (awards.length && news === this.latest) {
       AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
       const data: LevelUpData = {
         item: awards.map(({ id, count }) => ({ itemId: id, count })),
