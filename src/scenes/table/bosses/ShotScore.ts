@@ -1,6 +1,5 @@
 // Counts what a drill, a hammer or a chain of lightning wins.
 
-import { formatNum } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { call, sequence } from '#engine/motion';
@@ -18,6 +17,7 @@ export class ShotScore extends MyComponent {
   /** Everything that this shot has won so far. */
   total = 0;
   private chairId = -1;
+  private write: (sum: number) => string = String;
 
   override onLoad() {
     super.onLoad();
@@ -32,9 +32,10 @@ export class ShotScore extends MyComponent {
     this.begin(chairId);
   }
 
-  /** Starts at 0 for a shot of that seat. */
-  begin(chairId: number) {
+  /** Starts at 0 for a shot of that seat. `write` says how the number is written. */
+  begin(chairId: number, write = this.write) {
     this.chairId = chairId;
+    this.write = write;
     this.total = 0;
     this.label.stop();
     this.label.place({ scale: 1 });
@@ -47,8 +48,8 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.run(
       sequence(
-        countUp(drillKillScore, COUNTS, formatNum),
-        call(() => (this.label.text = formatNum(drillKillScore))),
+        countUp(drillKillScore, COUNTS, this.write),
+        call(() => (this.label.text = this.write(drillKillScore))),
       ),
     );
     this.label.run(swell());

@@ -1,5 +1,6 @@
 // The cannon with a drill. It waits for the player to aim, and fires by itself if he does not. Then it counts what the drill
 // wins.
+import { formatNum } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -51,7 +52,7 @@ export class DrillCannon extends MyComponent {
     this.gather(DRILL_COMES);
     // numbers stay upright on a cannon that is turned round
     this.score.node.scale = Math.sign(this.node.scaleX);
-    this.score.begin(chairId);
+    this.score.begin(chairId, formatNum);
   }
 
   /** Shows the light in the opening. It grows for so many seconds. */
