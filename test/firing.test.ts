@@ -32,7 +32,15 @@ beforeEach(() => {
 /** Fires a bullet from a point. */
 async function bulletFrom(x: number, y: number, degrees: number, target?: Fish) {
   const { shots } = await sitDown();
-  shots.add(0, { degrees, pos: { x, y }, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false, target });
+  shots.bullets.add(0, {
+    degrees,
+    pos: { x, y },
+    bulletId: 1,
+    chairId: 1,
+    isFreeBullet: false,
+    isInRage: false,
+    target,
+  });
   return shots.node.getBelow(Bullet)!;
 }
 
@@ -81,7 +89,7 @@ test('a bullet that is locked on a fish follows it, and flies on when the fish h
 test('cannons of the higher skins fire several heads, but all alike in the energy room', async () => {
   const heads = async (roomType: number) => {
     const { shots } = await sitDown(1, roomType);
-    shots.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false });
+    shots.bullets.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false });
     return shots.node.getBelow(Bullet)!.bulletList.filter(({ active }) => active).length;
   };
   expect([await heads(1), await heads(13)]).toEqual([3, 1]);
@@ -136,7 +144,7 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   fishArray.push(fish.node, dragon.node, small.node, dear.node);
   const shoot = (chairId: number, bulletId: number, x: number) => {
     const flight = { degrees: 90, pos: { x, y: 215 }, bulletId, chairId };
-    shots.add(0, { ...flight, isFreeBullet: false, isInRage: false });
+    shots.bullets.add(0, { ...flight, isFreeBullet: false, isInRage: false });
     pass(0.1);
   };
   for (const chair of [0, 1, 2]) shoot(chair, chair + 10, 600);

@@ -12,6 +12,7 @@ import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
 import { Circle, Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { getFishByLine, getFishByPosition } from '#scenes/table/sea/findFish';
 import { livingIn } from '#ui';
 import { pass } from './engine/stage';
 import { clock, line } from './helpers/outside';
@@ -206,14 +207,14 @@ test('a fish is hit where its picture is, however it is turned', async () => {
   node!.setPosition(500, 300);
   expect([hit(39, 0, true), hit(41, 0, true)]).toEqual([true, false]); // a shot at it flies to its middle
   expect(
-    sea.getFishByLine([
+    getFishByLine(sea.fishArray, [
       { x: 0, y: 0 },
       { x: 500, y: 200 },
       { x: 500, y: 600 },
     ]).indexes,
   ).toEqual([1]);
   const feels = vi.spyOn(squid, 'beAttack');
-  expect(sea.getFishByPosition({ x: 500, y: 300 }, 5)).toHaveLength(1);
+  expect(getFishByPosition(sea.fishArray, { x: 500, y: 300 }, 5)).toHaveLength(1);
   expect(feels).not.toHaveBeenCalled(); // whoever only looks for it does not hurt it
   squid.isDie = true;
   expect(hit(0, 0)).toBe(false);

@@ -74,7 +74,6 @@ export async function sitDown(chair = 1, roomType = 1) {
     fishArray,
     isNeedReverse: false,
     getFishByMainID: (mainId: number) => fishArray.find((node) => node.get(Fish)!.isThisFish(mainId, 0)) ?? null,
-    getFishByPosition: () => fishArray,
   } as unknown as FishLayer;
   const waitLayers = [0, 1, 2, 3].map(() => new Node());
   const node = new Node().add(...waitLayers);

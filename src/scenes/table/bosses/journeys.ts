@@ -10,6 +10,7 @@ import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
+import { getFishByPosition } from '../sea/findFish';
 import { BulletLayer } from '../shots/BulletLayer';
 import { itemOf } from '../shots/catching';
 import type { FireAnswer } from '../shots/FireRequests';
@@ -46,7 +47,7 @@ export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.ha
 
 /** Makes all such fish within the radius flinch, and returns them. */
 export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
-  const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
+  const prey = getFishByPosition(FishLayer.instance.fishArray, point, radius).filter(isMeant);
   for (const node of prey) node.get(Fish)!.beAttack(true);
   return prey;
 }

@@ -42,7 +42,6 @@ type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicSt
 type States = readonly FishStateItem[];
 
 interface Catch {
-  readonly reply?: CatchReply;
   /** Keep the gain of each fish out of the shown balance until its coins have landed. */
   readonly holds?: boolean;
   /** The first fish has taken all others along. */
@@ -99,7 +98,7 @@ export class CatchReplies extends MyComponent {
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
     showBalances(reply);
     if (LoginManager.isBackground) this.takeUnseen(states, chairId);
-    else this.handleCatchFish(states, chairId, { reply, holds: true });
+    else this.handleCatchFish(states, chairId, { holds: true });
     keepBalances(reply);
   }
 
@@ -140,11 +139,7 @@ export class CatchReplies extends MyComponent {
    * Shows what has happened to each fish, and lets its gold fly. Returns the sum of all, including what has gone into
    * the prize pool.
    */
-  handleCatchFish(
-    states: States,
-    chairId: number,
-    { reply, holds, isChain = false, isBomb = false, from }: Catch = {},
-  ) {
+  handleCatchFish(states: States, chairId: number, { holds, isChain = false, isBomb = false, from }: Catch = {}) {
     if (!states.length) return 0;
     // ordinary catches of the neighbours are in their balances at once
     const isHeld = holds && (isOwn(chairId) || states.some(hasPrizeGame));
@@ -156,7 +151,7 @@ export class CatchReplies extends MyComponent {
     bus.emit(FISH_CAUGHT, caught);
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
-      if (isKilled(state)) this.kill(fish, reply, isBomb);
+      if (isKilled(state)) this.kill(fish, isBomb);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
       if (!isPaidLayer(state)) continue;
       showBadge(fish, null, BADGE.layer);
@@ -167,10 +162,10 @@ export class CatchReplies extends MyComponent {
     return states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
   }
 
-  private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {
+  private kill(fish: CaughtFish, isBomb: boolean) {
     const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
     this.sea.fishById.delete(fishId);
-    this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
+    this.sea.dieAndRemoveFish(node, chairId, state, isBomb);
     if (isBomb) return;
     tellByBadge(fish);
     bossOf(fishType)?.caught?.(fish);

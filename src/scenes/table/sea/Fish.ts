@@ -20,7 +20,7 @@ import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
-import { die, explode, finish } from './deaths';
+import { die, explode, halt, lament } from './deaths';
 import { FishUtil } from './FishUtil';
 
 declare module '#engine/events' {
@@ -126,10 +126,7 @@ export class Fish extends Component {
   subStart() {}
   /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {
-    finish(this);
-  }
-  hasOwnDeath() {
-    return this.die !== Fish.prototype.die;
+    die(this);
   }
   /** The fish's time is over. A subclass that shows its leaving removes the fish itself. */
   leave() {
@@ -299,8 +296,11 @@ export class Fish extends Component {
   // ── its end ──
 
   /** The fish has been caught: it stops, dies with a sound and an animation, and is removed. */
-  deadAnimation(chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
-    die(this, chairId, state, reply, noExplosion);
+  deadAnimation(chairId: number, state?: FishStateItem, noExplosion = false) {
+    halt(this);
+    lament(this, chairId);
+    this.playFishExplode(state, noExplosion);
+    this.die(state, chairId);
   }
 
   playFishExplode(state?: FishStateItem, noExplosion = false) {

@@ -11,7 +11,7 @@ import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { GameTypeId, room } from '#core/player/room';
+import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { FishItemProto, FishStateItem } from '#core/proto/schema';
@@ -27,10 +27,9 @@ import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
-import { type CatchReply, Fish } from './Fish';
+import { Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
-import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
 
@@ -68,14 +67,6 @@ const JUST_BACK = 500;
 const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
-
-/** The big boss of a room, by the kind of the room. */
-const BIG_BOSSES: Readonly<Record<number, number>> = {
-  [GameTypeId.dragonPalace]: 17,
-  [GameTypeId.abyss]: 3,
-  [GameTypeId.bomb]: 802,
-  [GameTypeId.energy]: 17,
-};
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
@@ -276,44 +267,6 @@ export class FishLayer extends SeaMusic {
     return this.getFishByMainID(mainId!, subId!);
   }
 
-  getFishByPosition(point: Point, radius = 0) {
-    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
-  }
-
-  /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
-  getFishByLine(points: readonly Point[]) {
-    const fishes: Node[] = [];
-    const indexes = new Set<number>();
-    for (const node of this.fishArray) {
-      const fish = fishOf(node);
-      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
-      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
-      if (index < 0) continue;
-      fishes.push(node);
-      indexes.add(index);
-    }
-    return { fishes, indexes: [...indexes] };
-  }
-
-  /** Locks the next target of a skill, the topmost fish that the player's cannon can reach, and returns its id. */
-  selectOneFish() {
-    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
-    const node = this.fishArray.find((one) => {
-      const fish = fishOf(one);
-      if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
-      const degrees = FishUtil.getFireDegree(one, seat);
-      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
-    });
-    if (!node) return null;
-    fishOf(node).showLockCircle(true);
-    return fishOf(node).getFishId();
-  }
-
-  /** Whether the big boss of this room is there. */
-  isHaveDragonKing() {
-    return this.fishArray.some((node) => fishOf(node).fishData.iFishType === BIG_BOSSES[room.gameTypeId]);
-  }
-
   // ── fish go ──
 
   /** The fish's time is over. */
@@ -342,14 +295,14 @@ export class FishLayer extends SeaMusic {
   }
 
   /** The fish has been caught. */
-  dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+  dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, noExplosion = false) {
     if (!node?.isValid) return;
     const fish = fishOf(node);
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     fish.normalLock(false);
-    fish.deadAnimation(chairId, state, reply, noExplosion);
+    fish.deadAnimation(chairId, state, noExplosion);
   }
 
   /** The fish has disappeared from the screen. */

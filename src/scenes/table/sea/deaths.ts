@@ -26,7 +26,7 @@ import {
 } from '#engine/motion';
 import { livingIn } from '#ui';
 import { bulletPosCache } from '../shots/bulletPosCache';
-import type { CatchReply, Fish } from './Fish';
+import type { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { OWN_FINALES, perform } from './finales';
@@ -46,27 +46,25 @@ export function halt(fish: Fish) {
   livingIn(fish.fishNode, (it) => it.writhe?.());
 }
 
-export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+/** What players hear and feel when a fish has been caught. */
+export function lament(fish: Fish, chairId: number) {
   const type = fish.fishData.iFishType;
-  const roomType = room.gameTypeId;
-  const isMine = chairId === GameUtil.instance.myChairId;
-  halt(fish);
-  const shake = TableConfig.shakeFishList[roomType]?.[type];
-  if (shake && isMine) createShakePhone(shake);
-  console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
-  fish.node.get(ThreeCircle)?.fade();
+  const shake = TableConfig.shakeFishList[room.gameTypeId]?.[type];
+  if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
   AudioManager.instance.playEffect(deathSounds[type]);
-  fish.playFishExplode(state, noExplosion);
-  chooseWay(fish, type, roomType)(fish, chairId, state);
 }
 
-type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
+type Way = (fish: Fish) => void;
 
-function chooseWay(fish: Fish, type: number, roomType: number): Way {
-  if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack;
-  if (OWN_FINALES[type]) return finish;
-  return WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle;
+/** The fish dies as the tables of its room say. */
+export function die(fish: Fish) {
+  const type = fish.fishData.iFishType;
+  const roomType = room.gameTypeId;
+  fish.node.get(ThreeCircle)?.fade();
+  if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack(fish);
+  const finale = OWN_FINALES[type];
+  if (finale) return perform(fish, finale);
+  (WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle)(fish);
 }
 
 // ── the ways ──
@@ -93,13 +91,6 @@ const struggle: Way = (fish) => {
   const { scaleX, scaleY } = fish.node;
   end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
 };
-
-/** The death of a great fish, if the record names one; otherwise the fish tosses about. */
-export function finish(fish: Fish) {
-  const finale = OWN_FINALES[fish.fishData.iFishType];
-  if (finale) perform(fish, finale);
-  else struggle(fish);
-}
 
 /** The bullet pushes the fish away. */
 function push(fish: Fish) {

@@ -15,6 +15,7 @@ import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
+import { getFishByPosition } from '../sea/findFish';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '#engine/events' {
@@ -96,8 +97,7 @@ export class Bombs {
    * Aims the warhead at the topmost fish under the finger that it may hit in this room. Without one, it stays ready.
    */
   private dropNormal({ id }: Skill, point: Point) {
-    const fish = this.layer.fishLayer
-      .getFishByPosition(point)
+    const fish = getFishByPosition(this.layer.fishLayer.fishArray, point)
       .map(fishOf)
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
     if (!fish) return PopLayerManager.sayBriefly(Language.lang('bomb_aim'), 'fail');
@@ -106,8 +106,7 @@ export class Bombs {
   }
 
   private dropNuclear({ id }: Skill, point: Point) {
-    const catchFishItems = this.layer.fishLayer
-      .getFishByPosition(point, NUCLEAR_REACH)
+    const catchFishItems = getFishByPosition(this.layer.fishLayer.fishArray, point, NUCLEAR_REACH)
       .map(fishOf)
       .filter(({ fishData }) => fishData.iFishType !== FishConfig.fishType.fishTicket)
       .map((fish) => fish.getFishMainAndSubId());

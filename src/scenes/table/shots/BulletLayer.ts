@@ -22,9 +22,11 @@ import { letGo } from '../letGo';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
+import { getFishByPosition } from '../sea/findFish';
 import type { SeatLayer } from '../seats/SeatLayer';
 import { Bombs } from './Bombs';
-import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
+import type { Bullet } from './Bullet';
+import { Bullets } from './Bullets';
 import { bulletPosCache, forgetHits, HIT_KEPT } from './bulletPosCache';
 import { reqCatch } from './catching';
 import { FireGate } from './FireGate';
@@ -90,9 +92,7 @@ export class BulletLayer extends MyComponent {
   requests = new FireRequests(this);
   bombs = new Bombs(this);
   private readonly others = new OtherShots(this);
-  /** All bullets that fly, the oldest first. */
-  private readonly bulletArray: Bullet[] = [];
-  private readonly nodePoolMap = new Map<string, Bullet[]>();
+  bullets = new Bullets(this);
   private readonly _fireQueue: QueuedShot[] = [];
 
   // ── life ──
@@ -108,7 +108,9 @@ export class BulletLayer extends MyComponent {
     this.hearSkills();
     const { myChairId } = GameUtil.instance;
     const { bombs, gate, requests } = this;
-    this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
+    this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) =>
+      this.removeBullet(this.flying.find((one) => one.node === node)),
+    );
     this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
       this.recvMyData(values),
@@ -167,10 +169,14 @@ export class BulletLayer extends MyComponent {
     this.input.stop();
     this._fireQueue.length = 0;
     this.others.clear();
-    for (const bullet of [...this.bulletArray]) this.end(bullet);
+    for (const bullet of [...this.flying]) this.end(bullet);
   }
 
   // ── used by others ──
+
+  private get flying() {
+    return this.bullets.flying;
+  }
 
   private get ownChair() {
     return GameUtil.instance.myChairId;
@@ -182,7 +188,7 @@ export class BulletLayer extends MyComponent {
   }
 
   hasOwnBullet() {
-    return this.bulletArray.some(({ chairId }) => chairId === this.ownChair);
+    return this.flying.some(({ chairId }) => chairId === this.ownChair);
   }
 
   /** A skill is firing: touches only choose its target. */
@@ -226,12 +232,12 @@ export class BulletLayer extends MyComponent {
       this.others.update(dt);
     }
     // backwards, since a bullet that ends leaves the list
-    for (let i = this.bulletArray.length - 1; i >= 0; i--) this.bulletArray[i]?.fUpdate(dt);
+    for (let i = this.flying.length - 1; i >= 0; i--) this.flying[i]?.fUpdate(dt);
   }
 
   /** Looks for hits, once everything has moved. */
   override lateUpdate() {
-    if (this.bulletArray.length) findHits(this.fishLayer.fishArray, this.bulletArray, this.ownChair, this.hit);
+    if (this.flying.length) findHits(this.fishLayer.fishArray, this.flying, this.ownChair, this.hit);
   }
 
   // ── a shot is due: it is checked, and waits ──
@@ -271,7 +277,7 @@ export class BulletLayer extends MyComponent {
   }
 
   private get isFull() {
-    return this.bulletArray.length > TableConfig.BULLET_COUNT_LIMIT;
+    return this.flying.length > TableConfig.BULLET_COUNT_LIMIT;
   }
 
   // ── it is fired ──
@@ -295,7 +301,7 @@ export class BulletLayer extends MyComponent {
       bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${ownChair}`, FishUtil.getFireDegree(node, origin), way);
     }
     this.turnAndFire(ownChair, degrees - 90);
-    this.add(PlayerData.getCurSkin(), {
+    this.bullets.add(PlayerData.getCurSkin(), {
       degrees,
       pos: origin,
       bulletId: requests.nextId,
@@ -311,18 +317,6 @@ export class BulletLayer extends MyComponent {
   turnAndFire(chair: number, degrees: number) {
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chair}`, degrees);
     bus.emit(`${ConstantVals.FIRE_BULLET}${chair}`);
-  }
-
-  /** Adds a bullet. Its skin says which pool it comes from. */
-  add(skin: number, flight: Omit<Flight, 'tagName'>) {
-    let tagName = String(skin);
-    if (flight.isFreeBullet) tagName = FREE_TAG;
-    else if (flight.isInRage) tagName = CRAZY_TAG;
-    const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
-    bullet.setSkin(tagName, flight.bulletId);
-    bullet.initBullet({ ...flight, tagName });
-    bullet.node.active = true;
-    this.bulletArray.push(bullet);
   }
 
   // ── the end of a bullet ──
@@ -353,38 +347,19 @@ export class BulletLayer extends MyComponent {
   /** The server has answered this bullet's catch, but on this screen it is still flying. */
   private readonly removeBulletById = (bulletId: number, chairId: number) => {
     this.others.forget(bulletId, chairId);
-    const bullet = this.bulletArray.find((one) => one.bulletId === bulletId && one.chairId === chairId);
+    const bullet = this.flying.find((one) => one.bulletId === bulletId && one.chairId === chairId);
     if (!bullet) return;
     this.showNet(bullet);
     this.end(bullet);
   };
 
   private end(bullet: Bullet) {
-    const place = this.bulletArray.indexOf(bullet);
-    if (place < 0) return;
-    this.bulletArray.splice(place, 1);
-    bullet.target = undefined;
-    bullet.node.active = false;
-    this.poolOf(bullet.tagName).push(bullet);
+    if (!this.bullets.end(bullet)) return;
     if (room.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
-  }
-
-  private bulletOf(node: Node) {
-    return this.bulletArray.find((bullet) => bullet.node === node);
-  }
-
-  private getBullet(tag: string) {
-    return this.poolOf(tag).pop();
-  }
-
-  private poolOf(tag: string) {
-    const pool = this.nodePoolMap.get(tag) ?? [];
-    this.nodePoolMap.set(tag, pool);
-    return pool;
   }
 
   /** The fish under a finger, which a skill may take as its target. */
   fishAt(point: Point) {
-    return this.fishLayer.getFishByPosition(point, 25)[0]?.get(Fish);
+    return getFishByPosition(this.fishLayer.fishArray, point, 25)[0]?.get(Fish);
   }
 }

@@ -75,7 +75,7 @@ export class OtherShots {
     const aimed = mainId === NO_FISH.mainId ? null : layer.fishLayer.getFishByMainID(mainId, subId);
     const barrel = aimed ? FishUtil.getFireDegree(aimed, pos) + turned : bulletangle;
     layer.turnAndFire(charid, barrel - 90);
-    layer.add(seat.cannonSkin, {
+    layer.bullets.add(seat.cannonSkin, {
       degrees: bulletangle + turned,
       pos,
       bulletId,

@@ -10,6 +10,7 @@ import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
+import { selectOneFish } from '../sea/findFish';
 import type { BulletLayer } from '../shots/BulletLayer';
 
 declare module '#engine/events' {
@@ -120,7 +121,7 @@ export abstract class SkillLoop extends MyComponent {
     const now = this.find();
     if (now && isTarget(now)) return now;
     this._clickFishId = null;
-    this.lockFishId = fishLayer.selectOneFish();
+    this.lockFishId = selectOneFish(fishLayer.fishArray);
     return this.find();
   }
 

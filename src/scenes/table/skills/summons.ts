@@ -3,6 +3,7 @@ import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
 import { openBox } from '#core/popups/messageBox';
 import { FishLayer } from '../sea/FishLayer';
+import { isHaveDragonKing } from '../sea/findFish';
 import { notice } from './paying';
 import { SkillBase } from './SkillBase';
 
@@ -11,7 +12,7 @@ export class LightSkill extends SkillBase {
   override skillId = GameUtil.LAMP_SKILL;
 
   override btnClickListener() {
-    if (!FishLayer.instance.isHaveDragonKing()) return super.btnClickListener();
+    if (!isHaveDragonKing(FishLayer.instance.fishArray)) return super.btnClickListener();
     this.refuse(() => openBox({ text: Language.lang('lamp_Error'), isSingle: true, hasCross: true }));
   }
 }

@@ -25,6 +25,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { getFishByLine } from '../../sea/findFish';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -215,7 +216,7 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private shock(shot: FireAnswer) {
-    const { fishes, indexes } = FishLayer.instance.getFishByLine(this.points);
+    const { fishes, indexes } = getFishByLine(FishLayer.instance.fishArray, this.points);
     for (const k of indexes) {
       const flash = this.flash(distance(this.points[k]!, this.points[k + 1]!));
       this.lines[k]!.put(flash).run(sequence(fadeOut(FLASHES), leave()));
