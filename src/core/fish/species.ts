@@ -115,8 +115,6 @@ export interface Species {
    * The animation of its death: "spinning", "hurrying", "rolling", "rollingSlowly" or "melting". Without this, the fish tosses about.
    */
   readonly dies?: string;
-  /** A great fish dies in its own way: a name from `sea/finales.ts`. This takes the place of `dies`. */
-  readonly finale?: string;
   /**
    * A bullet first knocks the fish back. "50 FA: 1 2" means 50 units in the rooms 1 and 2; C: the fish then tosses
    * about; F: its fins move six times as fast; A: it turns parallel to the shot.

@@ -10,7 +10,6 @@ export const species = {
   ownLook: '13',
   isMighty: true,
   banner: '320',
-  finale: 'thunder',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;

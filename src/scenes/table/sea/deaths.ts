@@ -29,7 +29,6 @@ import { bulletPosCache } from '../shots/bulletPosCache';
 import type { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
-import { OWN_FINALES, perform } from './finales';
 import { ThreeCircle } from './ThreeCircle';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
@@ -62,8 +61,6 @@ export function die(fish: Fish) {
   const roomType = room.gameTypeId;
   fish.node.get(ThreeCircle)?.fade();
   if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack(fish);
-  const finale = OWN_FINALES[type];
-  if (finale) return perform(fish, finale);
   (WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle)(fish);
 }
 

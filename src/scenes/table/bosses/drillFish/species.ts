@@ -10,7 +10,6 @@ export const species = {
   ownLook: '14',
   comes: 'along',
   paysShots: 'drill',
-  finale: 'whirl',
   banner: '320: 1 2 3 4, 446: 14',
   cry: 'explosion',
   bursts: 3,

@@ -8,7 +8,6 @@ export const species = {
   rank: '31: 1 2 3 4',
   comes: 'along',
   paysShots: 'lightning',
-  finale: 'shatter',
   banner: '320',
   cry: 'explosion',
   badge: 'violet',

@@ -10,7 +10,6 @@ export const species = {
   ownLook: true,
   comes: 'along',
   paysShots: 'hammer',
-  finale: 'topple',
   banner: '480',
   cry: 'explosion',
   bursts: 3,

@@ -5,12 +5,10 @@ import type { Boss } from '../Boss';
 import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum, payFromFish } from '../prizeGames';
 import { species } from './species';
-import { TreasureBowlFish } from './TreasureBowlFish';
 import { TreasureBowlRoller } from './TreasureBowlRoller';
 
 export default {
   type: species.type,
-  Fish: TreasureBowlFish,
   prize: [
     gameForSum({
       after: 0.7,
