@@ -449,21 +449,3 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
     [E.BOSS_DISAPPEAR_TASK, '2_1'],
   ]);
 });
-
-test.each([
-  [true, 6],
-  [false, 0],
-])('the alarm of a world boss sounds once, before it is here (%s: it arrives now)', async (isFirst, left) => {
-  vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
-  const alarms: unknown[] = [];
-  const begin = clock.now;
-  bus.on(E.PLAY_BOSS_WARNING, (type: number) => alarms.push([type, 10 - (clock.now - begin) / 1000]), alarms);
-  bus.emit('showBossCountDown', { index: 4, seconds: 10, bornTime: begin, lifeTime: 10, fishType: 29, isFirst });
-  await settle();
-  for (let i = 0; i < 12; i++) {
-    clock.now += 1000;
-    await play(1);
-  }
-  bus.offTarget(alarms);
-  expect(alarms).toEqual([[29, left]]);
-});

@@ -1,9 +1,9 @@
 // The sea of a table: fish come when and where the server says, on every seat, whatever has happened to the seat meanwhile.
 import { describe, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { ROOMS } from '#core/fish/byRoom';
 import { isKnown } from '#core/fish/looks';
 import { backgroundsOf, moodOf, seaOfBoss } from '#core/fish/roomSeas';
-import { ROOMS } from '#core/fish/spread';
 import { TableConfig } from '#core/fish/TableConfig';
 import { schoolsFor } from '#core/fish/tracks/index';
 import { ClientCmd } from '#core/proto/ClientCmd';

@@ -1,5 +1,6 @@
 // The world bosses, whom all tables of a room fight together, as the players see them.
 import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -48,6 +49,21 @@ test.each([
   await play(1);
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
+});
+
+test.each([
+  [2, 6],
+  [1, 0],
+])('the alarm sounds once, before the boss is here (warning %i)', async (warnType, left) => {
+  await openGame(4);
+  const begin = PlayerData.getServerTime();
+  const alarms: number[] = [];
+  const sound = () => alarms.push(Math.round(10 - (PlayerData.getServerTime() - begin) / 1000));
+  bus.on(ConstantVals.PLAY_BOSS_WARNING, sound, alarms);
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType, warnPreTime: 10, warnTimeStamp: begin });
+  await play(13);
+  bus.offTarget(alarms);
+  expect(alarms).toEqual([left]);
 });
 
 test('the water closes over a world boss that gets away, and its banner says so', async () => {

@@ -1,10 +1,10 @@
 // How caught fish die: pushed away, spinning, exploding. Also which fish a special fish takes along, and which fish are
 // bosses. All of it comes from the fish's records.
 import { GameTypeId } from '../player/room';
+import { type ByRoom, byRoom, spread } from './byRoom';
 import { FishConfig } from './FishConfig';
 import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
-import { type ByRoom, byRoom, spread } from './spread';
 
 type KnockBack = readonly [distance: number, struggles: boolean, hurries: boolean, aligns: boolean];
 

@@ -1,5 +1,5 @@
 // The board with the whole pay table (`FishList`): which fish it shows in each room, in which order.
-import type { ByRoom } from './spread';
+import type { ByRoom } from './byRoom';
 
 /**
  * A cell: the picture of the fish; its kind, which is 1, 2 or 4 for the frame of a fish with a multiple, 3 for a special

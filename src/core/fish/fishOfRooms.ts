@@ -1,7 +1,7 @@
 // Which fish swim in which room: what each pays there, which lies on top, which looks different, and which never tilts.
 import { GameTypeId } from '../player/room';
+import { type ByRoom, byRoom, ROOMS, spread } from './byRoom';
 import { type Rooms, SPECIES, type Species } from './species';
-import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
 

@@ -1,7 +1,8 @@
 // Tables for prizes: badges with names, and targets of warheads. Also the backgrounds of the rooms.
+
+import { type ByRoom, byRoom, spread } from './byRoom';
 import { fishWith } from './fishOfRooms';
 import { speciesWith, typesOf } from './species';
-import { type ByRoom, byRoom, spread } from './spread';
 
 const NAMES = 'game/turntable_inside_game/img/fishname/fn_';
 

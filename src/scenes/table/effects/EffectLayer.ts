@@ -5,6 +5,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
+import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from '../skills/ownShows';
 import { showBadge, showDrillBadge, showGunBadge } from './badges';
 import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
 import {
@@ -13,17 +14,15 @@ import {
   playRedLightEffect,
   playSmallBossArrival,
   showBossArrivalWord,
-  showBossCountDown,
   showBossPassing,
 } from './bossScreens';
-import { showCountDown } from './countDowns';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
 import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
 import { ShowLayer } from './ShowLayer';
-import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
+import { showCountDown } from './showCountDown';
 import { collectFishTicket } from './tickets';
 import { showFishGroupComing } from './tide';
 
@@ -57,7 +56,6 @@ const ANSWERS = {
   playBossArrival,
   showBossArrivalWord,
   showBossPassing,
-  showBossCountDown,
   showSealCountDown: showCountDown,
   playRedLightEffect,
   collectFishTicket,

@@ -12,10 +12,9 @@ import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
-import type { Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
+import { CENTRE, zIndexLevel1, zIndexLevel5 } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -81,12 +80,6 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
   await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   AudioManager.instance.playEffect(AudioManager.worldBoss_2);
-}
-
-/** Shows the count-down to the arrival of a world boss. */
-export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
-  const path = 'game/boss_arrival_warning/bossCountDown';
-  (await bring<BossCountDown>(path, this.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
 }
 
 /** Red light at the edges, for as long as a world boss is in the sea. */

@@ -17,7 +17,6 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import type { BtnOpen } from './BtnOpen';
 import { Offset } from './Drawer';
 import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
@@ -27,6 +26,7 @@ import { openFromTable } from './panelButtons';
 import { suitRoom } from './roomButtons';
 import type { SkillBar } from './SkillBar';
 import { sidePlaces } from './sidePlaces';
+import type { TaskButton } from './TaskButton';
 import type { UnlockDrawer } from './UnlockDrawer';
 
 declare module '#engine/events' {
@@ -65,7 +65,7 @@ export class BtnPanel extends MyComponent {
 
   /** Buttons that some rooms don't have, indexed by `Place`. */
   readonly arenaHideNode!: readonly Node[];
-  readonly taskSwitch!: BtnOpen;
+  readonly taskSwitch!: TaskButton;
   readonly growthPackNodes!: Node;
   readonly firstChargeNode!: Node;
   readonly conversionNode!: Node;

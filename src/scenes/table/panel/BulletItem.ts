@@ -45,13 +45,13 @@ export class BulletItem extends MyComponent {
   private skillList: readonly SkillInfo[] = [];
   /** The skills in the slots, in order. */
   private jsonData: readonly SkillInfo[] = [];
-  private checkPiranhaComing = false;
+  private isPiranhaComing = false;
 
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.refresh);
     this.regEvent(ConstantVals.USE_SKILL, this.refreshCD);
-    this.regEvent(ConstantVals.PIRANHA_COMING, (isComing: boolean) => (this.checkPiranhaComing = isComing));
+    this.regEvent(ConstantVals.PIRANHA_COMING, (isComing: boolean) => (this.isPiranhaComing = isComing));
     if (room.skillData) this.refresh(room.skillData);
   }
 
@@ -88,7 +88,7 @@ export class BulletItem extends MyComponent {
     const { myChairId, isNormalTime } = GameUtil.instance;
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${myChairId}`);
     bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
-    if (this.checkPiranhaComing) return notice('piranha_popUp8');
+    if (this.isPiranhaComing) return notice('piranha_popUp8');
     if (this.bulletList[slot]!.coolDown.checkCD()) return bus.emit(ConstantVals.SKILL_CD, myChairId);
     if (isNormalTime || BulletLayer.instance.bombs.checkBomb) return notice('bulletItem_use');
     const skill = this.jsonData[slot];

@@ -15,12 +15,12 @@ import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
-import { newPreWarning } from './banners';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
+import { newPreWarning } from './preWarnings';
 
 /** Part of the time that building may take: a slow device has few frames to fill the sea in. */
 const SHARE = 0.3;

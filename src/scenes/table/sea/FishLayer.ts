@@ -25,7 +25,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
-import { letGo } from '../letGo';
+import { forgetLayer } from '../forgetLayer';
 import { arrive, endFish } from './arrivals';
 import { Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -115,7 +115,7 @@ export class FishLayer extends SeaMusic {
   }
 
   override onDestroy() {
-    letGo(FishLayer, this);
+    forgetLayer(FishLayer, this);
     super.onDestroy();
   }
 

@@ -18,7 +18,7 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
 import { CRAZY_SKIN } from '#features/cannons/skins/skins';
-import { letGo } from '../letGo';
+import { forgetLayer } from '../forgetLayer';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -158,7 +158,7 @@ export class BulletLayer extends MyComponent {
     GameUtil.instance.endSkills();
     GameUtil.instance.isInAutoFire = false;
     fireStops.clear();
-    letGo(BulletLayer, this);
+    forgetLayer(BulletLayer, this);
     super.onDestroy();
   }
 

@@ -142,14 +142,14 @@ export class RageSkill extends SkillBase {
 
   /** Not while the piranha is coming: then only double shots are allowed. */
   quadruple() {
-    if (this.checkPiranhaComing) return bus.emit(ConstantVals.PIRANHA_SKILLCRAZY_CD);
+    if (this.isPiranhaComing) return bus.emit(ConstantVals.PIRANHA_SKILLCRAZY_CD);
     this.clickType = 'quadruple';
     this.mark(this.quadrupleBtn);
     bus.emit(ConstantVals.CRAZY_BULLET_FOUR);
   }
 
   private goOn() {
-    if (this.clickType === 'double' || this.checkPiranhaComing) this.double();
+    if (this.clickType === 'double' || this.isPiranhaComing) this.double();
     else this.quadruple();
   }
 

@@ -64,7 +64,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
   readonly autoUseNode!: Node;
   readonly coolDown!: BulletProgress;
   abstract skillId: string;
-  protected checkPiranhaComing = false;
+  protected isPiranhaComing = false;
   private skillList: readonly SkillInfo[] = [];
   private _autoUse = false;
 
@@ -88,7 +88,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
   }
 
   protected recvPiranhaComing(isComing: boolean) {
-    this.checkPiranhaComing = isComing;
+    this.isPiranhaComing = isComing;
   }
 
   /** The server's row about this skill. */
@@ -139,7 +139,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
     if (!row) return;
     if (!isAllowedHere(row)) return this.refuse(() => void tellRooms(row));
     bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
-    if (this.checkPiranhaComing && WAIT_FOR_PIRANHA.includes(this.skillId)) {
+    if (this.isPiranhaComing && WAIT_FOR_PIRANHA.includes(this.skillId)) {
       return this.refuse(() => notice('piranha_popUp8'));
     }
     if (this.coolDown.checkCD()) {

@@ -18,12 +18,13 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
+import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { SeatLayer } from '../../seats/SeatLayer';
+import type { Arrival, BossCountDown } from './BossCountDown';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { News, WBossShowUp } from './WBossShowUp';
@@ -130,7 +131,13 @@ export class BossWarnings extends MyComponent {
     const index = (isGod ? 0 : 3) + (isLast ? 0 : 1);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     const arrival = { index, bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst: isLast };
-    bus.emit('showBossCountDown', arrival);
+    void this.showBossCountDown(arrival);
+  }
+
+  /** Shows the count-down to the arrival. */
+  private async showBossCountDown(arrival: Arrival) {
+    const path = 'game/boss_arrival_warning/bossCountDown';
+    (await bring<BossCountDown>(path, this.hub.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
   }
 
   /** Stores the kind of the warning: for the boss in the sea, or for the next one. */

@@ -6,11 +6,11 @@ import { bus } from '#engine/events';
 import { Margins } from '#engine/layout';
 import { type Item, Node } from '#engine/node';
 import { menuFace } from '#scenes/table/panel/art';
-import { BtnOpen } from '#scenes/table/panel/BtnOpen';
 import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { bubbles, rimNumber, unfolding } from '#scenes/table/panel/bubbles';
 import { guest } from '#scenes/table/panel/Guest';
 import { openFromTable, type PanelButton } from '#scenes/table/panel/panelButtons';
+import { TaskButton } from '#scenes/table/panel/TaskButton';
 import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { chest } from '#ui/table';
@@ -90,7 +90,7 @@ export function leftSide(panel: BtnPanel) {
   const node = group([1880, 0], line.at(ASIDE, FIRST + height / 2)).at(0, SIDES, { name: 'leftBtnNode' });
   const parts = {
     leftMargins: node.addComponent(new Margins({})),
-    taskSwitch: node.addComponent(new BtnOpen(rewards.buttons.taskNode)),
+    taskSwitch: node.addComponent(new TaskButton(rewards.buttons.taskNode)),
     growthPackNodes: gifts.buttons.growthGift,
     valuePacksNodes: gifts.node,
     freeNode: rewards.node,

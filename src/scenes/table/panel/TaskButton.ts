@@ -4,7 +4,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import type { Node } from '#engine/node';
 
-export class BtnOpen extends MyComponent {
+export class TaskButton extends MyComponent {
   private allowed = true;
 
   constructor(private readonly taskNode: Node) {

@@ -2,7 +2,7 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { HEIGHT } from '#engine/stage';
-import { BossCountDown } from '#scenes/table/effects/BossCountDown';
+import { BossCountDown } from '#scenes/table/bosses/worldBoss/BossCountDown';
 import { amount, group, pill, text } from '#ui';
 
 const SIZE = [430, 54] as const;

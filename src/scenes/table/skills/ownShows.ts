@@ -5,8 +5,8 @@ import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Point } from '#engine/geometry';
-import type { EffectLayer } from './EffectLayer';
-import { LockGuideLine } from './LockGuideLine';
+import type { EffectLayer } from '../effects/EffectLayer';
+import { LockGuideLine } from '../effects/LockGuideLine';
 
 const ownSeat = () => TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
 

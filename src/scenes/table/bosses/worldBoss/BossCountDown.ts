@@ -7,7 +7,7 @@ import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
 import { bus } from '#engine/events';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { fishName } from '../sea/fishName';
+import { fishName } from '../../sea/fishName';
 
 declare module '#engine/events' {
   interface Payloads {

@@ -1,9 +1,9 @@
 // Announces fish: special ones with a small banner, the bosses of the room with a large one.
 
+import { spread } from '#core/fish/byRoom';
 import { FishConfig } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { speciesWith } from '#core/fish/species';
-import { spread } from '#core/fish/spread';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { bus } from '#engine/events';
