@@ -1,6 +1,7 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
-import { livesIn } from '#core/fish/fishOfRooms';
+
 import { ROOMS } from '#core/fish/byRoom';
+import { livesIn } from '#core/fish/fishOfRooms';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import type { SkillInfo } from '#core/proto/schema';

@@ -2,8 +2,8 @@
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { HEIGHT } from '#engine/stage';
-import { BossCountDown } from '#scenes/table/bosses/worldBoss/BossCountDown';
 import { amount, group, pill, text } from '#ui';
+import { BossCountDown } from '../../../BossCountDown';
 
 const SIZE = [430, 54] as const;
 /** Distance from the upper edge, so that a bounty or the bar of another boss has room above. */
