@@ -4,7 +4,6 @@ import { bus } from '#engine/events';
 import { SkillLoop } from './SkillLoop';
 
 export class CrazySkill extends SkillLoop {
-  protected readonly frame = 0.2;
   protected gold = 2;
   protected readonly shoots = ConstantVals.CRAZY_BULLET_FIRE;
   private _pause = false;
@@ -24,6 +23,11 @@ export class CrazySkill extends SkillLoop {
     this.regEvent(ConstantVals.CRAZY_OTHER_STOP, this.endOther);
   }
 
+  /** The clock runs on in a pause, so that the first shot after it comes at once. */
+  protected get frame() {
+    return this._pause ? Number.POSITIVE_INFINITY : 0.2;
+  }
+
   private fireBy(shots: number) {
     this.gold = shots;
     if (this._pause) this.showLine();
@@ -31,7 +35,7 @@ export class CrazySkill extends SkillLoop {
   }
 
   protected override isHeld() {
-    return super.isHeld() || this.shots.isFreeBullet || this._pause;
+    return super.isHeld() || this.shots.isFreeBullet;
   }
 
   override end() {
