@@ -3,13 +3,16 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
-import { sineInOut, sineOut } from '#engine/ease';
+import { backOut, sineInOut, sineOut } from '#engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { FishTrack } from '../../sea/FishTrack';
 import { lightBehind } from '../../sea/fireworks';
 
+/** Seconds in which he shoots up as he appears. */
+const APPEARS = 0.7;
 /** Seconds from the catch until he has gone. */
 export const DIES = 2.2;
 /** Seconds at the end of them in which he fades. */
@@ -21,11 +24,19 @@ export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
   private loop = -1;
+  private isHere = false;
 
   override subStart() {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);
+  }
+
+  /** Runs after his track in the same frame, or he would be large for a moment before he shoots up. */
+  override lateUpdate() {
+    if (this.isHere || !this.node.get(FishTrack)?.isAct) return;
+    this.isHere = true;
+    this.node.place({ scale: 0.15 }).run(scaleTo(APPEARS, 1, 1, backOut));
   }
 
   override onDestroy() {
