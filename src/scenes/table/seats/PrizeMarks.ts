@@ -56,9 +56,9 @@ export class PrizeMarks extends MyComponent {
     this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
 
-  /** Scale at which a badge stands upright and in its full size, although cannons of the upper seats are turned round and smaller. */
+  /** Scale at which a badge stands upright, although cannons of the upper seats are turned round. */
   private get upright() {
-    return 1 / this.cannon.node.scaleY;
+    return this.cannon.node.scale;
   }
 
   // ── the bounty ──

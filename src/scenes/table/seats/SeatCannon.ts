@@ -129,7 +129,7 @@ export class SeatCannon extends MyComponent {
     const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // texts stay upright on a cannon that is turned round
-    for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
+    for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= this.node.scale;
     if (!this.isOwn) return;
     this.ownHalo.active = true;
     this.risingNode.y -= RISE;

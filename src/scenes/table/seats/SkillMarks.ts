@@ -96,7 +96,7 @@ export class SkillMarks extends MyComponent {
   }
 
   private get upright() {
-    return Math.sign(this.cannon.node.scale);
+    return this.cannon.node.scale;
   }
 
   private listen() {
