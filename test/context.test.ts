@@ -4,6 +4,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { getMachineId } from '#core/phone/device';
 import { getGameInfoRecord, recordGameInfo } from '#core/player/choices';
 import { GameUtil } from '#core/player/GameUtil';
@@ -58,7 +59,7 @@ test.each(['on', 'off'])(
 
     const [first, second] = [open(), open()];
     expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
-    platform.storage.setItem(ConstantVals.SKILL_AUTO_FIRE, choice); // chosen in the settings meanwhile
+    platform.storage.setItem(StorageKeys.SKILL_AUTO_FIRE, choice); // chosen in the settings meanwhile
     first.destroy();
     expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
     second.destroy();

@@ -1,7 +1,7 @@
 // The game on a phone updates itself. Whatever goes wrong, the next start finds all files of the old version, or all of the new
 // one.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { platform } from '#engine/platform';
 import { HotCode } from '#features/updates/PackUpdate';
 import { compareVersions, MAIN, SEARCH_PATHS } from '#features/updates/packs';
@@ -47,7 +47,7 @@ test('the next start runs the new version; only what has changed was fetched', a
   await phone.start();
   expect((await update()).name).toBe('UPDATE_FINISHED');
   expect(server.asked.sort()).toEqual(['assets/art', 'assets/new.js', 'index.html', MAIN.manifest]);
-  expect(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL)).toBe('1.1.1');
+  expect(platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL)).toBe('1.1.1');
   expect(await versionAtStart()).toBe('page 2');
 
   serve(NEW);

@@ -1,8 +1,8 @@
 // The connection between the game and the server: every request ends, everything arrives once and in order, and the connection
 // may be lost at any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { getJsonByFileName } from '#core/base/tables';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
@@ -157,7 +157,7 @@ test('a server that has fallen silent is taken for a cut line', async () => {
 });
 
 test('the chat of the tables is forgotten after two hours away', () => {
-  const { PLAYERCHATRECORD, PLAYERLOGINOUTTIME } = ConstantVals;
+  const { PLAYERCHATRECORD, PLAYERLOGINOUTTIME } = StorageKeys;
   const kept = [119, 120].map((minutes) => {
     platform.storage.setItem(PLAYERCHATRECORD, '[]');
     platform.storage.setItem(PLAYERLOGINOUTTIME, String(platform.now() - minutes * 60_000));

@@ -2,6 +2,7 @@
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { fastLogin, httpLogin, nickLogin } from '#core/line/road';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
@@ -29,7 +30,8 @@ import { keyOf, showKeys } from './helpers/keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
 
 const { USER_LOGIN, GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION } = ClientCmd;
-const { HISTORY_RECORD, LOGIN_TO_HALL, LOGINSCENENAME } = ConstantVals;
+const { LOGIN_TO_HALL, LOGINSCENENAME } = ConstantVals;
+const { HISTORY_RECORD } = StorageKeys;
 const { storage } = platform;
 
 /** The message box that was opened last: its words, and what its OK does. */

@@ -1,8 +1,8 @@
 // The start of the game on a phone: the login opens when there is no newer version, and if an update fails, the player can
 // always do something.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language, Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { senders } from '#core/net/requests';
 import { MySdk } from '#core/phone/MySdk';
@@ -122,11 +122,11 @@ test('a language is spoken once its newest words are there', async () => {
   void login.btnChoseLang(E_language.zh);
   await until(() => i18nMgr.getLanguage() === E_language.zh);
   serve({ ...APP, ...pack('1.1', 'Visitor') });
-  const main = platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL);
+  const main = platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL);
   void login.btnChoseLang(E_language.en);
   await until(() => phone.restarts);
   expect(platform.storage.getItem(ENGLISH.versionKey)).toBe('1.1');
-  expect(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL)).toBe(main);
+  expect(platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL)).toBe(main);
   const { read } = await phone.start();
   expect([await read('langen/words.json'), await read('index.html')]).toEqual([
     words('Visitor')['langen/words.json'],

@@ -3,6 +3,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { scene_tips } from '#core/fish/sceneTips';
 import { LevelManager } from '#core/items/LevelManager';
 import { HttpUtil } from '#core/line/HttpUtil';
@@ -27,7 +28,8 @@ import { listen } from '../src/listening';
 import { called, calls, clock, holdOutside, line, settle, webAnswer } from './helpers/outside';
 
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
-const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
+const { PLAY_UNLOCK_CANNON } = ConstantVals;
+const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID } = StorageKeys;
 
 /** The views that were opened, with their data. */
 let views: { view: ViewEntry; data: unknown }[] = [];

@@ -1,6 +1,7 @@
 // Seats: everybody sees himself at the bottom, who leaves is gone, and balances show what has really arrived.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -154,7 +155,7 @@ test('words stand over the seat of their speaker and are kept, though the store 
   const chatNodes = bubbles();
   const emojiNodes = chatNodes.map(() => new Sprite().place({ active: false }));
   seats.node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
-  platform.storage.setItem(ConstantVals.PLAYERCHATRECORD, '{broken');
+  platform.storage.setItem(StorageKeys.PLAYERCHATRECORD, '{broken');
   await play(0.1);
   const say = (fromid: number, content: string) => line().tell(SEND_CHAT_MESSAGE, { fromid, contentType: 1, content });
   say(101, 'hello');
@@ -163,7 +164,7 @@ test('words stand over the seat of their speaker and are kept, though the store 
   await play();
   expect(chatNodes.map(({ label }) => label.text)).toEqual(['', '', '', 'hello']);
   expect(emojiNodes.map(({ active }) => active)).toEqual([true, false, false, false]);
-  const kept = JSON.parse(platform.storage.getItem(ConstantVals.PLAYERCHATRECORD)!);
+  const kept = JSON.parse(platform.storage.getItem(StorageKeys.PLAYERCHATRECORD)!);
   expect(kept).toMatchObject([{ fromid: 101, content: 'hello', colorType: 1 }]);
   const before = seats.node.children.length;
   line().tell(SEND_CHAT_MESSAGE, { fromid: 101, toid: OWN_ID, contentType: 3, emojiId: '3' });

@@ -18,38 +18,10 @@ const names = {
   HALLSCENENAME: 'Hall',
   LOGINSCENENAME: 'Login',
 
-  // Keys of the local storage, with what they hold
-  PLAYERLOGINOUTTIME: 'PLAYERLOGINOUTTIME', // time of the last heartbeat
-  PLAYERCHATRECORD: 'PLAYERCHATRECORD', // JSON, the chat lines
-  HISTORY_RECORD: 'HISTORY_RECORD', // JSON, the logins, newest first
-  IS_AGREEMENT: 'IS_AGREEMENT', // "1" or "0"
-  IS_FIRST_EXITGAME: 'IS_FIRST_EXITGAME', // "0" or "1"
-  IS_TODAY_POPTASK: 'IS_TODAY_POPTASK', // "0"
-  IS_TODAY_SIGNED: 'IS_TODAY_SIGNED', // "0" or "1"
-  IS_LETTER_OPENED: 'IS_LETTER_OPENED', // "0" or "1"
-  VIPTURNTABLE_COST_TIP: 'VIPTURNTABLE_COST_TIP', // JSON, user id to true
-  PLAY_ONLY_ONCE_AUDIO: 'PLAY_ONLY_ONCE_AUDIO', // JSON, user id to clips played
-  BG_MUSIC_VOLUME: 'BG_MUSIC_VOLUME', // 0 to 1
-  GAME_EFFECT_VOLUME: 'GAME_MUSICEFFECT_VOLUME', // 0 to 1
-  GAME_EFFECT_STATUS: 'GAME_EFFECT_STATUS', // "on" or "off"
-  BG_MUSIC_OPEN: 'BG_MUSIC_OPEN', // "true" or "false"
-  SCROLL_NEWS_STATUS: 'GUNDONG_XIBAO_STATUS', // "on" or "off"
-  SET_DELEGATE_STATUS: 'SET_DELEGATE_STATUS', // "on" or "off"
-  SKILL_AUTO_FIRE: 'SKILL_AUTO_FIRE', // "on" or "off"; also an event
-  SET_LANGUAGE: 'SET_LANGUAGE', // 1 simplified Chinese, 2 traditional, 3 English
-  LANGUAGE_RES: 'LANGUAGE_RES', // + "_" + folder: version of a language pack
-  SEND_NAME_LIST: 'SEND_NAME_LIST', // names, joined by ","
-  SHAKE_OPEN: 'SHAKE_OPEN', // "true" or "false"
-  EFFECT_OPEN: 'EFFECT_OPEN', // "true" or "false"
-  JS_VERSION_SERVERCONTROL: 'JS_VERSION_SERVERCONTROL', // version
-  SAVE_BOMBARD_GOLDEN_FLOWER_TYPE: 'SAVE_BOMBARD_GOLDEN_FLOWER_TYPE', // JSON, the best hand
-  LOCAL_GUIDE_ID: 'LOCAL_GUIDE_ID', // + user id: the current guide step
-  LOCAL_MODULE_ID: 'LOCAL_MODULE_ID', // + user id: finished guides, joined by "|"
-  LOCAL_TRIGGER_ID: 'LOCAL_TRIGGER_ID', // + user id: likewise
-
   // Events. A "+" names what is appended to the event, so that each seat, fish or task hears only its own.
 
   // Across the whole game
+  SKILL_AUTO_FIRE: 'SKILL_AUTO_FIRE',
   GAME_EVENT_SHOW: 'GAME_EVENT_SHOW',
   RESOURCE_LOADING_SHOW_REFRESH: 'RESOURCE_LOADING_SHOW_REFRESH',
   REFRESH_GROWTHTASKS_BY_REDPOINT: 'REFRESH_GROWTHTASKS_BY_REDPOINT',
@@ -229,11 +201,7 @@ const names = {
   FISHGROUP_COMING: 'FISHGROUP_COMING',
   BOSS_APPEAR_TASK: 'BOSS_APPEAR_TASK',
   BOSS_DISAPPEAR_TASK: 'BOSS_DISAPPEAR_TASK',
-  EGYPT_APPEAR_APPEAR: 'EGYPT_APPEAR_APPEAR',
   CLEAR_ALL_FISH: 'CLEAR_ALL_FISH',
-  EGYPT_COMING: 'EGYPT_COMING',
-  EGYPT_LEAVE: 'EGYPT_LEAVE',
-  EGYPT_LEAVE_ANIMATION: 'EGYPT_LEAVE_ANIMATION',
   RESERVE_ITEM_OTHER_SUB: 'RESERVE_ITEM_OTHER_SUB',
   BULLETFISH_FIRE: 'BULLETFISH_FIRE',
   PREFAB_BULLETFISH_BATTERY: 'PREFAB_BULLETFISH_BATTERY',
@@ -248,7 +216,6 @@ const names = {
   PLAY_UNLOCK_CANNON: 'PLAY_UNLOCK_CANNON',
   PREPARE_BULLET_FIRE: 'PREPARE_BULLET_FIRE',
   NOTICE_GATLING_START: 'NOTICE_GATLING_START',
-  GOLDEN_FLOWER_DEAD: 'GOLDEN_FLOWER_DEAD',
   SHOW_BULLET_TURNTABLE: 'SHOW_BULLET_TURNTABLE',
   SHOW_TORTOISE_TURNTABLE: 'SHOW_TORTOISE_TURNTABLE',
   FISH_BULLET_FIRE: 'FISH_BULLET_FIRE',
@@ -318,8 +285,7 @@ const names = {
   SHOW_SNAKEKING_COUNTDOWN: 'SHOW_SNAKEKING_COUNTDOWN',
   SHOW_UNICORN_COUNTDOWN: 'SHOW_UNICORN_COUNTDOWN',
 
-  // Spare: nothing in the game tells, hears or stores these at present.
-  RES_VERSION_SERVERCONTROL: 'RES_VERSION_SERVERCONTROL', // version
+  // Spare: nothing in the game tells or hears these at present.
   AFTER_TREASUREBOWL_DIE: 'AFTER_TREASUREBOWL_DIE',
   PLAY_ENTER_ACTION: 'PLAY_ENTER_ACTION',
   TIPS_MASK_FADEOUT: 'TIPS_MASK_FADEOUT',
@@ -388,7 +354,12 @@ const names = {
   SEVENGIFT_MONTHAWARD_TIPS: 'SEVENGIFT_MONTHAWARD_TIPS',
   GOOD_CLICK: 'GOOD_CLICK',
   SAFEBOX_TAKE: 'SAFEBOX_TAKE',
+  EGYPT_APPEAR_APPEAR: 'EGYPT_APPEAR_APPEAR',
+  EGYPT_COMING: 'EGYPT_COMING',
+  EGYPT_LEAVE: 'EGYPT_LEAVE',
+  EGYPT_LEAVE_ANIMATION: 'EGYPT_LEAVE_ANIMATION',
+  GOLDEN_FLOWER_DEAD: 'GOLDEN_FLOWER_DEAD',
 } as const;
 
-/** The names that modules share: events on the bus, keys of the local storage, scenes; and the values of this build. */
+/** The names that modules share: events on the bus and scenes; and the values of this build. */
 export const ConstantVals = Object.assign(build, names);

@@ -8,9 +8,9 @@ import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { playful } from '#engine/text/style';
 import { dictionary, TRADITIONAL_TITLE_FONT, wordsOf } from '#ui/letters';
-import { ConstantVals } from '../base/ConstantVals';
 import { inOwnTime } from '../base/hours';
 import { E_language, Language, type LanguageName } from '../base/Language';
+import { StorageKeys } from '../base/StorageKeys';
 
 /** A component that shows something else in each language. */
 export interface Localized {
@@ -23,7 +23,7 @@ class I18nMgr {
 
   /** Brings the language that this device has chosen, so that the first screen has its words. */
   init() {
-    const stored = Number(platform.storage.getItem(ConstantVals.SET_LANGUAGE));
+    const stored = Number(platform.storage.getItem(StorageKeys.SET_LANGUAGE));
     return this.setLanguage((E_language[stored] as LanguageName | undefined) ?? 'zh');
   }
 

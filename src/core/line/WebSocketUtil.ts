@@ -5,6 +5,7 @@ import { platform, type Socket } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { HOUR, SECOND } from '../base/days';
 import { GlobalConfig } from '../base/GlobalConfig';
+import { StorageKeys } from '../base/StorageKeys';
 import { HandleMsgPack } from '../net/HandleMsgPack';
 import { type Answered, doubt, type Failed, isPending, registerMessage, takeDoubt, updateMes } from '../net/pending';
 import { senders, tell } from '../net/requests';
@@ -264,13 +265,13 @@ export class WebSocketUtil {
 
   private startHeartbeat(line: Line) {
     const { storage } = platform;
-    const last = Number(storage.getItem(ConstantVals.PLAYERLOGINOUTTIME));
-    if (last && platform.now() - last >= CHAT_KEPT) storage.removeItem(ConstantVals.PLAYERCHATRECORD);
+    const last = Number(storage.getItem(StorageKeys.PLAYERLOGINOUTTIME));
+    if (last && platform.now() - last >= CHAT_KEPT) storage.removeItem(StorageKeys.PLAYERCHATRECORD);
     this.closeHeartbeat();
     this.heartbeat = platform.setInterval(() => {
       if (line.silent >= MOST_SILENT) return this.giveUp(line);
       this.reqHeart();
-      storage.setItem(ConstantVals.PLAYERLOGINOUTTIME, String(platform.now()));
+      storage.setItem(StorageKeys.PLAYERLOGINOUTTIME, String(platform.now()));
     }, HEARTBEAT);
   }
 

@@ -2,7 +2,7 @@
 
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
-import { ConstantVals } from '../base/ConstantVals';
+import { StorageKeys } from '../base/StorageKeys';
 import { tell } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -57,8 +57,8 @@ class LoginState {
 
   /** Takes over what the player has chosen on this device. */
   init() {
-    this.checkEffectOpen = platform.storage.getItem(ConstantVals.EFFECT_OPEN) !== 'false';
-    this.checkShakeOpen = platform.storage.getItem(ConstantVals.SHAKE_OPEN) !== 'false';
+    this.checkEffectOpen = platform.storage.getItem(StorageKeys.EFFECT_OPEN) !== 'false';
+    this.checkShakeOpen = platform.storage.getItem(StorageKeys.SHAKE_OPEN) !== 'false';
   }
 
   /** Forgets the former login; the Login scene is there. */
@@ -82,7 +82,7 @@ class LoginState {
   }
   set checkEffectOpen(on: boolean) {
     this.effects = on;
-    platform.storage.setItem(ConstantVals.EFFECT_OPEN, String(on));
+    platform.storage.setItem(StorageKeys.EFFECT_OPEN, String(on));
     stage.frameRate = on ? 60 : 30;
   }
 
@@ -91,7 +91,7 @@ class LoginState {
   }
   set checkShakeOpen(on: boolean) {
     this.shaking = on;
-    platform.storage.setItem(ConstantVals.SHAKE_OPEN, String(on));
+    platform.storage.setItem(StorageKeys.SHAKE_OPEN, String(on));
   }
 
   /** Tells the server in which language to speak: 1 simplified Chinese, 2 traditional Chinese, 3 English. */

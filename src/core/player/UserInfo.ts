@@ -3,6 +3,7 @@
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
+import { StorageKeys } from '../base/StorageKeys';
 import type { ClientCmd } from '../proto/ClientCmd';
 import { LoginType } from '../proto/enums';
 import type { Answer } from '../proto/messages';
@@ -92,4 +93,4 @@ export class UserInfo {
 }
 
 /** Begun anew every day. */
-const TODAY = [ConstantVals.IS_TODAY_SIGNED, ConstantVals.IS_FIRST_EXITGAME, ConstantVals.IS_TODAY_POPTASK];
+const TODAY = [StorageKeys.IS_TODAY_SIGNED, StorageKeys.IS_FIRST_EXITGAME, StorageKeys.IS_TODAY_POPTASK];

@@ -1,7 +1,7 @@
 // Small things that this device remembers about its players; some only until the day is over.
 
 import { platform } from '#engine/platform';
-import { ConstantVals } from '../base/ConstantVals';
+import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
 import { account } from './account';
 
@@ -45,7 +45,7 @@ export class Choices {
 
   /** Whether a lock fires by itself: "on" or "off", as the player has chosen in the settings, unless `PauseFire` holds it. */
   getSkillAutoFire() {
-    this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
+    this.skillAutoFire ??= platform.storage.getItem(StorageKeys.SKILL_AUTO_FIRE) || 'on';
     return this.skillAutoFire;
   }
   /** Without a value, what the player has chosen counts again. */
@@ -54,7 +54,7 @@ export class Choices {
   }
 
   /** Names, joined by ",". Spare: nothing uses it at present. */
-  getSaveSendName = () => platform.storage.getItem(ConstantVals.SEND_NAME_LIST) ?? '';
+  getSaveSendName = () => platform.storage.getItem(StorageKeys.SEND_NAME_LIST) ?? '';
   /** Spare: nothing uses it at present. */
-  setSaveSendName = (names: string) => platform.storage.setItem(ConstantVals.SEND_NAME_LIST, names);
+  setSaveSendName = (names: string) => platform.storage.setItem(StorageKeys.SEND_NAME_LIST, names);
 }

@@ -3,6 +3,7 @@
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
+import { StorageKeys } from '../base/StorageKeys';
 import { account } from './account';
 
 declare module '#engine/events' {
@@ -26,7 +27,7 @@ export const guide = {
   setGuideData(record: { id: number | string }) {
     account.guide = record;
     bus.emit(ConstantVals.GUIDE_EVENT_ID, record.id);
-    remember(ConstantVals.LOCAL_GUIDE_ID, record.id);
+    remember(StorageKeys.LOCAL_GUIDE_ID, record.id);
   },
 
   getGuideId: () => Number.parseInt(String(account.guide?.id ?? FINISHED), 10),
@@ -45,7 +46,7 @@ export const guide = {
   setModuleData(ids: string) {
     account.moduleData = ids;
     bus.emit(ConstantVals.MODULE_EVENT_ID, ids);
-    remember(ConstantVals.LOCAL_MODULE_ID, ids);
+    remember(StorageKeys.LOCAL_MODULE_ID, ids);
   },
   addModuleData: (id: number | string) => add(id, account.moduleData, guide.setModuleData),
   /** Whether that guide has not been shown yet. */
@@ -56,7 +57,7 @@ export const guide = {
   setTriggerData(ids: string | number) {
     account.triggerData = String(ids);
     bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT_ID, ids);
-    remember(ConstantVals.LOCAL_TRIGGER_ID, ids);
+    remember(StorageKeys.LOCAL_TRIGGER_ID, ids);
   },
   addTriggerData: (id: number | string) => add(id, account.triggerData, guide.setTriggerData),
   checkTriggerGuideById: (id: number | string) => isDue(id, account.triggerData),

@@ -4,6 +4,7 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
+import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
 import { WebSocketUtil } from '../line/WebSocketUtil';
 import { recordGameInfo } from '../player/choices';
@@ -150,6 +151,6 @@ function forgetTable() {
 }
 
 function markOldChat() {
-  const marked = stored<object[]>(ConstantVals.PLAYERCHATRECORD, []).map((line) => ({ ...line, colorType: 3 }));
-  platform.storage.setItem(ConstantVals.PLAYERCHATRECORD, JSON.stringify(marked));
+  const marked = stored<object[]>(StorageKeys.PLAYERCHATRECORD, []).map((line) => ({ ...line, colorType: 3 }));
+  platform.storage.setItem(StorageKeys.PLAYERCHATRECORD, JSON.stringify(marked));
 }

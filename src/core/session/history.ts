@@ -2,8 +2,8 @@
 // by what the server gave in its place. Lists of older versions have some: they move to where they are protected.
 
 import { platform } from '#engine/platform';
-import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
+import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
 import { GameUtil } from '../player/GameUtil';
 import { tellPlayer } from '../popups/messageBox';
@@ -26,7 +26,7 @@ export interface LoginHistoryEntry {
 
 const MOST_LOGINS = 10;
 
-const onDisk = () => stored<LoginHistoryEntry[]>(ConstantVals.HISTORY_RECORD, []);
+const onDisk = () => stored<LoginHistoryEntry[]>(StorageKeys.HISTORY_RECORD, []);
 
 /** Reads the list and shows it to the rest of the game; one that cannot be read counts as none. */
 export function readHistory() {
@@ -36,7 +36,7 @@ export function readHistory() {
 }
 
 function writeHistory(entries: LoginHistoryEntry[]) {
-  platform.storage.setItem(ConstantVals.HISTORY_RECORD, JSON.stringify(entries));
+  platform.storage.setItem(StorageKeys.HISTORY_RECORD, JSON.stringify(entries));
   GameUtil.instance.historyLoginItem = entries;
 }
 

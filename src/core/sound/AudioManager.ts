@@ -3,7 +3,7 @@
 import { audio } from '#engine/audio';
 import { platform } from '#engine/platform';
 import { clicks } from '#ui/press';
-import { ConstantVals } from '../base/ConstantVals';
+import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
 import { GameUtil } from '../player/GameUtil';
 import { room } from '../player/room';
@@ -31,10 +31,10 @@ class SoundPlayer {
 
   /** Takes over what the player has chosen on this device. */
   init() {
-    this.bgMusicOpen = platform.storage.getItem(ConstantVals.BG_MUSIC_OPEN) !== 'false';
-    this.bgMusicVolume = storedVolume(ConstantVals.BG_MUSIC_VOLUME);
-    this.effectVolume = storedVolume(ConstantVals.GAME_EFFECT_VOLUME);
-    this.effectOpen = (platform.storage.getItem(ConstantVals.GAME_EFFECT_STATUS) || 'on') === 'on';
+    this.bgMusicOpen = platform.storage.getItem(StorageKeys.BG_MUSIC_OPEN) !== 'false';
+    this.bgMusicVolume = storedVolume(StorageKeys.BG_MUSIC_VOLUME);
+    this.effectVolume = storedVolume(StorageKeys.GAME_EFFECT_VOLUME);
+    this.effectOpen = (platform.storage.getItem(StorageKeys.GAME_EFFECT_STATUS) || 'on') === 'on';
     clicks.play = (kind) => this.playBtnEffect(kind);
   }
 
@@ -48,14 +48,14 @@ class SoundPlayer {
     this.musicOn = open;
     if (open) this.recoveryBg();
     else this.stopBg();
-    platform.storage.setItem(ConstantVals.BG_MUSIC_OPEN, String(open));
+    platform.storage.setItem(StorageKeys.BG_MUSIC_OPEN, String(open));
   }
 
   get effectOpen() {
     return this.effectsOn;
   }
   set effectOpen(open: boolean) {
-    if (open !== this.effectsOn) platform.storage.setItem(ConstantVals.GAME_EFFECT_STATUS, open ? 'on' : 'off');
+    if (open !== this.effectsOn) platform.storage.setItem(StorageKeys.GAME_EFFECT_STATUS, open ? 'on' : 'off');
     this.effectsOn = open;
     this.setLoudness();
   }
@@ -135,11 +135,11 @@ class SoundPlayer {
   /** A voice that each player hears once on this device, or never if it came while sounds were off. */
   playOnlyOnceAudio(path: string) {
     const { userId } = GameUtil.instance.mUserInfo;
-    const heard = stored<HeardVoices>(ConstantVals.PLAY_ONLY_ONCE_AUDIO, {});
+    const heard = stored<HeardVoices>(StorageKeys.PLAY_ONLY_ONCE_AUDIO, {});
     if (heard[userId]?.[path]) return;
     this.playGuideEffect(path);
     heard[userId] = { ...heard[userId], [path]: true };
-    platform.storage.setItem(ConstantVals.PLAY_ONLY_ONCE_AUDIO, JSON.stringify(heard));
+    platform.storage.setItem(StorageKeys.PLAY_ONLY_ONCE_AUDIO, JSON.stringify(heard));
   }
 
   /** Shots of the free gun: the long end of its last one is cut by whatever follows. */

@@ -1,5 +1,4 @@
-// A letter that greets a returning player. A touch opens it, and then the window with his gifts follows.
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { tell } from '#core/net/requests';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -38,7 +37,7 @@ export class ComebackLetterLayer extends Component {
   clickLetter() {
     this.bgBtn.interactable = this.hintNode.active = false;
     tell(ClientCmd.OLD_PLAYER_EMAILER);
-    platform.storage.setItem(ConstantVals.IS_LETTER_OPENED, '1');
+    platform.storage.setItem(StorageKeys.IS_LETTER_OPENED, '1');
     AudioManager.instance.playEffect(AudioManager.WELCOME);
     this.letterNode.play('open');
   }

@@ -1,5 +1,4 @@
-// What the profile says of a player who has been away for long: it opens the button of his gifts in the hall.
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -19,6 +18,6 @@ function secondsLeft(ext: string) {
   } catch {
     return 0;
   }
-  if (String(comeback?.status) === '0') platform.storage.setItem(ConstantVals.IS_LETTER_OPENED, '0');
+  if (String(comeback?.status) === '0') platform.storage.setItem(StorageKeys.IS_LETTER_OPENED, '0');
   return Number.parseInt(String(comeback?.countdownTime), 10) || 0;
 }

@@ -1,6 +1,6 @@
 // Stores how far the player has come in the guide, on the device and on the server, and merges both at each login.
 
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { ask } from '#core/net/requests';
 import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
@@ -56,7 +56,7 @@ type Progress = Pick<
 /** Takes the progress of the device or of the server, whichever is further, and sends the server the lists of the device. */
 export function mergeGuides(server: Progress) {
   queue = [];
-  const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID } = ConstantVals;
+  const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID } = StorageKeys;
   mergeStep(stored(LOCAL_GUIDE_ID), Number(server.newPlayerGuide));
   mergeList(FEATURES, stored(LOCAL_MODULE_ID), server.moduleGuideInfo, (list) => PlayerData.setModuleData(list));
   mergeList(TRIGGERS, stored(LOCAL_TRIGGER_ID), server.touchGuideInfo, (list) => PlayerData.setTriggerData(list));

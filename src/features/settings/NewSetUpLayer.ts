@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { createShakePhone } from '#core/player/createShakePhone';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
@@ -107,8 +108,8 @@ export class NewSetUpLayer extends MyComponent {
   keepVolumes() {
     const { bgMusicVolume, effectVolume } = AudioManager.instance;
     if (!bgMusicVolume) AudioManager.stopBg();
-    platform.storage.setItem(ConstantVals.BG_MUSIC_VOLUME, String(bgMusicVolume));
-    platform.storage.setItem(ConstantVals.GAME_EFFECT_VOLUME, String(effectVolume));
+    platform.storage.setItem(StorageKeys.BG_MUSIC_VOLUME, String(bgMusicVolume));
+    platform.storage.setItem(StorageKeys.GAME_EFFECT_VOLUME, String(effectVolume));
     click();
   }
 
@@ -126,7 +127,7 @@ export class NewSetUpLayer extends MyComponent {
 
   autoFireListener(open: boolean) {
     const use = open ? 'on' : 'off';
-    platform.storage.setItem(ConstantVals.SKILL_AUTO_FIRE, use);
+    platform.storage.setItem(StorageKeys.SKILL_AUTO_FIRE, use);
     GameUtil.instance.setSkillAutoFire(use);
     bus.emit(ConstantVals.SKILL_AUTO_FIRE, use);
     click();

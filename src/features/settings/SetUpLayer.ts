@@ -1,7 +1,7 @@
 // Two settings that only the older page has. They are kept on this device.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -9,7 +9,7 @@ import type { Toggle } from '#engine/button';
 import { Component } from '#engine/component';
 import { platform } from '#engine/platform';
 
-const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
+const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = StorageKeys;
 
 const keep = (key: string, on: boolean) => platform.storage.setItem(key, on ? 'on' : 'off');
 const isOn = (key: string, atFirst: 'on' | 'off') => (platform.storage.getItem(key) || atFirst) === 'on';

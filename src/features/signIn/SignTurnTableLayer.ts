@@ -1,6 +1,6 @@
 // A wheel that can be spun once a day. VIP players get the prize twice, and can go on to their own wheel.
 
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { fullCountOf } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -39,7 +39,7 @@ export class SignTurnTableLayer extends PrizeWheel {
     const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV);
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
-    platform.storage.setItem(ConstantVals.IS_TODAY_SIGNED, '1');
+    platform.storage.setItem(StorageKeys.IS_TODAY_SIGNED, '1');
     const double = PlayerData.getVipLevel() > 0;
     const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
     await this.turnAroundAction(

@@ -1,10 +1,10 @@
 // The first thing at the start of the game: it asks the version service where the servers are, updates the game on phones, and
 // then lets the player log in.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import type { I18nRichText } from '#core/i18n/localized';
 import { MySdk } from '#core/phone/MySdk';
 import { LoginManager } from '#core/player/LoginManager';
@@ -82,8 +82,8 @@ export class HotUpdateControl extends MyComponent {
 
 /** Whether the player accepts the agreement: true until he has taken that back. */
 function readAgreement() {
-  const stored = platform.storage.getItem(ConstantVals.IS_AGREEMENT);
+  const stored = platform.storage.getItem(StorageKeys.IS_AGREEMENT);
   if (stored && stored !== '1') return false;
-  platform.storage.setItem(ConstantVals.IS_AGREEMENT, '1');
+  platform.storage.setItem(StorageKeys.IS_AGREEMENT, '1');
   return true;
 }

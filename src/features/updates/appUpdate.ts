@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import type { I18nRichText } from '#core/i18n/localized';
 import { umCounter } from '#core/phone/counter';
 import { MySdk } from '#core/phone/MySdk';
@@ -37,7 +38,7 @@ export async function updateApp(place: Node, version: I18nRichText, open: () => 
       restartSoon();
       showVersion(GlobalConfig.jsVersion);
     } else if (code === HotCode.ALREADY_UP_TO_DATE) {
-      showVersion(platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version);
+      showVersion(platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL) || ConstantVals.version);
       frame.after(0, checkForceUpdate, update);
     } else {
       tryAgain(code, update, run);

@@ -1,5 +1,4 @@
-// The packs that can be updated on a phone without a new app: the game, and each language that isn't built in.
-import { ConstantVals } from '#core/base/ConstantVals';
+import { StorageKeys } from '#core/base/StorageKeys';
 import type { Pack } from '#engine/app/AssetManager';
 
 /** The public key with which the signature of updates is checked. */
@@ -15,14 +14,14 @@ const manifestOf = (name: string) => `resources/Manifest/${name}/project.manifes
 export const MAIN: GamePack = {
   manifest: manifestOf('Main'),
   storage: 'krellbank-remote-asset',
-  versionKey: ConstantVals.JS_VERSION_SERVERCONTROL,
+  versionKey: StorageKeys.JS_VERSION_SERVERCONTROL,
 };
 
 /** The pack of a language, by the folder of its files, such as "langen". */
 export const languagePack = (name: string): GamePack => ({
   manifest: manifestOf(name),
   storage: `sub${name}-remote-asset`,
-  versionKey: `${ConstantVals.LANGUAGE_RES}_${name}`,
+  versionKey: `${StorageKeys.LANGUAGE_RES}_${name}`,
 });
 
 /** The key in the local storage for the folders that updates have left, as JSON; the app reads them at the next start. */

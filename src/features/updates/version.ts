@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -45,7 +46,7 @@ export function askVersion(toast = false): Promise<Version> {
   });
 }
 
-const sentVersion = () => platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version;
+const sentVersion = () => platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL) || ConstantVals.version;
 
 /** Stores the addresses of the servers. False if they can't be read. */
 export function takeAddresses(desc: string) {

@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { freeWork } from '#core/base/preloading';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
@@ -141,7 +142,7 @@ export class HallScene extends MyComponent {
   /** Once for each login, tells the server the player's language. */
   private enterFirst() {
     GameUtil.instance.isFirstEnter = true;
-    const language = platform.storage.getItem(ConstantVals.SET_LANGUAGE);
+    const language = platform.storage.getItem(StorageKeys.SET_LANGUAGE);
     if (language) LoginManager.sendLang(Number(language));
   }
 

@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language, Language, type LanguageName } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { sceneEntered } from '#core/line/lineCut';
 import { checkIsAgree, fastLogin, httpLogin, pageLogin, thirdRegister } from '#core/line/road';
@@ -173,7 +174,7 @@ export class LoginScene extends MyComponent {
 
   radioButtonClicked(isChecked: boolean) {
     LoginManager.isAgree = isChecked;
-    platform.storage.setItem(ConstantVals.IS_AGREEMENT, isChecked ? '1' : '0');
+    platform.storage.setItem(StorageKeys.IS_AGREEMENT, isChecked ? '1' : '0');
   }
 
   showAgreement() {
@@ -197,7 +198,7 @@ export class LoginScene extends MyComponent {
 
   private speak(language: E_language) {
     i18nMgr.setLanguage(E_language[language] as LanguageName);
-    platform.storage.setItem(ConstantVals.SET_LANGUAGE, String(language));
+    platform.storage.setItem(StorageKeys.SET_LANGUAGE, String(language));
     LoginManager.sendLang(language);
   }
 

@@ -2,8 +2,8 @@
 // wheel stops.
 
 import { getWan } from '#core/base/amounts';
-import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { stored } from '#core/base/stored';
 import { countOf } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
@@ -59,7 +59,7 @@ export class VipTurnTableLayer extends PrizeWheel {
   startTurnAroundClick() {
     if (this.turningAround || !this.awardInfo.length) return;
     if (!this.TodayLeftCount) return void tellPlayer(Language.lang('vipturntable_notime'));
-    const isKnown = stored<Record<string, boolean>>(ConstantVals.VIPTURNTABLE_COST_TIP, {})[PlayerData.userId];
+    const isKnown = stored<Record<string, boolean>>(StorageKeys.VIPTURNTABLE_COST_TIP, {})[PlayerData.userId];
     const question: SpinQuestion = { cost: this.cost, spin: () => void this.spin() };
     if (isKnown) void this.spin();
     else PopLayerManager.popView(VipTurnTableTipNode, question);

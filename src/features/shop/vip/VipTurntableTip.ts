@@ -1,6 +1,5 @@
-// Asks before a spin costs gold. The player can choose not to be asked again.
-import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { stored } from '#core/base/stored';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -22,7 +21,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const KEY = ConstantVals.VIPTURNTABLE_COST_TIP;
+const KEY = StorageKeys.VIPTURNTABLE_COST_TIP;
 
 export class VipTurntableTip extends Component {
   readonly t1!: Label;

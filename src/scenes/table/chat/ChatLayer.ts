@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { stored } from '#core/base/stored';
 import { judgeCharacterLength } from '#core/base/texts';
 import { tell } from '#core/net/requests';
@@ -47,7 +48,7 @@ export class ChatLayer extends MyComponent {
   }
 
   private showLines() {
-    const lines = stored<Line[]>(ConstantVals.PLAYERCHATRECORD, []);
+    const lines = stored<Line[]>(StorageKeys.PLAYERCHATRECORD, []);
     this.silence.active = !lines.length;
     const refreshData = lines.map(({ fromName, content, colorType }) => ({
       colorType,

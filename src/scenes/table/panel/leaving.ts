@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import type { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { ask } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
@@ -42,7 +43,7 @@ export const askToLeave = (panel: MyComponent) =>
   );
 
 async function leave(panel: MyComponent) {
-  platform.storage.setItem(ConstantVals.IS_FIRST_EXITGAME, '1');
+  platform.storage.setItem(StorageKeys.IS_FIRST_EXITGAME, '1');
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
   room.isExchangingScene = true;
   const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));

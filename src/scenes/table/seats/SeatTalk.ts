@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
@@ -130,15 +131,15 @@ function record({ fromid, tableid, channel, content, fromName }: Message) {
   const colorType = fromid === GameUtil.instance.mUserInfo.userId ? 0 : 1;
   let lines: unknown[] = [];
   try {
-    const kept: unknown = JSON.parse(storage.getItem(ConstantVals.PLAYERCHATRECORD) || '[]');
+    const kept: unknown = JSON.parse(storage.getItem(StorageKeys.PLAYERCHATRECORD) || '[]');
     if (Array.isArray(kept)) lines = kept;
   } catch {
     console.warn('The lines of the chat cannot be read; they begin anew');
   }
   lines.push({ fromid, tableid, channel, content, fromName, colorType });
   try {
-    storage.setItem(ConstantVals.PLAYERCHATRECORD, JSON.stringify(lines.slice(-MOST_LINES)));
+    storage.setItem(StorageKeys.PLAYERCHATRECORD, JSON.stringify(lines.slice(-MOST_LINES)));
   } catch {
-    storage.removeItem(ConstantVals.PLAYERCHATRECORD);
+    storage.removeItem(StorageKeys.PLAYERCHATRECORD);
   }
 }
