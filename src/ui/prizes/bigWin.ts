@@ -40,6 +40,8 @@ export interface BigWinLook {
   readonly money?: 'coins' | 'stones';
 }
 
+/** How far the dark reaches beyond the window, as a factor: some of these sums stand higher than its middle. */
+const REACH = 1.2;
 /** y of the light's middle. */
 const MIDDLE = 20;
 const SUM_Y = -150;
@@ -52,7 +54,7 @@ export class BigWin extends Node {
     super();
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
-    const dusk = covering(duskFace()).place({ opacity: 0 });
+    const dusk = covering(duskFace(), REACH).place({ opacity: 0 });
     dusk.run(fadeTo(0.25, 255));
     this.add(dusk, ...this.lights(scale).map((light) => light.at(0, MIDDLE)));
 
