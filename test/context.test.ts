@@ -4,7 +4,6 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { StorageKeys } from '#core/base/StorageKeys';
 import { getMachineId } from '#core/phone/device';
 import { getGameInfoRecord, recordGameInfo } from '#core/player/choices';
 import { GameUtil } from '#core/player/GameUtil';
@@ -46,26 +45,22 @@ test('from the table to the hall: skills end at once, messages to the table flow
   expect(context.netClose).toBe(false);
 });
 
-test.each(['on', 'off'])(
-  'cannon and locks rest until the last pop-up that stopped them has closed; then the choice "%s" holds',
-  (choice) => {
-    class Lottery extends PauseFire {
-      override onLoad() {
-        super.onLoad();
-        this.stopFire();
-      }
+test('cannon and locks rest until the last pop-up that stopped them has closed', () => {
+  class Lottery extends PauseFire {
+    override onLoad() {
+      super.onLoad();
+      this.stopFire();
     }
-    const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
+  }
+  const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
 
-    const [first, second] = [open(), open()];
-    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
-    platform.storage.setItem(StorageKeys.SKILL_AUTO_FIRE, choice); // chosen in the settings meanwhile
-    first.destroy();
-    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
-    second.destroy();
-    expect([fireStops.any, context.getSkillAutoFire()]).toEqual([false, choice]);
-  },
-);
+  const [first, second] = [open(), open()];
+  expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
+  first.destroy();
+  expect([fireStops.any, context.getSkillAutoFire()]).toEqual([true, 'off']);
+  second.destroy();
+  expect([fireStops.any, context.getSkillAutoFire()]).toEqual([false, 'on']);
+});
 
 test('a device remembers some things for one player and one day only', () => {
   PlayerData.userId = 1;

@@ -10,9 +10,8 @@ import type { Node } from '#engine/node';
 import { MemoryStorage, platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
-import { touches } from '#engine/touch';
 import { NewSetUpLayer } from '#features/settings/NewSetUpLayer';
-import { drag, tap } from './engine/stage';
+import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 
@@ -61,29 +60,6 @@ test('sounds that are switched off stay silent, also after a restart', async () 
   expect([stored('BG_MUSIC_OPEN'), stored('GAME_EFFECT_STATUS')]).toEqual(['true', 'on']);
 });
 
-test('a volume is heard while the finger moves and kept when it leaves', async () => {
-  const { musicSlider, soundSlider } = await openSettings();
-  expect([stored('BG_MUSIC_VOLUME'), musicSlider.progress]).toEqual(['1.0', 1]);
-  drag(musicSlider, -105 - 52.5, 0);
-  expect(audio.musicVolume).toBeLessThan(1);
-  expect(stored('BG_MUSIC_VOLUME')).toBe('1.0');
-  tap(musicSlider);
-  tap(soundSlider);
-  expect([stored('BG_MUSIC_VOLUME'), stored('GAME_MUSICEFFECT_VOLUME')]).toEqual(['0.5', '0.5']);
-  expect(audio.effectsVolume).toBe(0.5);
-});
-
-test('silent music stops, and begins anew as soon as it can be heard', async () => {
-  const stop = vi.spyOn(audio, 'stopMusic').mockImplementation(() => {});
-  instance.playBg('sound/a');
-  const { musicSlider } = await openSettings();
-  drag(musicSlider, -300, 0);
-  touches.up(1);
-  expect([audio.musicVolume, stop.mock.calls.length, music.mock.calls.length]).toEqual([0, 1, 1]);
-  tap(musicSlider);
-  expect([audio.musicVolume, music.mock.calls]).toEqual([0.5, [['sound/a'], ['sound/a']]]);
-});
-
 test('effects set the pictures a second, and vibration is there when the server offers it', async () => {
   switchOff(34);
   const settings = await openSettings();
@@ -95,12 +71,7 @@ test('effects set the pictures a second, and vibration is there when the server 
   expect([stage.frameRate, settings.effectLabel.text, stored('EFFECT_OPEN')]).toEqual([30, '(流畅)', 'false']);
   tap(settings.effectSwitch);
   tap(settings.shakeSwitch);
-  tap(settings.autoFireSwitch);
-  expect([stage.frameRate, LoginManager.checkShakeOpen, GameUtil.instance.getSkillAutoFire()]).toEqual([
-    60,
-    false,
-    'off',
-  ]);
+  expect([stage.frameRate, LoginManager.checkShakeOpen]).toEqual([60, false]);
 });
 
 test('each player hears each text of the guide once, and a new one stops the one before', () => {

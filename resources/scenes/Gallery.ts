@@ -65,12 +65,6 @@ const bars = () =>
     ui.bar([190, 19], 0.3, '30%', 'blue'),
   ]);
 
-function sliding() {
-  const slider = ui.slider(116);
-  slider.progress = 0.6;
-  return slider;
-}
-
 const marks = () =>
   row(13, [
     ui.balance('coin', 12845600, 176, () => {}),
@@ -173,7 +167,6 @@ export default plainPrefab(() =>
         [1096, 592],
         [
           tabs().at(-460, 147),
-          sliding().at(-460, 26),
           list().at(-36, 140),
           fields().at(422, 164),
           bars().at(422, 32),

@@ -10,10 +10,7 @@ export class Slider extends Component {
   onRelease?: (progress: number) => void;
   private value = 0;
 
-  constructor(
-    private readonly handle: Node,
-    private readonly look: (progress: number) => void = () => {},
-  ) {
+  constructor(private readonly handle: Node) {
     super();
   }
 
@@ -34,7 +31,6 @@ export class Slider extends Component {
     if (!this.node) return;
     const { width, anchorX } = this.node;
     this.handle.x = (this.value - anchorX) * width;
-    this.look(this.value);
   }
 
   private slide(touch: Touch) {

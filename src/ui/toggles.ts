@@ -1,10 +1,8 @@
-// What stays as it was set: tabs, check boxes, switches and sliders.
+// What stays as it was set: tabs, check boxes and switches.
 import { Toggle, ToggleGroup } from '#engine/button';
 import type { Node } from '#engine/node';
-import { Slider } from '#engine/slider';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { bar } from './bars';
 import { face, group, type Size } from './basics';
 import { evenLetters, SMALLEST, text } from './letters';
 import * as surface from './surfaces';
@@ -80,17 +78,4 @@ export function switcher(onToggle?: OnToggle, isChecked = false) {
     knob.x = on ? 20 : -20;
   };
   return toggleOn(group([76, 44], body, knob), show, onToggle, isChecked);
-}
-
-/** A bar with a handle. */
-export function slider(width: number, onSlide?: (progress: number) => void, onRelease?: (progress: number) => void) {
-  const track = bar([width, 20], 0, undefined, 'gold');
-  const handle = face(surface.plateFace(38, surface.CREAM));
-  const control = new Slider(handle, (progress) => {
-    track.progress = progress;
-  });
-  control.onSlide = onSlide;
-  control.onRelease = onRelease;
-  group([width, 48], track, handle).addComponent(control);
-  return control;
 }

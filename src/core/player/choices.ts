@@ -48,8 +48,7 @@ export class Choices {
     this.skillAutoFire ??= platform.storage.getItem(StorageKeys.SKILL_AUTO_FIRE) || 'on';
     return this.skillAutoFire;
   }
-  /** Without a value, what the player has chosen counts again. */
-  setSkillAutoFire(use?: string) {
+  setSkillAutoFire(use: string) {
     this.skillAutoFire = use;
   }
 

@@ -39,7 +39,7 @@ export class PauseFire extends MyComponent {
   }
 
   private continueFire() {
-    if (PauseFire.skillAuTo) GameUtil.instance.setSkillAutoFire(); // he may have chosen anew meanwhile
+    if (PauseFire.skillAuTo) GameUtil.instance.setSkillAutoFire('on');
     PauseFire.skillAuTo = false;
   }
 }

@@ -1,12 +1,9 @@
 // The settings. Each takes effect at once, and is kept on this device.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { StorageKeys } from '#core/base/StorageKeys';
 import { createShakePhone } from '#core/player/createShakePhone';
-import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { showWordTips } from '#core/popups/hints';
@@ -14,25 +11,15 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
-import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
-import type { Slider } from '#engine/slider';
 import type { Label } from '#engine/text/label';
 import type { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
 
-declare module '#engine/events' {
-  interface Payloads {
-    SKILL_AUTO_FIRE: [use: 'on' | 'off'];
-  }
-}
-
 export class NewSetUpLayer extends MyComponent {
   readonly musicSwitch!: Toggle;
-  readonly musicSlider!: Slider;
   readonly soundSwitch!: Toggle;
-  readonly soundSlider!: Slider;
   /** For special effects that are seen; `soundSwitch` is for those that are heard. */
   readonly effectSwitch!: Toggle;
   readonly effectLabel!: Label;
@@ -40,7 +27,6 @@ export class NewSetUpLayer extends MyComponent {
   readonly shakeSwitch!: Toggle;
   readonly shakeRow!: Node;
   readonly shakeQuestionMark!: Node;
-  readonly autoFireSwitch!: Toggle;
   readonly versionLabel!: Label;
   readonly updateNode!: Node;
   readonly cannotUpdateNode!: Node;
@@ -50,14 +36,10 @@ export class NewSetUpLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    const audio = AudioManager.instance;
-    this.musicSwitch.isChecked = audio.bgMusicOpen;
-    this.musicSlider.progress = audio.bgMusicVolume;
-    this.soundSwitch.isChecked = audio.effectOpen;
-    this.soundSlider.progress = audio.effectVolume;
+    this.musicSwitch.isChecked = AudioManager.instance.bgMusicOpen;
+    this.soundSwitch.isChecked = AudioManager.instance.effectOpen;
     this.effectSwitch.isChecked = LoginManager.checkEffectOpen;
     this.shakeSwitch.isChecked = LoginManager.checkShakeOpen;
-    this.autoFireSwitch.isChecked = GameUtil.instance.getSkillAutoFire() === 'on';
     this.versionLabel.text = Language.lang('NewSetUp_des7', '', [`ver${GlobalConfig.resVersion}`]);
     showWordTips(this.effectTips, Language.lang('NewSetUp_des5'));
     showWordTips(this.shakeQuestionMark, Language.lang('NewSetUp_des6'));
@@ -91,28 +73,6 @@ export class NewSetUpLayer extends MyComponent {
     click();
   }
 
-  /**
-   * If the volume is at zero when the finger leaves the slider, the music stops. It begins again as soon as it can be heard.
-   */
-  setMusicVolume(volume: number) {
-    const wasSilent = !AudioManager.instance.bgMusicVolume;
-    AudioManager.instance.bgMusicVolume = volume;
-    if (volume && wasSilent) AudioManager.recoveryBg();
-  }
-
-  setSoundVolume(volume: number) {
-    AudioManager.instance.effectVolume = volume;
-  }
-
-  /** Stores both volumes, when the finger has left the slider. */
-  keepVolumes() {
-    const { bgMusicVolume, effectVolume } = AudioManager.instance;
-    if (!bgMusicVolume) AudioManager.stopBg();
-    platform.storage.setItem(StorageKeys.BG_MUSIC_VOLUME, String(bgMusicVolume));
-    platform.storage.setItem(StorageKeys.GAME_EFFECT_VOLUME, String(effectVolume));
-    click();
-  }
-
   effectListener(open: boolean) {
     LoginManager.checkEffectOpen = open;
     this.showMode();
@@ -122,14 +82,6 @@ export class NewSetUpLayer extends MyComponent {
   shakeListener(open: boolean) {
     LoginManager.checkShakeOpen = open;
     createShakePhone(0.03);
-    click();
-  }
-
-  autoFireListener(open: boolean) {
-    const use = open ? 'on' : 'off';
-    platform.storage.setItem(StorageKeys.SKILL_AUTO_FIRE, use);
-    GameUtil.instance.setSkillAutoFire(use);
-    bus.emit(ConstantVals.SKILL_AUTO_FIRE, use);
     click();
   }
 
