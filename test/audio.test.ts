@@ -337,16 +337,17 @@ test('a sound that is stopped fades out', async () => {
   expect(sounding()).toEqual([]);
 });
 
-test('music changes by cross-fading, and is silent once it is stopped', async () => {
+test('music stops and begins anew, also the same piece, and is silent once it is stopped', async () => {
   const audio = device();
   await touch();
   audio.playMusic('sound/sea');
   await pass(3 * SECOND);
   audio.playMusic('sound/storm');
-  await pass(50);
-  expect(sounding()).toEqual([3, 4]);
   await pass(4 * SECOND);
   expect(sounding()).toEqual([4]);
+  audio.playMusic('sound/storm');
+  await pass(SECOND);
+  expect([heard(), sounding()]).toEqual([[3, 4, 4], [4]]);
 
   audio.stopMusic();
   await pass(SECOND);

@@ -42,8 +42,8 @@ interface Output {
 
 /** After these a browser lets a page sound. */
 const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
-/** Seconds in which one piece of music gives way to the next. */
-const CROSS_FADE = 0.4;
+/** Seconds in which a piece of music fades out, and the next one in. */
+const FADE = 0.2;
 /** Seconds in which a sound is cut off: all at once, it would click. */
 const RELEASE = 0.03;
 /** Milliseconds in which the same effect is heard only once. */
@@ -67,7 +67,7 @@ export class AudioDevice {
 
   private wanted?: string;
   private starts = 0;
-  private piece?: Sounding & { name: string };
+  private piece?: Sounding;
   private readonly volumes = { music: 1, effects: 1 };
   private sleep?: () => void;
 
@@ -185,15 +185,17 @@ export class AudioDevice {
 
   // ── music ──
 
-  /** Plays a piece round and round in place of the one before; one that is playing goes on. Before the first touch, it waits for that. */
+  /** Stops the music and plays a piece round and round from its start. Before the first touch, it waits for that. */
   playMusic(path: string) {
+    this.stopMusic();
     this.wanted = plain(path);
-    if (this.piece?.name !== this.wanted) this.startMusic();
+    this.startMusic();
   }
 
   stopMusic() {
     this.wanted = undefined;
-    this.silence(CROSS_FADE / 2);
+    if (this.piece) this.release(this.piece, FADE);
+    this.piece = undefined;
   }
 
   get musicVolume() {
@@ -215,17 +217,11 @@ export class AudioDevice {
     this.maker.make(clip, true, (made) => {
       if (!this.output || this.wanted !== name || this.starts !== start) return;
       const { context, music } = this.output;
-      this.silence(CROSS_FADE);
       const sound = this.start(this.output, music, made, true);
       sound.gain.gain.setValueAtTime(0, context.currentTime);
-      sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
-      this.piece = { ...sound, name };
+      sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
+      this.piece = sound;
     });
-  }
-
-  private silence(seconds: number) {
-    if (this.piece) this.release(this.piece, seconds);
-    this.piece = undefined;
   }
 
   // ── loudspeaker ──

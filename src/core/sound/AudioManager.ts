@@ -82,7 +82,7 @@ class SoundPlayer {
 
   // ── music ──
 
-  /** Plays round and round, in place of what was heard before. An unknown piece is silence. */
+  /** Plays round and round from the start, in place of what was heard before, also if that was the same. An unknown piece is silence. */
   playBg(path: string | undefined) {
     this.bgPath = path;
     if (path && this.musicOn) audio.playMusic(path);
