@@ -1,3 +1,4 @@
+// A letter that greets a returning player. A touch opens it, and then the window with his gifts follows.
 import { StorageKeys } from '#core/base/StorageKeys';
 import { tell } from '#core/net/requests';
 import { PopLayerManager } from '#core/popups/PopLayerManager';

@@ -1,3 +1,4 @@
+// What the profile says of a player who has been away for long: it opens the button of his gifts in the hall.
 import { StorageKeys } from '#core/base/StorageKeys';
 import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';

@@ -1,3 +1,4 @@
+// The packs that can be updated on a phone without a new app: the game, and each language that isn't built in.
 import { StorageKeys } from '#core/base/StorageKeys';
 import type { Pack } from '#engine/app/AssetManager';
 

@@ -1,3 +1,4 @@
+// Asks before a spin costs gold. The player can choose not to be asked again.
 import { Language } from '#core/base/Language';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { stored } from '#core/base/stored';

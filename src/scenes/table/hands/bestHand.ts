@@ -1,3 +1,4 @@
+// Stores the best hand of cards that a player has caught, on this device and for each player separately.
 import { StorageKeys } from '#core/base/StorageKeys';
 import { GameUtil } from '#core/player/GameUtil';
 import { platform } from '#engine/platform';
