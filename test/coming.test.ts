@@ -12,7 +12,6 @@ test.each(
   living([
     ['playSmallBossArrival', 70, 1],
     ['playBossArrival', 42, 3],
-    ['showBossPassing', 14, 3],
   ]),
 )('%s comes once, as soon as the server has told of the fish', async (event, type, room) => {
   await sitDown(1, 1000, [], room);

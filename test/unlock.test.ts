@@ -119,7 +119,7 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
   tapDrawer(); // this tap was meant for the cannon that has just been unlocked
   await play(0.1);
   expect([sent(UNLOCK).length, unlocked(), words('timeLabel'), gold]).toEqual([1, 150, '200', [25_000]]);
-  await play(4); // the drawer makes room for the gold, and comes back with the next change of the purse
+  await play(4); // the drawer comes back with the next change of the purse
   own(200);
   await play(1);
   tapDrawer();

@@ -32,14 +32,6 @@ export interface Boss {
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /**
-   * Path of the boss's entrance. It is fetched soon after the table has opened, so that it begins in time.
-   */
-  readonly entrance?: string;
-  /** The sound of the entrance. */
-  readonly entranceSound?: string;
-  /** Called as the entrance begins, for whatever else begins then. */
-  readonly enter?: (fish: ClientFish) => void;
   /** Called when the boss's node has been built. Return false if there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;
 

@@ -27,7 +27,6 @@ export abstract class StagedFish extends Fish {
   protected readonly acts = ACTS;
   /** Path of the announcement that it comes. */
   protected readonly coming?: string;
-  protected readonly comingSound?: string;
   /** The boss stays hidden until this announcement has ended. */
   protected readonly followsComing: boolean = false;
   /** Path of the announcement that it has got away. */
@@ -55,7 +54,6 @@ export abstract class StagedFish extends Fish {
 
   override subStart() {
     const { figure, coming } = this;
-    AudioManager.instance.playEffect(this.comingSound);
     if (coming) void this.display(coming).then(() => (this.isAnnounced = true));
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {

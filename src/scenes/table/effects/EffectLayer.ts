@@ -14,7 +14,6 @@ import {
   playRedLightEffect,
   playSmallBossArrival,
   showBossArrivalWord,
-  showBossPassing,
 } from './bossScreens';
 import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
@@ -55,7 +54,6 @@ const ANSWERS = {
   playSmallBossArrival,
   playBossArrival,
   showBossArrivalWord,
-  showBossPassing,
   showSealCountDown: showCountDown,
   playRedLightEffect,
   collectFishTicket,

@@ -8,13 +8,11 @@ import { LoginManager } from '#core/player/LoginManager';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import type { Node } from '#engine/node';
-import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
-import { FishLayer } from '../sea/FishLayer';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel1, zIndexLevel5 } from './heights';
+import { CENTRE, zIndexLevel5 } from './heights';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -24,17 +22,6 @@ declare module '#engine/events' {
 
 /** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
 const TOO_LATE = 2;
-
-/**
- * A boss makes its entrance, or leaves alive: shows a prefab in the middle until its clip is over. With a `fishId`,
- * only while that fish is in the sea.
- */
-export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
-  await this.alive(resources.load(path));
-  if (fishId && !FishLayer.instance.fishById.has(fishId)) return;
-  AudioManager.instance.playEffect(sound);
-  await this.show(path, CENTRE, { z: zIndexLevel1 });
-}
 
 /** Announces a special fish with a small banner. Each kind is announced once at a time. */
 export function playSmallBossArrival(this: EffectLayer, fishType: number, y: number) {

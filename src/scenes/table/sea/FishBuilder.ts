@@ -6,7 +6,6 @@ import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameTypeId, room } from '#core/player/room';
-import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
@@ -83,7 +82,7 @@ export class FishBuilder {
     if (fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame || (!freeze && this.isOver(fish))) {
       return this.forget(fish);
     }
-    this.announce(fish);
+    if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
     const roomType = room.gameTypeId;
     const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, roomType));
     const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, roomType));
@@ -119,13 +118,6 @@ export class FishBuilder {
   /** The fish has already reached the end of its track. */
   private isOver({ iActFrame, iFishType, track }: ClientFish) {
     return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
-  }
-
-  private announce(fish: ClientFish) {
-    if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
-    const { entrance, entranceSound, enter } = bossOf(fish.iFishType) ?? {};
-    if (entrance) bus.emit('showBossPassing', entrance, entranceSound, fishIdOf(fish));
-    enter?.(fish);
   }
 
   /** The layer of a fish. Small fish always swim below large ones; some rooms keep all fish in one layer. */

@@ -10,7 +10,6 @@ import { pause } from '#engine/frame';
 import { resources } from '#engine/resources';
 import { prepareSea } from '#ui';
 import { fetchCannon, fetchFigure, fetchLids } from '#ui/table';
-import { bossOf } from '../bosses/bosses';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
@@ -29,10 +28,6 @@ export async function fetchFiguresOf(room: number, table: Component) {
   fetchCannon('gatling');
   const types = Object.keys(TableConfig.zIndexes[room] ?? {});
   types.sort((one, other) => Number(isBoss(+other)) - Number(isBoss(+one))); // a banner needs its boss at once
-  for (const type of types) {
-    await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
-    const { entrance } = bossOf(Number(type)) ?? {};
-    if (entrance) await table.alive(resources.load(entrance));
-  }
+  for (const type of types) await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
   for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }

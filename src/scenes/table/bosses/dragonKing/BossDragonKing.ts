@@ -3,6 +3,8 @@ import { room } from '#core/player/room';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class BossDragonKing extends ClassicBoss {
+  protected override readonly coming = 'game/table/room3/fish17_appear';
+
   /** In his own palace, he does not react to hits. */
   override beAttack(isOwn: boolean) {
     if (!room.checkThirdMatch()) super.beAttack(isOwn);

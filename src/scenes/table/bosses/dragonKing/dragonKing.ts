@@ -17,7 +17,6 @@ export default {
   needsTime: true,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
-  entrance: 'game/table/room3/fish17_appear',
   sayings: [
     AudioManager.room12_normal_17_0,
     AudioManager.room12_normal_17_1,

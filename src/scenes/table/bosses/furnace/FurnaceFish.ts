@@ -9,6 +9,8 @@ const CRIES = [AudioManager.furnace_hit_0, AudioManager.furnace_hit_1];
 const CRIES_EVERY = 5000;
 
 export class FurnaceFish extends ClassicBoss {
+  protected override readonly coming = 'game/furnace/furnace_appear/furnace_appear';
+  protected override readonly escaped = 'game/furnace/furnace_disappear/furnace_disappear';
   private criedAt = Number.NEGATIVE_INFINITY;
 
   override subStart() {

@@ -38,12 +38,10 @@ export default {
   needsTime: true,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
-  entrance: 'game/furnace/furnace_appear/furnace_appear',
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;
     AudioManager.instance.playEffect(AudioManager.furnace_leaves);
-    bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   prize: [

@@ -1,6 +1,7 @@
 // The mermaid in the sea. Shells protect her; each layer of the shield that breaks takes one shell away.
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { AudioManager } from '#core/sound/AudioManager';
 import { cubicOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
@@ -18,6 +19,7 @@ const FLIES_OFF = 0.9;
 const HIT_TINT = 0xffc896;
 
 export class BossMermaid extends ClassicBoss {
+  protected override readonly coming = 'game/mermaid/mermaid_appear/mermaid_appear';
   /** From the layer that breaks last to the one that breaks first. */
   readonly shields!: readonly Node[];
   /** The bubble, behind her. */
@@ -34,6 +36,7 @@ export class BossMermaid extends ClassicBoss {
 
   override subStart() {
     super.subStart();
+    AudioManager.instance.playEffect(AudioManager.mermaid_appears);
     bus.on(`beAttack${this.getFishId()}`, () => this.tint(HIT_TINT), this);
   }
 

@@ -27,8 +27,6 @@ export default {
   needsTime: true,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
-  entrance: 'game/mermaid/mermaid_appear/mermaid_appear',
-  entranceSound: AudioManager.mermaid_appears,
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {

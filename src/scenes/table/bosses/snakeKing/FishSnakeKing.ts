@@ -4,6 +4,7 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { backOut, sineInOut, sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
 import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
@@ -27,6 +28,7 @@ export class FishSnakeKing extends Fish {
   private isHere = false;
 
   override subStart() {
+    bus.emit('showSnakeAppear');
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);

@@ -17,7 +17,6 @@ export default {
   needsTime: true,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  enter: () => bus.emit('showSnakeAppear'),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
   prize: [

@@ -9,7 +9,6 @@ export class ThunderBearFish extends StagedFish {
   protected override readonly blast = 'ice';
   protected override readonly coming = 'game/ice/thunderBear_appear';
   protected override readonly followsComing = true;
-  protected override readonly comingSound = AudioManager.THUNDER_BEAR_APPEAR;
   protected override readonly escaped = 'game/ice/thunderBear_leave';
 
   protected override happens(event: string) {

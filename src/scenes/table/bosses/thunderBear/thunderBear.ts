@@ -8,6 +8,7 @@ import { ThunderBearFish } from './ThunderBearFish';
 export default {
   type: species.type,
   Fish: ThunderBearFish,
+  greeting: AudioManager.THUNDER_BEAR_APPEAR,
   music: AudioManager.THUNDER_BEAR_BGM,
   prize: BEAR_PRIZE,
 } satisfies Boss;

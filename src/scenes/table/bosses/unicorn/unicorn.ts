@@ -3,7 +3,6 @@
 import { EVERYWHERE } from '#core/popups/noticePieces';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Blocker } from '#engine/button';
-import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { group } from '#ui';
 import { ExcellentAnim } from '../../effects/ExcellentAnim';
@@ -15,8 +14,6 @@ import { gameForSum, payFromFish } from '../prizeGames';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { UnicornRoller } from './UnicornRoller';
-
-const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
 function showSum({ hub, fish }: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
@@ -32,9 +29,7 @@ export default {
   Fish: UnicornFish,
   needsTime: true,
   music: AudioManager.bgm_unicorn,
-  entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
   prize: [
     gameForSum({
       after: 1.6,
