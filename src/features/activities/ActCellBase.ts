@@ -50,7 +50,7 @@ export class ActCellBase extends Component implements ListItem<Stages> {
     this.desLabel.y = this.bars.active ? -this.bars.y : 0;
     this.bars.progress = curVal / totalVal;
     this.proLabel.text = [Math.min(curVal, totalVal), totalVal].map((count) => kind.write?.(count)).join('/');
-    this.showAwards(kind.showsAll ? awards : awards.slice(0, MOST), kind.showsAll ? 13 : 0);
+    this.showAwards(kind.showsAll ? awards : awards.slice(0, MOST), kind);
     for (const [shownFor, button] of Object.entries(this.btns)) button.active = Number(shownFor) === status;
     this.light.active = status === Status.ready;
     this.jumpListener = () => kind.go(stage);
@@ -58,13 +58,13 @@ export class ActCellBase extends Component implements ListItem<Stages> {
     if (status === Status.claimed && stageNum && stage.type === stageNum) this.animNode.play();
   }
 
-  private showAwards(awards: Stage['awards'], gap: number) {
+  private showAwards(awards: Stage['awards'], { showsAll, write }: Stages['kind']) {
     const { items } = this;
     const slots = awards.map(() => rewardSlot());
     items.clear();
-    items.gap = gap;
+    items.gap = showsAll ? 13 : 0;
     items.add(...slots.map(({ node }) => node));
     items.scale = Math.min(1, ROOM / items.width);
-    fillRewards(slots, awards.map(({ id, count }) => `${id},${count}`).join(';') || '0');
+    fillRewards(slots, awards.map(({ id, count }) => `${id},${count}`).join(';') || '0', write);
   }
 }

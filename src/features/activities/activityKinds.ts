@@ -15,7 +15,7 @@ export interface ActivityKind {
   readonly dates: (info: ActivityInfo) => string;
   /** Leads to where the player can do what the stage asks for. */
   readonly go: (stage: Stage) => void;
-  /** How progress is written; if this is missing, none is shown. */
+  /** How progress and rewards are written; if this is missing, no progress is shown. */
   readonly write?: (count: number) => string | number;
   /** All rewards are shown, a little apart, and not only the first five. */
   readonly showsAll?: boolean;

@@ -1,4 +1,5 @@
 // The card of such an offer: what is in it, the usual price, and the button that buys it.
+import { getWan } from '#core/base/amounts';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -22,7 +23,7 @@ export class Act203Cell extends Component {
   show({ row, original, iconId, isSold }: Offer, buy: () => void) {
     this.describe.text = row.name ?? '';
     this.iconSprite.picture = this.itemSprite[iconId - 1] ?? this.itemSprite[0]!;
-    fillRewards(this.items, row.content || '0');
+    fillRewards(this.items, row.content || '0', getWan);
     this.oldPrice.text = wordsOf('old_price') + original;
     this.newPrice.label.text = priceOf(row);
     this.newPrice.onClick = buy;

@@ -1,5 +1,4 @@
 // Small pictures for the rewards of a task, each with its count.
-import { getWan } from '#core/base/amounts';
 import { contentsOf } from '#core/items/contentsOf';
 import { PackManager } from '#core/items/PackManager';
 import { addTips } from '#core/popups/hints';
@@ -24,22 +23,24 @@ export function rewardSlot(letters = 18): RewardSlot {
   return { node: group([62, 70], icon, count), icon, count };
 }
 
+type Write = (count: number) => string | number;
+
 /** Shows the rewards, as many as there are slots. */
-export function showRewards(slots: readonly RewardSlot[], awards: string) {
+export function showRewards(slots: readonly RewardSlot[], awards: string, write: Write = String) {
   const items = contentsOf(awards).slice(0, slots.length);
   slots.forEach(({ node, icon, count }, i) => {
     const item = items[i];
     node.active = !!item;
     if (!item) return;
     icon.picture = PackManager.loadPropSpriteFrame(item.itemId);
-    count.text = getWan(item.count);
+    count.text = write(item.count);
   });
   return items;
 }
 
 /** The same; and a touch on a reward tells what it is. */
-export function fillRewards(slots: readonly RewardSlot[], awards: string) {
-  showRewards(slots, awards).forEach(({ itemId }, i) => {
+export function fillRewards(slots: readonly RewardSlot[], awards: string, write?: Write) {
+  showRewards(slots, awards, write).forEach(({ itemId }, i) => {
     addTips(slots[i]!.node, itemId);
   });
 }
