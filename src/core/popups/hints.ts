@@ -38,9 +38,12 @@ export function addTips(node: Node, itemId: number | string, parent?: Parent) {
   });
 }
 
-/** A touch of the node shows the words. */
-export function showWordTips(node: Node, words: string, parent?: Parent) {
-  onTap(node, () => show(node, text(words, 18, { wrap: 320 }), 100, parent));
+/** A touch of the node shows the words; if `stays` is given, for so many seconds. */
+export function showWordTips(node: Node, words: string, parent?: Parent, stays?: number) {
+  onTap(node, () => {
+    const hint = show(node, text(words, 18, { wrap: 320 }), 100, parent);
+    if (stays) fadeAfter(stays, hint);
+  });
 }
 
 /** A touch of the node shows what the box holds. */
@@ -52,16 +55,18 @@ export function showBoxContent(node: Node, { awards }: { awards: string }, paren
         text(`x${count}`, 18, { style: 'white' }),
       ]),
     );
-    const hint = show(node, row(16, cells), 100, parent);
-    hint?.run(
-      sequence(
-        delay(BOX_STAYS),
-        fadeOut(1),
-        call(() => hint.destroy()),
-      ),
-    );
+    fadeAfter(BOX_STAYS, show(node, row(16, cells), 100, parent));
   });
 }
+
+const fadeAfter = (seconds: number, hint?: Node) =>
+  hint?.run(
+    sequence(
+      delay(seconds),
+      fadeOut(1),
+      call(() => hint.destroy()),
+    ),
+  );
 
 /** In place of whatever a touch of the node did before. */
 export function onTap(node: Node, act: () => void) {

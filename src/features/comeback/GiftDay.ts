@@ -1,8 +1,6 @@
-// The gift of one day. A touch takes it if its day has come, and otherwise tells what it is.
-
-import { getWan } from '#core/base/amounts';
+// The gift of one day. A touch takes it if its day has come.
 import { PackManager } from '#core/items/PackManager';
-import { addTips, onTap } from '#core/popups/hints';
+import { onTap } from '#core/popups/hints';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
@@ -26,8 +24,8 @@ export class GiftDay extends Component {
     this.dimMask.active = status === Status.claimed;
     if (!award) return;
     this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
-    this.number.text = wordsOf('common_times', [PackManager.getItemName(award.id), getWan(award.count)]);
+    this.number.text = wordsOf('common_times', [PackManager.getItemName(award.id), award.count]);
+    this.node.off('touchend');
     if (status === Status.ready) onTap(this.node, claim);
-    else addTips(this.node, award.id);
   }
 }

@@ -11,6 +11,9 @@ import { wordsOf } from '#ui';
 import type { Stage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';
 
+/** Seconds for which it is told what may be in it. */
+const HINT_STAYS = 2;
+
 export class MilestoneChest extends Component {
   readonly box!: Sprite;
   readonly faces!: { readonly closed: Picture; readonly open: Picture };
@@ -30,7 +33,8 @@ export class MilestoneChest extends Component {
     this.box.picture = status === Status.claimed ? this.faces.open : this.faces.closed;
     if (isReady) this.beckon.play();
     else this.beckon.reset();
+    this.node.off('touchend');
     if (isReady) onTap(this.node, claim);
-    else showWordTips(this.node, wordsOf(this.hint));
+    else if (status === Status.ahead) showWordTips(this.node, wordsOf(this.hint), null, HINT_STAYS);
   }
 }

@@ -2,7 +2,7 @@
 // reward.
 
 import { PackManager } from '#core/items/PackManager';
-import { addTips, onTap } from '#core/popups/hints';
+import { onTap } from '#core/popups/hints';
 import type { Button } from '#engine/button';
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
@@ -61,8 +61,8 @@ export class SignDay extends Component {
     if (!reward) return;
     this.icon.picture = PackManager.loadPropSpriteFrame(reward.id);
     this.amountLabel.text = `x${reward.count}`;
+    this.node.off('touchend');
     if (status === Status.ready) onTap(this.node, () => this.onClaim?.());
-    else addTips(this.node, reward.id);
   }
 
   private offerSpin(isOffered: boolean) {
