@@ -154,7 +154,7 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
       chest.setItemData(row, this.claim);
       if (!i) hintAt(chest.node, HINT, isFinished(row));
     });
-    const next = rows.find(isFinished) ?? rows.find(({ status }) => status !== TaskStatus.received);
+    const next = rows.find(isFinished) ?? rows.find(({ status }) => status === TaskStatus.unfinished);
     const above = next ? rows.indexOf(next) : 0;
     this.scheduleOnce(() => this.activityScrollView.scrollTo(CHESTS.pitch * above, CHESTS.scrolls), CHESTS.rests);
   }

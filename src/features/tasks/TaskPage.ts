@@ -70,7 +70,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected readonly claim = async (row: TaskConfRow, cell?: TaskCell) => {
     if (this.isClaiming) return;
     this.isClaiming = true;
-    const isClaimed = await this.alive(claimTask(row.id, () => void this.reload()));
+    const isClaimed = await this.alive(claimTask(row, () => void this.reload()));
     if (cell && isClaimed) this.celebrate(cell);
     const [report] = isClaimed ? await Promise.all([this.fetch(), cell && this.slideOut(cell)]) : [];
     this.isClaiming = false;
