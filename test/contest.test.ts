@@ -85,7 +85,7 @@ test('the page tells where the player stands, masks the champion and writes each
     hoursOf({ startTime: 660, endTime: 1380 }, Date.now()),
     'ab***fg',
     '',
-    'x2万',
+    'x20000',
   ]);
   const cells = [0, 1, 2, 3].map((i) => content.findBelow(`cell${i}`)!);
   const text = (cell: number, name: string) => (cells[cell]!.findBelow(name) as Label).text;

@@ -9,7 +9,6 @@ import type { Label } from '#engine/text/label';
 import { setWords } from '#ui';
 import type { ListItem } from '#ui/lists/ListView';
 import { contestOf } from './contestKinds';
-import { prizeCount } from './prizeCount';
 
 interface Rows {
   readonly list: Answer<ClientCmd.GAME_ARENA_TASK>['task'];
@@ -30,7 +29,7 @@ export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<R
     const [award] = task.awards;
     setWords(this.title, contestOf(type).title);
     this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
-    this.count.text = prizeCount(award?.count);
+    this.count.text = `x${award?.count ?? 0}`;
     if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
   }
 }

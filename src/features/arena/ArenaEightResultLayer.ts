@@ -20,7 +20,6 @@ import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
-import { prizeCount } from './prizeCount';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -89,7 +88,7 @@ export class ArenaEightResultLayer extends MyComponent {
     name.text = place.nickName;
     prizeIcon.active = prizeLabel.active = !!prize;
     if (prize) {
-      prizeLabel.text = prizeCount(prize.count);
+      prizeLabel.text = `x${prize.count}`;
       prizeIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
     }
     score.text = '0';

@@ -29,7 +29,6 @@ import { askToJoin, enterContestRoom } from './enterContestRoom';
 import { nextMatch } from './nextMatch';
 import { openContests } from './openContests';
 import { contestHere, noteSignUp } from './playedContest';
-import { prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
@@ -144,7 +143,7 @@ export class ContestPage extends MyComponent {
     const name = champion?.name ? maskName(champion.name) : Language.lang('arena_vacant');
     this.championName.text = prize ? name : '';
     this.championScore.text = (prize && champion?.integral) || '';
-    this.championPrize.text = prize ? prizeCount(prize.count) : '';
+    this.championPrize.text = prize ? `x${prize.count}` : '';
     this.championIcon.active = !!prize;
     if (!prize) return;
     this.championIcon.picture = PackManager.loadPropSpriteFrame(prize.id);

@@ -5,7 +5,6 @@ import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { prizeCount } from './prizeCount';
 
 export type MatchOfEight = Answer<ClientCmd.GAME_MATCH_INFO>;
 
@@ -22,7 +21,7 @@ export function showEightPrizes(places: readonly PrizePlace[], match: MatchOfEig
   places.forEach(({ icon, count }, i) => {
     const prize = eightPrize(match, i + 1);
     icon.active = !!prize;
-    count.text = prize ? prizeCount(prize.count) : '';
+    count.text = prize ? `x${prize.count}` : '';
     if (prize) icon.picture = PackManager.loadPropSpriteFrame(prize.id);
   });
 }

@@ -21,7 +21,6 @@ import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { STEP, stepsIn } from '#features/arena/countingSteps';
-import { prizeCount } from '#features/arena/prizeCount';
 import { type ProgressBar, text } from '#ui';
 import { FishUtil } from '../sea/FishUtil';
 
@@ -181,7 +180,7 @@ export class ArenaShowProgress extends MyComponent {
     const { integral: needed, award } = this.serverData;
     this.awardNode.active = true;
     this.rankNode.active = false;
-    this.awardLabel.text = prizeCount(award?.count);
+    this.awardLabel.text = `x${award?.count ?? 0}`;
     this.approach(needed, AWARD_SIGN);
   }
 

@@ -130,10 +130,9 @@ export class CookTask extends MyComponent {
   }
 
   private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
-    const isMine = chairId === GameUtil.instance.myChairId;
-    const held = isMine ? heldBack.hold(chairId, { integralAdd: addIntegral }) : undefined;
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
-    if (!held) return;
+    if (chairId !== GameUtil.instance.myChairId) return;
+    const held = heldBack.hold(chairId, { integralAdd: addIntegral });
     this.end();
     await this.show('done', AudioManager.ARENA_PIRATE_SUCCESS);
     this.flyBadge();

@@ -38,7 +38,7 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 }).at(0, -15);
+  const awardLabel = text('', 18, { style: 'gold', maxWidth: 54 }).at(0, -15);
   const awardNode = group([38, 38], icon('gift', 38));
   const rankNode = new Sprite(undefined, [38, 38]);
   const progress = text('', 21, { style: 'white', maxWidth: 56 }).at(22, 0);
