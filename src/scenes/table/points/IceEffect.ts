@@ -22,7 +22,7 @@ import { resources } from '#engine/resources';
 import type { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
 import type { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndex2Level2 } from '../effects/heights';
+import { CENTRE, zIndexLevel1 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
@@ -114,7 +114,7 @@ export class IceEffect extends MyComponent {
       const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
       icon.at(CENTRE.x, CENTRE.y);
       return sequence(
-        curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, place[1] + 200], place]),
+        curveTo(leaps, [[CENTRE.x, CENTRE.y], [CENTRE.x, CENTRE.y + place[1] + 200], place]),
         delay(lies),
         call(hear(AudioManager.prop_fly)),
         moveTo(flies, to.x, to.y, HOMEWARDS),
@@ -155,7 +155,7 @@ export class IceEffect extends MyComponent {
     for (let i = 0; i < count; i++) {
       const { node } = make();
       const way = begin(node);
-      this.hub.effectNode2.put(node.place({ opacity: 0, z: zIndex2Level2 }));
+      this.hub.node.put(node.place({ opacity: 0, z: zIndexLevel1 }));
       node.run(sequence(delay(i * every), appear, way, leave()));
     }
   }
