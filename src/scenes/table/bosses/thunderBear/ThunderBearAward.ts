@@ -33,8 +33,6 @@ export class ThunderBearAward extends BulletPause {
   /** Pictures for the portions, the one for the largest portion first. */
   readonly iconFrames!: readonly Picture[];
   readonly sumLabel!: Label;
-  /** The sum. It replaces the invitation when the first card is turned. */
-  readonly sumNode!: Node;
   readonly timeoutLabel!: Label;
   /** The rules. */
   readonly tipsNode!: Node;
@@ -92,7 +90,6 @@ export class ThunderBearAward extends BulletPause {
     this.unschedule(this.showTips);
     this.closeTips();
     this.clickNode.active = this.timeoutLabel.active = false;
-    this.sumNode.active = true;
     this.runNodes[0]!.get(Button)!.interactable = false;
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {

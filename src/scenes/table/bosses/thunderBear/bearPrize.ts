@@ -2,12 +2,12 @@
 import { ITEM } from '#core/items/ids';
 import { BulletPause } from '#core/popups/BulletPause';
 import { Badge } from '../../effects/Badge';
-import { BADGE_LASTS } from '../../effects/badges';
+import { BADGE_LASTS, showOwnBadge } from '../../effects/badges';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import type { Prize } from '../../effects/Prize';
 import { flyCoins } from '../../effects/prizeRoad';
 import type { PrizeGame } from '../Boss';
-import { showBossBadge, showStake } from '../bossBadge';
+import { showStake } from '../bossBadge';
 import { FADES } from '../falling';
 import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
@@ -34,7 +34,7 @@ async function watchGold(prize: Prize) {
 /** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */
 function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
   flyCoins(fish, CENTRE, { release: landed });
-  if (!isOwn) return showBossBadge(fish);
+  if (!isOwn) return showOwnBadge(hub, fish, fish.fishScore);
   void hub.show(`game/badges/of${fish.fishType}`, seat, {
     z: zIndexLevel0,
     prepare: (node) => {

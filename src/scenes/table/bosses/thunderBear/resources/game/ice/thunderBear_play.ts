@@ -83,7 +83,7 @@ export default prefab(ThunderBearAward, (award) => {
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));
   const sumLabel = amount(0, 92, { style: 'bigWin', maxWidth: 560 });
-  const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216, { active: false });
+  const sumNode = new Node().add(icon('star', 96).at(-196, 4), sumLabel).at(0, -216);
   const clickNode = moving(
     group(
       HINT,
@@ -111,7 +111,6 @@ export default prefab(ThunderBearAward, (award) => {
     numlabels: cards.map(({ label }) => label),
     iconFrames: PICTURES.map(pictureOf),
     sumLabel,
-    sumNode,
     timeoutLabel,
     tipsNode,
     clickNode,
