@@ -24,7 +24,11 @@ export default prefab(DrillCannon, () => {
   const light = moving(rays(84, 12, '#ffffff #9fe8ff #2a9af0', 0.9), spin(1.6));
   const charge = new Node().add(moving(glow(92, '120,220,255', 1), pulse(1.25, 0.5)), light, gold).at(0, PIVOT);
   const timeLabel = amount(9, 32, { style: 'gold' });
-  const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
+  const words = row(8, [
+    text('drill_aim', 21, { style: 'white', maxWidth: 230 }),
+    timeLabel,
+    text('common_second', 21, { style: 'white' }),
+  ]);
   const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, PANEL_Y);
   const score = shotScore();
   const node = new Node().add(
