@@ -92,6 +92,8 @@ export class BombardGoldenFlower extends MyComponent {
     node.scale = 1;
     animPart1Node.active = false;
     animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(CARDS_APPEAR, 1, 1, backOut));
+    const hear = () => AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
+    this.scheduleOnce(hear, CARDS_APPEAR + TURNS_EVERY); // with the first card
     node.run(
       sequence(
         delay(CARDS_APPEAR),
@@ -129,7 +131,6 @@ export class BombardGoldenFlower extends MyComponent {
 }
 
 function turn({ node, back }: CardNode) {
-  AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
   node.run(
     sequence(
       scaleTo(TURNS / 2, 0, 1.08, sineIn),
