@@ -26,6 +26,8 @@ export interface HiddenDigit {
 const DIGITS = 4;
 /** The largest number that they can show. */
 const HIGHEST = 9999;
+/** Icons of dropped items below them. */
+const ICONS = 4;
 
 /** Seconds of the entrance. After that, coins can be picked. */
 const ENTRANCE = 1;
@@ -49,8 +51,8 @@ export class OrangutanRoller extends BulletPause {
   readonly wordTips!: Node;
   /** Icons of the items that the orangutan has dropped. */
   readonly iconNodes!: Node;
-  readonly addIcon!: (item: number, count: number) => void;
-  /** Creates the digit that flies from a coin to its place. */
+  readonly addIcon!: (item: number) => void;
+  /** Creates a copy of a turned coin, which flies to the place of its digit. */
   readonly flyer!: (digit: string) => Node;
   /** Light behind the complete number. */
   readonly mainAnimNode!: Node;
@@ -109,7 +111,7 @@ export class OrangutanRoller extends BulletPause {
     );
   }
 
-  /** A copy of the digit flies to its place; the coin keeps showing it. */
+  /** A copy of the coin flies to the place of its digit. */
   private fly({ node, cover, digit }: HiddenDigit, place: number) {
     cover.active = false;
     digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));
@@ -127,14 +129,16 @@ export class OrangutanRoller extends BulletPause {
       this.isClickable = true;
       this.startCountDown();
     };
-    const flight = parallel(curveTo(FLIES, [[node.x, node.y], bend, to]), scaleTo(FLIES, 0.5));
+    const flight = parallel(curveTo(FLIES, [[node.x, node.y], bend, to]), scaleTo(FLIES, 0.3));
     flyer.run(sequence(delay(TURNS / 2), flight, call(arrive)));
   }
 
   private showAll() {
     this.wordTips.active = false;
-    for (const { id, count } of this.dropItems) this.addIcon(id, count);
-    this.iconNodes.active = this.dropItems.length > 0;
+    const items = this.dropItems.map(({ id }) => id);
+    // the last item fills the places that are left
+    if (items.length) for (let i = 0; i < ICONS; i++) this.addIcon(items[i] ?? items.at(-1)!);
+    this.iconNodes.active = items.length > 0;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => void parent!.run(sequence(delay(i * 0.08), swell())));

@@ -44,17 +44,19 @@ const HOPS_EVERY = 0.16;
 /** Size of the place for a digit. */
 const WINDOW = [62, 74] as const;
 /** Width of a warhead below the number. */
-const WARHEAD = 78;
+const WARHEAD = 48;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
+
+/** What lies below the bright side of a coin. */
+const hole = () => pill([COIN - 8, COIN - 8], { fill: 'rgba(40,14,0,.8)', line: '#ffd764' });
 
 function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit {
   const angle = (90 - (i * 360) / COINS) * DEGREE;
   const hop = later(i * HOPS_EVERY, bounce(16, 0.45));
   const cover = moving(new Node().add(coin(COIN, 0)), hop, { length: COINS * HOPS_EVERY + 0.5 });
   const label = digit('', 46).place({ active: false });
-  const hole = pill([COIN - 8, COIN - 8], { fill: 'rgba(40,14,0,.8)', line: '#ffd764' });
-  const node = group([COIN, COIN], hole, label, cover);
+  const node = group([COIN, COIN], hole(), label, cover);
   node.at(Math.cos(angle) * ORBIT, Math.sin(angle) * ORBIT, { name: `coin${i}` });
   const one: HiddenDigit = { node, cover, digit: label };
   pressable(node, () => pick(one));
@@ -74,7 +76,7 @@ export default prefab(OrangutanRoller, (game) => {
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
   const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
   const countDownLabel = amount(10, 54, { style: 'gold' }).at(WORDS_X, -24);
-  const iconNodes = row(8).at(0, -84);
+  const iconNodes = row(4).at(0, -74);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
   const king = moving(onVine(character('orangutan', 330)), floating(12, 1.6)).at(KING_X, -20);
@@ -87,10 +89,7 @@ export default prefab(OrangutanRoller, (game) => {
   );
   const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel);
   moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
-  const addIcon = (item: number, count: number) => {
-    const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
-    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 26, { style: 'gold' }).at(22, -24)));
-  };
+  const addIcon = (item: number) => void iconNodes.put(face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]));
   return {
     node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a'), board),
     outCircle,
@@ -101,6 +100,6 @@ export default prefab(OrangutanRoller, (game) => {
     mainAnimNode,
     drum,
     addIcon,
-    flyer: (words) => digit(words, 60),
+    flyer: (words) => new Node().add(hole(), digit(words, 46)),
   };
 });
