@@ -7,11 +7,11 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
 import { Animation } from '#engine/clips';
 import { backOut, sineIn, sineInOut } from '#engine/ease';
-import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
+import { call, delay, fadeOut, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import { platform } from '#engine/platform';
-import { Sprite } from '#engine/sprite';
+import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { Prize } from '../../effects/Prize';
 import { playClip } from '../icePieces';
@@ -27,8 +27,6 @@ const COUNTS_FROM = 10;
 const GEM_FLIES = 0.5;
 /** Scale of a gem as it lands in its row. */
 const GEM_SHRINKS_TO = 0.55;
-/** Opacity of a coin that has been turned. */
-const USED_COIN = 150;
 /** Seconds for which the winning row is shown. */
 const CHEERS = 3;
 /** Seconds in which the game then shrinks. */
@@ -116,17 +114,15 @@ export class SnowManLottery extends BulletPause {
     gem.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
     await playClip(coin, 'turn');
-    coin.run(fadeTo(0.3, USED_COIN));
     await this.flyHome(gem, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
     this.startCountDown();
   }
 
-  /** A copy of the gem flies to its row; the coin keeps showing it. */
-  private async flyHome(shown: Sprite, colour: number) {
-    const from = this.node.toLocal(shown.toWorld(0, 0));
-    const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));
+  /** The gem flies to its row. */
+  private async flyHome(gem: Sprite, colour: number) {
+    this.node.adopt(gem);
     const groove = this.grooves[colour]![this.filled[colour]!]!;
     const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
     const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SHRINKS_TO));
