@@ -27,8 +27,8 @@ const WHIRLING_AWAY: Track = {
 };
 
 export class GoblinFish extends LootFish {
-  /** Place of the sack, behind his back, so that coins don't fall past his face. */
-  protected readonly sack = [34, -44] as const;
+  /** So far down that coins don't fall past his face. */
+  protected readonly sack = -44;
 
   override die() {
     this.spill();

@@ -15,7 +15,7 @@ const TUMBLES = 0.45;
 const FLIES = 0.5;
 
 export class FishThief extends LootFish {
-  protected readonly sack = [46, 34] as const;
+  protected readonly sack = 34;
 
   override deadAnimation() {
     halt(this);
