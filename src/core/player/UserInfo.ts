@@ -60,7 +60,6 @@ export class UserInfo {
     Object.assign(this, { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay });
     this.checkPhone = false;
     this.IsTwoPassword = false;
-    this.IsWeChatPublic = false;
     this.isNicknameLogin = profile.isNickName;
     this.hasPassword = profile.loginType === LoginType.account;
     this.bindPhoneNum = profile.email || null;

@@ -107,6 +107,7 @@ export class LoginScene extends MyComponent {
 
   override onDestroy() {
     PopLayerManager.closeToast();
+    AudioManager.instance.stopBg();
     super.onDestroy();
   }
 
