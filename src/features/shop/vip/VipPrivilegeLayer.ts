@@ -50,6 +50,8 @@ export class VipPrivilegeLayer extends PauseFire {
   readonly rightArr!: Node;
   readonly NotMaxLv!: Node;
   readonly MaxLv!: Node;
+  readonly lvLeft!: Label;
+  readonly lvRight!: Label;
   readonly progressBar!: ProgressBar;
   readonly vipLabel!: Label;
   readonly needMoney!: Label;
@@ -142,6 +144,8 @@ export class VipPrivilegeLayer extends PauseFire {
     this.MaxLv.active = !road;
     this.NotMaxLv.active = !!road;
     if (!road) return;
+    this.lvLeft.text = Language.lang('common_vip', '', [road.level]);
+    this.lvRight.text = Language.lang('common_vip', '', [road.level + 1]);
     this.needMoney.text = Language.lang('mall_needMoney', '', [road.missing, road.level + 1]);
     this.progressBar.progress = road.have / road.need;
     this.vipLabel.text = `${road.have}/${road.need}`;

@@ -18,9 +18,11 @@ export default prefab(VipPrivilegeLayer, (it) => {
   const leftArr = button('yellow', '‹', () => it.leftArrBtn(), [54, 64, 44]).node;
   const rightArr = button('yellow', '›', () => it.rightArrBtn(), [54, 64, 44]).node;
 
-  const needMoney = text('', 17, { maxWidth: 520 }).at(0, 17);
-  const progressBar = bar([540, 22], 0, '', 'gold').at(0, -13);
-  const NotMaxLv = group([560, 74], needMoney, progressBar).at(-110, 0);
+  const level = (x: number) => text('', 20, { style: 'gold', maxWidth: 90 }).at(x, 0);
+  const [lvLeft, lvRight] = [level(-225), level(225)];
+  const needMoney = text('', 17, { maxWidth: 340 }).at(0, 17);
+  const progressBar = bar([340, 22], 0, '', 'gold').at(0, -13);
+  const NotMaxLv = group([560, 74], lvLeft, lvRight, needMoney, progressBar).at(-110, 0);
   const MaxLv = text('mall_vipMax', 25, { style: 'gold', maxWidth: 560 }).at(-110, 0);
   const recharge = button('green', 'vip_recharge', () => it.goToShopLayer(), [190, 52, 25]);
   recharge.node.name = 'recharge';
@@ -43,6 +45,8 @@ export default prefab(VipPrivilegeLayer, (it) => {
     rightArr,
     NotMaxLv,
     MaxLv,
+    lvLeft,
+    lvRight,
     progressBar,
     vipLabel: progressBar.label!,
     needMoney,
