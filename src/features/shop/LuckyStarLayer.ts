@@ -2,6 +2,7 @@
 import { toFixed2 } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
 import { getJsonByFileName } from '#core/base/tables';
+import { contentsOf } from '#core/items/contentsOf';
 import { ITEM, PACK } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -10,7 +11,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Layout } from '#engine/layout';
 import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
-import { itemContents, showContents } from './contents';
+import { itemContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
 
 export class LuckyStarLayer extends MyComponent {
@@ -21,7 +22,11 @@ export class LuckyStarLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM.luckyStar, 'content'));
+    for (const { itemId, count } of contentsOf(itemContents(ITEM.luckyStar, 'content'))) {
+      const cell = this.itemPrefab().show(itemId, count);
+      cell.count.text = count;
+      this.itemsNode.put(cell.node);
+    }
     void this.showPrice();
     this.refreshTime();
   }
