@@ -84,7 +84,7 @@ export class MallLayer extends BulletPause {
   }
 
   private show(tag: number) {
-    this.curGoodType = tag;
+    if (this.goodInfo) this.curGoodType = tag;
     this.markTab();
     if (!this.goodInfo) return;
     this.setItemState(this.goodInfo);
