@@ -58,7 +58,6 @@ export class DailyGiftLeftBtn extends Component {
     this.upNode.active = !isFree && leftTime > 0 && level > 0;
     this.redPointNode.active = false;
     if (isFree) this.showFree(gift);
-    else this.leftTimeLabel.text = leftTime ? '' : wordsOf('dailyGift_bought');
     this.payLabel.y = this.leftTimeLabel.text ? 10 : 0;
     this.payLabel.x = this.leftTimeLabel.x = isFree ? WORDS.besideGift : WORDS.besideChest;
   }

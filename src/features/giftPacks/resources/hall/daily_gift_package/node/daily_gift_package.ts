@@ -42,7 +42,7 @@ const DAY = [196, 322] as const;
 /** What a day stands on, with words that tell when it can be bought. */
 const PEDESTAL = [176, 40] as const;
 const PEDESTAL_Y = -134;
-const AWARD = [176, 76] as const;
+const AWARD = [176, 72] as const;
 /** The size of the page beside the tabs. */
 const PAGE = [624, 340] as const;
 const PAGE_X = 104;
