@@ -52,9 +52,9 @@ export class IntegralShopPrefab extends Component {
   listener() {
     const { goods } = this;
     if (!goods) return;
+    if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
     if (PlayerData.getVipLevel() < goods.buyVip)
       return tellPlayer(Language.lang('IntegralShopVip_Insufficient') + goods.buyVip);
-    if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
     if (ownPoints() < goods.price) return tellPlayer(Language.lang('IntegralShopIntegral_Insufficient'));
     PopLayerManager.popView(ViewConstantVals.IntegralShopConversion, goods);
   }
