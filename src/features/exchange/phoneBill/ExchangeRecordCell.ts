@@ -30,6 +30,6 @@ export class ExchangeRecordCell extends Component implements ListItem<{ readonly
     this.labelCost.text = row.cost;
     this.labelExchange.text = row.get;
     if (row.phone) this.stateLabel.text = `***${row.phone}`;
-    else setWords(this.stateLabel, STATES[row.status] ?? 'exchangeRecord_state3');
+    else setWords(this.stateLabel, STATES[row.status] ?? '');
   }
 }

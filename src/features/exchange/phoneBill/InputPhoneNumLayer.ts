@@ -16,7 +16,7 @@ export class InputPhoneNumLayer extends MyComponent {
   sureBtnClick() {
     const phone = this.phoneNumInput.text;
     if (!isElevenDigits(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
-    if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
+    if (this.repeatInput.text !== phone) return void askPlayer(Language.lang('phone_number_different'), ['common_ok']);
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again
       const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
