@@ -1,6 +1,5 @@
 // One safe box in the list: when it was filled, with what, its code, and who has fetched it.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { bus } from '#engine/events';
@@ -59,8 +58,8 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
     fillGoods(this.layout, this.goodsPrefab, items, () => {});
     this.storedNode.active = status === BoxStatus.stored;
     this.fetchedNode.active = status === BoxStatus.fetched;
-    this.tokenTimeLabel.text = Language.lang('safeBox_fetchTime', '', [shortDate(fetchTime)]);
-    this.tokenIdLabel.text = Language.lang('safeBox_fetchId', '', [fetchUser]);
+    this.tokenTimeLabel.text = shortDate(fetchTime);
+    this.tokenIdLabel.text = `ID:${fetchUser}`;
   }
 
   copyBtnClick() {
