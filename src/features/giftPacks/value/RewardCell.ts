@@ -1,6 +1,5 @@
 // A prize that waits, can be taken, or has been taken.
 
-import { getWan } from '#core/base/amounts';
 import { PackManager } from '#core/items/PackManager';
 import { addTips } from '#core/popups/hints';
 import { Component } from '#engine/component';
@@ -31,7 +30,7 @@ export class RewardCell extends Component {
     this.dimMask.active = false;
     if (item === undefined) return;
     this.icon.picture = PackManager.loadPropSpriteFrame(item);
-    this.countLabel.text = getWan(count);
+    this.countLabel.text = count;
     addTips(this.node, item);
     if (status !== Status.ready || !take) return;
     this.node.off('touchend');
