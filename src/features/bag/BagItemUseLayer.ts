@@ -1,5 +1,4 @@
 // The player chooses how many of an item he buys, sells, takes apart or uses.
-import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
@@ -82,7 +81,7 @@ export class BagItemUseLayer extends MyComponent {
 
   private show({ id, count }: Owned, icon: Sprite, label: Label) {
     icon.picture = PackManager.loadPropSpriteFrame(id);
-    label.text = getWan(count * this.stepper.count);
+    label.text = count * this.stepper.count;
   }
 
   useBtnListener() {
