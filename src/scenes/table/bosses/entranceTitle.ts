@@ -1,5 +1,4 @@
-// Who makes an entrance without a banner: his name and what he pays, and above them he himself, so that nothing covers
-// anything else.
+// Who makes an entrance without a banner: his name and what he pays, and above them he himself.
 import { column, later, moving, popIn, text, wordsOf } from '#ui';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName, fishWins } from '../sea/fishName';

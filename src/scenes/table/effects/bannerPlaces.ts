@@ -1,5 +1,4 @@
-// Who comes and what he is called: both have a place of their own on the banners across the sea, between the buttons at
-// its sides. So no claw, tail or flag lies on a word.
+// Where the banners across the sea show who comes, and what he is called.
 
 /** x of the figure's middle. */
 export const FACE = -318;
