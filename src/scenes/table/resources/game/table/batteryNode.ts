@@ -25,7 +25,7 @@ const seatCard = prefab(SeatCard, () => ({ node: new Node(), plainCard, magicCar
 export default prefab(SeatCannon, (it) => {
   const figure = cannon('starter', CANNON_SIZE).at(0, PIVOT);
   const changeFlash = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
-  const multipleLabel = amount('', 21, { maxWidth: 84 }).at(0, 16);
+  const multipleLabel = amount('', 23, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
