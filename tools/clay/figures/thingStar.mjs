@@ -1,7 +1,7 @@
-// A star: points, and how well something was done. Grey, it has still to be won.
+// A star: points, and how well something was done.
 import { GOLD, star, tube, turned } from '../shapes.mjs';
 
-export const palettes = { gold: { dark: GOLD.dark, main: GOLD.light, light: GOLD.pale, glow: 0.35 }, grey: { dark: '#4a5e80', main: '#7488a8', light: '#a0b2cc', glow: 0 } };
+export const palettes = { gold: { dark: GOLD.dark, main: GOLD.light, light: GOLD.pale, glow: 0.35 } };
 export const layers = ({ dark, main, light, glow }) => ({
   body: turned([
     ...[0, 1, 2, 3, 4].map((i) => {

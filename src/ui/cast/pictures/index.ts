@@ -200,7 +200,6 @@ import squidGold from './squidGold.webp';
 import stall from './stall.webp';
 import star from './star.webp';
 import starClose from './starClose.webp';
-import starGrey from './starGrey.webp';
 import stone from './stone.webp';
 import stoneBlue from './stoneBlue.webp';
 import stoneGreen from './stoneGreen.webp';
@@ -451,7 +450,6 @@ export const MODELLED = {
   stall,
   star,
   starClose,
-  starGrey,
   stone,
   stoneBlue,
   stoneGreen,
