@@ -104,8 +104,10 @@ export default prefab(ThunderBearAward, (award) => {
     tipsNode,
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
+  const night = snowyNight();
+  night.on('touchend', () => award.closeTips());
   return {
-    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
+    node: new Node().add(night, moving(content, popIn(0.45), { loop: false })),
     runNodes,
     icons: cards.map(({ icon }) => icon),
     numlabels: cards.map(({ label }) => label),
