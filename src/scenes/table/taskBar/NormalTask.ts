@@ -21,7 +21,7 @@ import type { Picture } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { fillIn } from '#engine/text/fillIn';
 import type { Label } from '#engine/text/label';
-import { type ProgressBar, wordsOf } from '#ui';
+import type { ProgressBar } from '#ui';
 import { afterBars, belowBars } from '../effects/BossCountDownBar';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
@@ -160,10 +160,10 @@ export class NormalTask extends MyComponent {
     const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
     const isDone = this.isDone();
     this.desLabel.text = sentenceOf(task);
-    this.progress.progress = look === PLAIN ? 0 : count / totalVal;
+    this.progress.active = look !== PLAIN;
+    this.progress.progress = count / totalVal;
     const write = look === WITH_SUM ? getWan : String;
-    // a task for a cannon has no count: the bar shows its multiple instead
-    this.numLabel.text = look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${write(count)}/${write(totalVal)}`;
+    this.numLabel.text = `${write(count)}/${write(totalVal)}`;
     this.picture.active = look !== WITH_FISH;
     this.fishPlace.active = look === WITH_FISH;
     if (look === WITH_FISH) void addFish(this.fishPlace, Number(IconType), PICTURE);
