@@ -130,6 +130,14 @@ test('a player who leaves during every step goes on where he was, and gets each 
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
 
+test('a reward that was claimed before the step could be saved does not hold up the tour', async () => {
+  await comeIn();
+  for (let turn = 0; turn < 60 && step() < 8; turn++) await follow();
+  PlayerData.setGuideData({ id: 6 });
+  await comeIn();
+  expect(step()).toBe(8);
+});
+
 test('who would rather play on than see the shop learns the rest, too', async () => {
   choice = 'playOnBtn';
   await comeIn();

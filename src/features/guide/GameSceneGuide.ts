@@ -1,7 +1,6 @@
 // Leads a newcomer through his first game: it begins the tour at the table, and goes on with it after an interruption. The
 // steps in between are started by the screens that they explain.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { FINISHED } from '#core/player/guide';
 import { PlayerData } from '#core/player/PlayerData';
@@ -30,14 +29,15 @@ const TASKS: Readonly<Record<number, readonly [taskId: string, step: number]>> =
   19: ['XS_10004', 18],
 };
 
+/** The server's answer if that reward has been claimed already: only the step has not been saved since. */
+const CLAIMED = '2';
+
 export class GameSceneGuide extends MyComponent {
   /** The id of the task that is shown over the sea. */
   private taskId = '';
 
   override onLoad() {
     super.onLoad();
-    // who fires has learned it, even if the step has had to wait
-    this.regEvent(ConstantVals.GUIDE_TOUCH, () => guideEventClose(FIRST_SHOT));
     this.regCmd(ClientCmd.GAME_TASK_ACCEPT, ({ taskId }) => void (this.taskId = taskId));
   }
 
@@ -56,7 +56,7 @@ export class GameSceneGuide extends MyComponent {
     if (PlayerData.checkGuideById(WELCOME)) return this.welcome();
     if (PlayerData.checkGuideById(FIRST_SHOT)) return this.tryShot();
     farewell();
-    this.openTask();
+    void this.openTask();
   }
 
   private welcome() {
@@ -75,9 +75,14 @@ export class GameSceneGuide extends MyComponent {
     guideEventTrigger({ id: FIRST_SHOT, goFunc: () => guideEventClose(FIRST_SHOT) });
   }
 
-  private openTask() {
-    const task = TASKS[PlayerData.getGuideId()];
-    if (task && task[0] !== this.taskId) void sendOpenTask(...task);
+  private async openTask() {
+    const step = PlayerData.getGuideId();
+    const task = TASKS[step];
+    if (!task || task[0] === this.taskId) return;
+    const answer = await this.alive(sendOpenTask(...task));
+    if (answer?.result !== CLAIMED) return;
+    guideEventClose(step);
+    this.guide();
   }
 }
 
