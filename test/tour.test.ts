@@ -18,7 +18,7 @@ import { stage } from '#engine/stage';
 import { GuideLogic } from '#features/guide/GuideLogic';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
 import { hintAt } from '#features/guide/GuideTriggerLogic';
-import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '#features/guide/guideEvents';
+import { guideEventTrigger, triggerEventClose } from '#features/guide/guideEvents';
 import { LotteryDrawer } from '#scenes/table/panel/LotteryDrawer';
 import { LotteryAwardAnimation } from '#scenes/table/prizePool/LotteryAwardAnimation';
 import { seaOf } from '#server/sea/sea';
@@ -193,24 +193,6 @@ test('a step waits until a pop-up has closed, also the one that leads to the sho
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   await play(1);
   expect(shown()?.groupNode5.live).toBe(true);
-});
-
-test('windows that greet the player share one hint; those that he opens himself have their own', async () => {
-  PlayerData.setGuideData({ id: -1 });
-  await comeIn();
-  const hints = [1, Number.POSITIVE_INFINITY].map((left) => {
-    windowHints.left = left;
-    return [10000, 10009].map((id) => {
-      moduleEventTrigger({ id, goFunc: () => {} });
-      const isShown = !!shown();
-      shown()?.node.destroy();
-      return isShown;
-    });
-  });
-  expect(hints).toEqual([
-    [true, false],
-    [true, true],
-  ]);
 });
 
 test('only taps on the control that a step points at lead on, and the step goes with that control', async () => {

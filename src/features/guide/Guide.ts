@@ -11,7 +11,7 @@ import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { GuideLogic } from './GuideLogic';
 import { guideData } from './guideData';
-import { type GuideStep, windowHints } from './guideEvents';
+import type { GuideStep } from './guideEvents';
 
 // two kinds of steps, as `checkGuideTypeById` numbers them
 const OF_TOUR = 1;
@@ -62,7 +62,6 @@ export class Guide extends MyComponent {
     const isTaken = !!parentNode.find('guide');
     if (isOfScene(step) && (isTaken || turns.isCovered)) return this.wait(step);
     if (isTaken) return;
-    if (PlayerData.checkGuideTypeById(id) === EXPLAINS_WINDOW && windowHints.left-- < 1) return;
     const next = this.guidePrefab();
     next.guideLogic(step, row, this.highlights);
     this.shown.set(id, next);

@@ -33,12 +33,6 @@ export const guideEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.GUID
 export const moduleEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.MODULE_EVENT, step);
 export const triggerEvent = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT, id);
 
-/**
- * How many explanations of windows may still be shown. If several windows greet the player one after the other, only one of
- * them explains itself.
- */
-export const windowHints = { left: Number.POSITIVE_INFINITY };
-
 /** Ends a step. With `keep`, it is only taken off the screen, and will be shown again. */
 export const guideEventClose = (id: number, keep = false) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id, keep);
 export const moduleEventClose = (id: number, keep = false) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id, keep);

@@ -15,7 +15,6 @@ import { StateIdEnum } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { frame, pause } from '#engine/frame';
 import { sendRealName } from '#features/account/realName';
-import { windowHints } from '#features/guide/guideEvents';
 import { HallScene } from '../HallScene';
 import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
 
@@ -47,16 +46,9 @@ export class PopViewLogic extends MyComponent {
     await this.checkName();
     const { startGiftToGame } = room;
     room.startGiftToGame = false;
-    windowHints.left = 1;
     const due = dueGreetings(startGiftToGame);
     for (const state of due) await this.greet(state);
     if (this.wantsInstallCode(isNews && !due.includes(StateIdEnum.State_NewPlayer))) await this.show(installCode);
-    windowHints.left = Number.POSITIVE_INFINITY;
-  }
-
-  override onDestroy() {
-    windowHints.left = Number.POSITIVE_INFINITY;
-    super.onDestroy();
   }
 
   /**
