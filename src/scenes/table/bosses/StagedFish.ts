@@ -1,7 +1,6 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over, or
 // its clip says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
-import { AudioManager } from '#core/sound/AudioManager';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
 import type { BlastKind } from '#ui/table';
@@ -102,7 +101,6 @@ export abstract class StagedFish extends Fish {
   /** The last thing that is seen of the boss. */
   private bursts() {
     burstOn(this, { radius: 200, kind: this.blast });
-    AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
   }
 
   /** Plays a last act and removes the boss. If it has not been visible yet, it is removed at once. */

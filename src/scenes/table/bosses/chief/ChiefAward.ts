@@ -3,7 +3,6 @@
 import { getWan } from '#core/base/amounts';
 import { PackManager } from '#core/items/PackManager';
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
 import { backOut, easeOut } from '#engine/ease';
 import { clamp, lerp } from '#engine/geometry';
@@ -150,7 +149,6 @@ export class ChiefAward extends BulletPause {
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
     mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
-    AudioManager.instance.playEffect(AudioManager.CoinLightMove);
     this.awaitShot();
   }
 
@@ -191,7 +189,6 @@ export class ChiefAward extends BulletPause {
     this.isRunning = false;
     for (const { node } of this.nodeList) node.x -= tooFar;
     for (const { mark } of this.firebtnNode) mark.run(parallel(scaleTo(0.3, 0), fadeOut(0.3)));
-    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     livingIn(this.king, (it) => it.triumph?.());
     this.scheduleOnce(() => this.gather(), CHEERS);
   }

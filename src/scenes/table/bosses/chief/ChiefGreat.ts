@@ -1,7 +1,6 @@
 // The sum that the chief pays to the player, with the chief above it.
 
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import { character } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
 import { greatSum } from '../../effects/winnings';
@@ -14,7 +13,6 @@ const SUM_READ = 1.5;
 export class ChiefGreat extends BulletPause {
   /** Resolves when the player has read the sum. */
   show({ fish, hub }: Prize) {
-    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, rolls: true, above: character('chief', 290).at(0, 84) }));
     return hub.pause(COUNTS + SUM_READ);
   }

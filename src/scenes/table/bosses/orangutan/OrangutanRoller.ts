@@ -5,7 +5,6 @@
 import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
-import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
 import { call, curveTo, delay, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -101,7 +100,6 @@ export class OrangutanRoller extends BulletPause {
     this.countDownLabel.active = false;
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;
-    AudioManager.instance.playEffect(AudioManager.prop_fly);
     coin.digit.text = digit;
     coin.cover.run(
       sequence(
@@ -124,7 +122,6 @@ export class OrangutanRoller extends BulletPause {
       flyer.destroy();
       goal.text = words;
       goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
-      AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
       this.isClickable = true;
       this.startCountDown();
@@ -139,7 +136,6 @@ export class OrangutanRoller extends BulletPause {
     // the last item fills the places that are left
     if (items.length) for (let i = 0; i < ICONS; i++) this.addIcon(items[i] ?? items.at(-1)!);
     this.iconNodes.active = items.length > 0;
-    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => void parent!.run(sequence(delay(i * 0.08), swell())));
     this.scheduleOnce(() => this.end(), READ);

@@ -3,7 +3,6 @@
 
 import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
 import { Animation } from '#engine/clips';
 import { backOut, sineIn, sineInOut } from '#engine/ease';
@@ -112,7 +111,6 @@ export class SnowManLottery extends BulletPause {
     const gem = coin.find('coin/front/gem') as Sprite;
     ground.picture = this.gemstoneBgSpriteFrames[colour]!;
     gem.picture = this.gemstoneSpriteFrames[colour]!;
-    AudioManager.instance.playEffect('sound/ice/coin_turn');
     await playClip(coin, 'turn');
     await this.flyHome(gem, colour);
     if (this.times === this.gems.length) return this.win();
@@ -128,7 +126,6 @@ export class SnowManLottery extends BulletPause {
     const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SHRINKS_TO));
     await this.alive(played(gem, flight));
     gem.destroy();
-    AudioManager.instance.playEffect('sound/ice/gem_slot');
     groove.get(Animation)!.play('fill');
     const gems = ++this.filled[colour]!;
     this.nearly[colour]!.active = gems >= 2; // the third one wins
@@ -141,7 +138,6 @@ export class SnowManLottery extends BulletPause {
     this.node.adopt(winner);
     winner.put(this.cheer()).zIndex = -1;
     for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
-    AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.over());
     this.node.run(sequence(delay(CHEERS), scaleTo(SHRINKS, 0.1, 0.1, sineIn), over));

@@ -2,7 +2,6 @@
 import { randomArray } from '#core/base/chance';
 import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
 import { call, delay, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -104,12 +103,10 @@ export class ThunderBearAward extends BulletPause {
   }
 
   private strike(card: Node) {
-    AudioManager.instance.playEffect('sound/ice/card_turn');
     this.node.put(this.bolt(card)).run(sequence(delay(0.4), leave()));
   }
 
   private showSum(sum: number) {
-    AudioManager.instance.playEffect('sound/ice/card_sum');
     this.sumLabel.stop();
     this.sumLabel.run(
       sequence(

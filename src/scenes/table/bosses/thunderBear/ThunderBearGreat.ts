@@ -1,7 +1,6 @@
 // The sum of gold that the thunder bear pays to the player.
 
 import { BulletPause } from '#core/popups/BulletPause';
-import { AudioManager } from '#core/sound/AudioManager';
 import type { Node } from '#engine/node';
 
 /** Seconds until the whole sum is shown. */
@@ -13,10 +12,5 @@ export class ThunderBearGreat extends BulletPause {
 
   init(sum: number) {
     this.node.put(this.feast(sum, ROLLS));
-  }
-
-  override onLoad() {
-    super.onLoad();
-    AudioManager.instance.playEffect('sound/ice/great_catch');
   }
 }
