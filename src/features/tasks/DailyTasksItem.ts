@@ -32,7 +32,7 @@ export class DailyTasksItem extends TaskItem {
   }
 
   override claimClick() {
-    triggerEventClose(HINT);
+    if (!this.itemID) triggerEventClose(HINT);
     super.claimClick();
   }
 
