@@ -78,7 +78,7 @@ export class Sea {
 
   constructor(
     room: number,
-    private readonly world: Pick<World, 'now' | 'random' | 'dice' | 'pick'>,
+    private readonly world: Pick<World, 'now' | 'random' | 'pick'>,
     /** A boss that comes again and again, in place of the room's own. */
     private readonly called?: number,
   ) {

@@ -36,7 +36,7 @@ class GameContext extends Choices {
   myRelativeChairId = -1;
   /** The last sit-down. */
   myChairInfo: Seat | null = null;
-  /** The own record that the seats keep. */
+  /** The own record that the seats keep. Spare: nothing reads it at present. */
   mPlayerInfo: Seat | null = null;
 
   // ── what the own cannon is doing ──

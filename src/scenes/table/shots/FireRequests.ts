@@ -71,8 +71,8 @@ export class FireRequests {
   private _bulletId = 0;
   /** Costs of shots that the server has not answered yet, by number of the request. */
   private readonly bulletQueue = new Map<number, Cost>();
-  /** Points and bullets left in a contest. */
-  private readonly myPlayerData: Pick<ChairInfo, 'integral' | 'bulletCount'> = {};
+  /** Bullets left in a contest. */
+  private bulletCount?: number;
   private asksForResult = false;
   /** The server has been asked to fire the player's drill. */
   private drilling = false;
@@ -227,9 +227,8 @@ export class FireRequests {
 
   // ── contests: shots are counted ──
 
-  recvMyData({ integral, bulletCount }: ChairInfo) {
-    if (integral !== undefined) this.myPlayerData.integral = integral;
-    if (bulletCount !== undefined) this.myPlayerData.bulletCount = bulletCount;
+  recvMyData({ bulletCount }: ChairInfo) {
+    if (bulletCount !== undefined) this.bulletCount = bulletCount;
     if (bulletCount) this.asksForResult = false;
   }
 
@@ -242,7 +241,7 @@ export class FireRequests {
 
   /** One of the player's bullets has ended. After the last one, the result of the contest is asked for. */
   checkLeaveRoom() {
-    if (this.asksForResult || this.myPlayerData.bulletCount !== 0 || this.layer.hasOwnBullet()) return;
+    if (this.asksForResult || this.bulletCount !== 0 || this.layer.hasOwnBullet()) return;
     this.asksForResult = true;
     frame.after(0, () => WebSocketUtil.sendGameMsg(ClientCmd.GAME_ARENA_RESULT), this.layer);
   }
