@@ -38,6 +38,7 @@ const INTERVAL = 150;
 const FREE_INTERVAL = 85;
 /** By so much, shots may come too early: a slow network brings many at once. */
 const BURST = 3000;
+
 /** The most bullets in the air; the client keeps fewer. Beyond that, the oldest are forgotten: some never land. */
 const IN_THE_AIR = 100;
 /** With crazy fire, one bullet counts as so many shots. */
@@ -149,7 +150,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   const bullet = bullets.get(bulletId);
   const found = living(world, table, named);
   if (bullet?.run?.shot.journey) {
-    const prey = preyOf(bullet.run, found);
+    const prey = metBy(bullet.run, found);
     const most = prey.length * bullet.run.shot.journey.force;
     return pierce(world, table, seat, bullet.run, prey, Math.min(most, hitsDue(bullet.run, now)));
   }
@@ -170,7 +171,7 @@ const wound = (world: World, table: Table, seat: Seat, cost: number) =>
   worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
 
 /** The fish that a shot can strike which goes on from fish to fish. */
-const preyOf = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
+const metBy = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
   fishes.filter(({ fishType }) => journey?.meetsAll || !totemExclusiveFishes.has(fishType));
 
 /** Strikes so often, one fish after the other and each by itself, for as long as any of them lives. */
@@ -193,7 +194,7 @@ function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly
 
 /** The end of a shot that goes on: it bursts among those that are named. Hits that find nobody are paid for what they are worth. */
 export function burst(world: World, table: Table, seat: Seat, run: Run, named: readonly Named[]) {
-  const caught = pierce(world, table, seat, run, preyOf(run, living(world, table, named)), run.hitsLeft);
+  const caught = pierce(world, table, seat, run, metBy(run, living(world, table, named)), run.hitsLeft);
   const rest = restOf(run);
   gunOf(seat, world.now()).bullets.delete(run.bulletId);
   run.gotScore += rest;

@@ -120,16 +120,6 @@ export class CatchReplies extends MyComponent {
     keepBalances(reply);
   }
 
-  /** Lightning runs from the special fish through all others, and back. */
-  private strike([special, ...others]: readonly CaughtFish[]) {
-    const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
-    struck.forEach(({ fishPos }, i) => {
-      const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
-      const isRed = special!.fishType === boomFish;
-      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
-    });
-  }
-
   private showSum(sum: number) {
     const isGreater = room.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
     if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
@@ -160,6 +150,16 @@ export class CatchReplies extends MyComponent {
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     this.scheduleOnce(() => this.payOut(caught, isBomb), COINS_AFTER);
     return states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
+  }
+
+  /** Lightning runs from the special fish through all others, and back. */
+  private strike([special, ...others]: readonly CaughtFish[]) {
+    const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
+    struck.forEach(({ fishPos }, i) => {
+      const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
+      const isRed = special!.fishType === boomFish;
+      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
+    });
   }
 
   private kill(fish: CaughtFish, isBomb: boolean) {

@@ -32,7 +32,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   if (!boss) return true;
   if (boss.needsTime && leftOf(fish) <= TOO_LATE) return false;
   if (CLEARS[fish.iFishType] === true) sea.clearFish(fish.iMainID);
-  const code = seaOf(fish);
+  const code = codeOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, code, fishIdOf(fish));
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
@@ -41,7 +41,7 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
 }
 
 /** The code of the boss's own background, or 0. Some bosses change the background themselves (`isTimed`). */
-function seaOf({ iFishType }: ClientFish) {
+function codeOf({ iFishType }: ClientFish) {
   const sea = SEAS[iFishType];
   return sea && !sea.isTimed ? (sea.code ?? iFishType) : 0;
 }
@@ -69,7 +69,7 @@ export function farewell(fish: ClientFish) {
   const id = fishIdOf(fish);
   fireStops.release(id);
   if (boss) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
-  const code = seaOf(fish);
+  const code = codeOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, -code);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
   if (hadMusic || TableConfig.normalBosses[room.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
