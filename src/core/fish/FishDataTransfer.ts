@@ -14,7 +14,7 @@ export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'
   track: Track;
   /** The fish takes others along when it is caught. */
   bSkillFish?: boolean;
-  /** A boss came in the same message, so this fish is not announced. */
+  /** One of `allBossFish` is in its group, or it is one itself: no banner announces it. */
   isHaveBoss?: boolean;
   /** For a world boss: the kind of the last warning about it. */
   warnType?: number;

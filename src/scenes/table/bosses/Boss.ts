@@ -32,7 +32,7 @@ export interface Boss {
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /** Called when the boss's node has been built. Return false if there is no place for it any more. */
+  /** Called when the boss's node has been built. Return false if it is not to be shown any more. */
   readonly appear?: (fish: ClientFish) => unknown;
 
   // ── the boss is in the sea ──

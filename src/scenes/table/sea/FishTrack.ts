@@ -335,7 +335,7 @@ export class FishTrack extends Component {
 
   // ── used by others ──
 
-  /** The fish has appeared, and can be hit. */
+  /** The fish's first frame has come. From then on it can be hit, even while it still appears. */
   get isAct() {
     const state = this.states.getCurrentState();
     return state !== BEFORESHOW && state !== IDLE;
