@@ -9,7 +9,7 @@ import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { strike } from '#server/sea/catching';
+import { catchOf } from '#server/sea/catching';
 import { kindOf } from '#server/sea/prizeKinds';
 import { seededRandom } from '#ui/paint';
 import { catchBoss } from './helpers/bossCatch';
@@ -36,7 +36,7 @@ beforeAll(openServices);
 test.each(BOSSES)('a thousand catches of %s pay what the tables say', (_, fishType, room, low, high) => {
   const chance = seededRandom(fishType);
   const prey = { mainId: 1, subId: 0, fishType };
-  const catches = Array.from({ length: 1000 }, () => strike(room, [prey], 10, chance, 1)[0]!.state);
+  const catches = Array.from({ length: 1000 }, () => catchOf(room, [prey], 10, chance, 1)[0]!.state);
   const { mean } = kindOf(room, fishType);
   const paid = catches.reduce((sum, { fishScore }) => sum + fishScore, 0) / 10_000;
   expect(Math.abs(paid / mean - 1)).toBeLessThan(0.06);

@@ -9,7 +9,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { strike } from '#server/sea/catching';
+import { catchOf } from '#server/sea/catching';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
@@ -50,7 +50,7 @@ test.each(
     const [cost, pointIsWorth, chance] = [100, 50, chanceFrom(5)];
     let [gold, points] = [0, 0];
     for (let i = 0; i < 1000; i++) {
-      const [caught] = strike(14, [{ mainId: 1, subId: 0, fishType: type }], cost, chance, 1);
+      const [caught] = catchOf(14, [{ mainId: 1, subId: 0, fishType: type }], cost, chance, 1);
       const { fishScore, fishDeadMultiple, addIntegral = 0 } = create(FishStateItemSchema, caught!.state);
       expect(fishScore).toBe(fishDeadMultiple! * cost);
       expect(fishDeadMultiple! >= low && fishDeadMultiple! <= high).toBe(true);

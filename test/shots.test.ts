@@ -3,7 +3,7 @@ import { zIndexes } from '#core/fish/fishOfRooms';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RequestFields } from '#core/proto/messages';
-import { oddsOf, strike } from '#server/sea/catching';
+import { catchOf, oddsOf } from '#server/sea/catching';
 import { GOBLIN, POOL_SHARE } from '#server/sea/goblinPool';
 import { worthOf } from '#server/sea/loot';
 import { CARDS, PLANS } from '#server/sea/plan';
@@ -135,7 +135,7 @@ test.each([1, ENERGY_ROOM])('in room %i, the others soon see a balance that has 
 });
 
 /** What a catch has brought, with items counted by their worth in gold. */
-const worthOfCatch = (caught: ReturnType<typeof strike>) =>
+const worthOfCatch = (caught: ReturnType<typeof catchOf>) =>
   caught.reduce(
     (sum, { state, loot }) => loot.reduce((all, { id, count }) => all + count * worthOf(id), sum + state.fishScore),
     0,
@@ -153,13 +153,13 @@ test('in the long run, every room pays back the share that its table says', () =
 
     const shots = 1_000_000;
     let won = 0;
-    for (let i = 0; i < shots; i++) won += worthOfCatch(strike(room, prey(small![i % small!.length]!), 10, chance));
+    for (let i = 0; i < shots; i++) won += worthOfCatch(catchOf(room, prey(small![i % small!.length]!), 10, chance));
     expect(Math.abs(won / 10 / shots / paybackOf(room) - 1), `small fish of room ${room}`).toBeLessThan(0.01);
 
     // large fish are caught too seldom to count that: here the odds of a catch are multiplied with the average prize
     for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && !shotsIn(room, one))) {
       let prizes = 0;
-      for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(strike(room, prey(type), 1000, chance, 1));
+      for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(catchOf(room, prey(type), 1000, chance, 1));
       const fromPool = type === GOBLIN ? POOL_SHARE : 0; // the share of the goblin's prize that comes from his pool
       const back = (oddsOf(room, prey(type), 1000) * prizes * (1 + fromPool)) / 20_000 / 1000;
       expect(Math.abs(back / paybackOf(room) - 1), `fish ${type} of room ${room}`).toBeLessThan(0.03);

@@ -8,7 +8,7 @@ import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { dealCards } from '#scenes/table/hands/hand';
-import { strike } from '#server/sea/catching';
+import { catchOf } from '#server/sea/catching';
 import { lootOf, worthOf } from '#server/sea/loot';
 import { kindOf } from '#server/sea/prizeKinds';
 import { HANDS } from '#server/tables/hands';
@@ -38,7 +38,7 @@ describe('what the tables say is what catches pay', () => {
     const [cost, catches, chance] = [2000, 6000, seededRandom(5)];
     let [gold, things] = [0, 0];
     for (let i = 0; i < catches; i++) {
-      const [{ state, loot }] = strike(ROOM, [{ mainId: 1, subId: 0, fishType, cardId }], cost, chance, 1) as [never];
+      const [{ state, loot }] = catchOf(ROOM, [{ mainId: 1, subId: 0, fishType, cardId }], cost, chance, 1) as [never];
       gold += (state as { fishScore: number }).fishScore;
       for (const { id, count } of loot as { id: number; count: number }[]) things += worthOf(id) * count;
     }

@@ -39,8 +39,14 @@ export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?:
 }
 
 /** What a hit catches: mostly nothing. */
-export const strike = (room: number, prey: readonly Prey[], cost: number, chance: Chance, luck?: number, favour = 1) =>
-  chance() < oddsOf(room, prey, cost, luck, favour) ? prey.map((one) => prizeOf(room, one, cost, chance)) : [];
+export const catchOf = (
+  room: number,
+  prey: readonly Prey[],
+  cost: number,
+  chance: Chance,
+  luck?: number,
+  favour = 1,
+) => (chance() < oddsOf(room, prey, cost, luck, favour) ? prey.map((one) => prizeOf(room, one, cost, chance)) : []);
 
 /** A caught fish, or a broken layer of its shield. */
 function prizeOf(

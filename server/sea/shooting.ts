@@ -12,7 +12,7 @@ import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
 import { coinOf, paybackOf } from '../tables/rooms';
 import { SKILL } from '../tables/skills';
-import { strike } from './catching';
+import { catchOf } from './catching';
 import { favourOf, slowsItsFish } from './favour';
 import { GOBLIN, winFromPool } from './goblinPool';
 import { unlockedIn } from './multiples';
@@ -161,7 +161,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
   const luck = world.options.luck ?? beginnersLuck(table, seat, target.fishType, world);
   const favour = bullet.run ? 1 : favourOf(seat, now);
-  const caught = strike(table.roomType, prey, bullet.cost, () => world.random(), luck, favour);
+  const caught = catchOf(table.roomType, prey, bullet.cost, () => world.random(), luck, favour);
   take(world, table, seat, prey, caught, bullet);
   return caught;
 }
@@ -182,7 +182,7 @@ function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly
     if (WORLD_BOSSES.has(fish.fishType)) {
       all.push(...wound(world, table, seat, run.cost));
     } else {
-      const caught = strike(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
+      const caught = catchOf(table.roomType, [fish], run.cost, () => world.random(), world.options.luck);
       take(world, table, seat, [fish], caught, { cost: run.cost, power: 1, run });
       all.push(...caught);
     }

@@ -4,7 +4,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
 import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
-import { oddsOf, strike } from '#server/sea/catching';
+import { catchOf, oddsOf } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
 import { catchBoss } from '../helpers/bossCatch';
@@ -17,7 +17,7 @@ beforeAll(openServices);
 test('a shot at the shield of the mermaid is worth as much as any other', () => {
   const shield = SHIELDS[14]!;
   const prey = { mainId: 1, subId: 0, fishType: 14, shield };
-  const { state } = strike(2, [prey], 10, () => 0, 1)[0]!;
+  const { state } = catchOf(2, [prey], 10, () => 0, 1)[0]!;
   expect(state).toMatchObject({ curShield: shield - 1 });
   expect((oddsOf(2, [prey], 10) * state.fishScore) / 10).toBeCloseTo(paybackOf(2));
 });

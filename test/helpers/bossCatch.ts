@@ -5,7 +5,7 @@ import { zIndexes } from '#core/fish/fishOfRooms';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema, ToolItemSchema } from '#core/proto/schema';
 import type { Prize } from '#server/core/caught';
-import { strike } from '#server/sea/catching';
+import { catchOf } from '#server/sea/catching';
 import { kindOf } from '#server/sea/prizeKinds';
 import { seededRandom } from '#ui/paint';
 import { OWN } from './gameScene';
@@ -16,8 +16,8 @@ const chance = seededRandom(7);
 
 /** Tells the game that the boss with the id 1 has been caught, and which balance the seat has then. */
 export function catchBoss(fishType: number, room: number, chairId = OWN) {
-  const [{ state }] = strike(room, [{ mainId: 1, subId: 0, fishType }], 10, chance, 1) as [
-    ReturnType<typeof strike>[0],
+  const [{ state }] = catchOf(room, [{ mainId: 1, subId: 0, fishType }], 10, chance, 1) as [
+    ReturnType<typeof catchOf>[0],
   ];
   const fishscore = (chairId === OWN ? 1000 : 500) + state.fishScore;
   const cmd = chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER;

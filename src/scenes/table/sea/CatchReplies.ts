@@ -144,7 +144,7 @@ export class CatchReplies extends MyComponent {
       if (isKilled(state)) this.kill(fish, isBomb);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
       if (!isPaidLayer(state)) continue;
-      showBadge(fish, null, BADGE.layer);
+      showWinnersBadge(fish, null, BADGE.layer);
       flyGold(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
@@ -256,11 +256,11 @@ function tellByBadge(fish: CaughtFish) {
   if (!isSmall && !name) return;
   const { CoinLightMove, CoinLightMove_o } = AudioManager;
   AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-  showBadge(fish, name, isSmall ? BADGE.small : undefined);
+  showWinnersBadge(fish, name, isSmall ? BADGE.small : undefined);
 }
 
 /** The badge above the winner's seat. */
-export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
+export function showWinnersBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
   const { fishScore, addToDrawPool } = fishStateItem;
   bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
 }

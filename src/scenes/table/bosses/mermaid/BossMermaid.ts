@@ -10,9 +10,8 @@ import type { Label } from '#engine/text/label';
 import { bubbleStream, swell } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
+import { species } from './species';
 
-/** What a layer pays, as a multiple of the shot. */
-const LAYER_PAYS = 20;
 /** Seconds in which a broken layer flies off. */
 const FLIES_OFF = 0.9;
 /** Her tint when the player's own shot has hit her. */
@@ -67,7 +66,7 @@ export class BossMermaid extends ClassicBoss {
   private tellShield(left: number) {
     this.bubbleNode.active = left > 0;
     this.shieldIconNode.active = left > 0;
-    this.shieldLabel.text = LAYER_PAYS * left;
+    this.shieldLabel.text = species.shield.pays[0] * left;
   }
 }
 

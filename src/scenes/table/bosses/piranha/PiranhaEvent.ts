@@ -11,7 +11,7 @@ import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
+import { FISH_CAUGHT, FISH_PAID, showWinnersBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -95,7 +95,7 @@ export class PiranhaEvent extends MyComponent {
       if (!isKilled(fish.fishStateItem)) continue;
       if (fish.fishType === piranha.type) this.bigPiranhaCaught();
       if (fish.fishType !== goldenPiranha.type) continue;
-      if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
+      if (!bigOne.isBigPiranhaDying) showWinnersBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }
   }
