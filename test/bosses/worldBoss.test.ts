@@ -40,7 +40,10 @@ test.each([
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
 
   line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
+  const ring = sea.getFishByMainID(9, 0)!.findBelow('circleNode0')!;
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
+  await play(0.5);
+  expect([ring.isValid, ring.opacity]).toEqual([true, 0]);
   const bossWiners = [{ userName: 'me', addScore: 5000 }];
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });

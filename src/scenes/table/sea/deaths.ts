@@ -42,6 +42,7 @@ const SPIN_STEP = 0.12;
 export function halt(fish: Fish) {
   fish.showLockCircle(false);
   fish.node.get(FishTrack)?.pause();
+  fish.node.get(ThreeCircle)?.fade();
   livingIn(fish.fishNode, (it) => it.writhe?.());
 }
 
@@ -59,7 +60,6 @@ type Way = (fish: Fish) => void;
 export function die(fish: Fish) {
   const type = fish.fishData.iFishType;
   const roomType = room.gameTypeId;
-  fish.node.get(ThreeCircle)?.fade();
   if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack(fish);
   (WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle)(fish);
 }
