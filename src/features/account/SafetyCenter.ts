@@ -3,7 +3,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { askPlayer } from '#core/popups/messageBox';
+import { askPlayer, openBox } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
@@ -52,7 +52,7 @@ export class SafetyCenter extends MyComponent {
 
   TrustMachineLayer() {
     if (PlayerData.getVipLevel() >= TRUST_VIP) PopLayerManager.popView(views.TrustMachineLayer);
-    else askPlayer(Language.lang('need_vip3'), ['common_ok']);
+    else openBox({ text: Language.lang('need_vip3') });
   }
 
   /** Opens the page for the daily spending limit. */

@@ -2,7 +2,7 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
-import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { askPlayer, openBox, tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -16,7 +16,7 @@ export class InputPhoneNumLayer extends MyComponent {
   sureBtnClick() {
     const phone = this.phoneNumInput.text;
     if (!isElevenDigits(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
-    if (this.repeatInput.text !== phone) return void askPlayer(Language.lang('phone_number_different'), ['common_ok']);
+    if (this.repeatInput.text !== phone) return void openBox({ text: Language.lang('phone_number_different') });
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again
       const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
