@@ -21,7 +21,6 @@ const names = {
   // Events. A "+" names what is appended to the event, so that each seat, fish or task hears only its own.
 
   // Across the whole game
-  SKILL_AUTO_FIRE: 'SKILL_AUTO_FIRE',
   GAME_EVENT_SHOW: 'GAME_EVENT_SHOW',
   RESOURCE_LOADING_SHOW_REFRESH: 'RESOURCE_LOADING_SHOW_REFRESH',
   REFRESH_GROWTHTASKS_BY_REDPOINT: 'REFRESH_GROWTHTASKS_BY_REDPOINT',
@@ -257,6 +256,7 @@ const names = {
   JUMP_ROOM_IN_ROOM: 'JUMP_ROOM_IN_ROOM',
 
   // Spare: the game tells these, and nothing in it listens at present.
+  SKILL_AUTO_FIRE: 'SKILL_AUTO_FIRE',
   GAME_EVENT_HIDE: 'GAME_EVENT_HIDE',
   SEVEN_GIFT: 'SEVEN_GIFT',
   NOTICE_GATLING_END: 'NOTICE_GATLING_END',
