@@ -1,6 +1,7 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over, or
 // its clip says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
+import { resources } from '#engine/resources';
 import { Skeleton } from '#engine/skeleton';
 import { type Living, livingIn } from '#ui';
 import type { BlastKind } from '#ui/table';
@@ -53,7 +54,7 @@ export abstract class StagedFish extends Fish {
 
   override subStart() {
     const { figure, coming } = this;
-    if (coming) void this.display(coming).then(() => (this.isAnnounced = true));
+    if (coming) void this.announce(coming);
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {
       const act = ACTED[event];
@@ -63,6 +64,14 @@ export abstract class StagedFish extends Fish {
       else this.happens(event);
     };
     figure.onComplete = (act) => this.hasDone(act);
+  }
+
+  /** Nothing is announced if the boss has gone before its announcement has loaded. */
+  private async announce(path: string) {
+    await this.alive(resources.load(path));
+    if (!FishLayer.instance.fishById.has(this.getFishId())) return;
+    await this.display(path);
+    this.isAnnounced = true;
   }
 
   /** Runs after the boss's track in the same frame, or the boss would be visible for a moment before its entrance. */
