@@ -297,6 +297,7 @@ export class Fish extends Component {
 
   /** The fish has been caught: it stops, dies with a sound and an animation, and is removed. */
   deadAnimation(chairId: number, state?: FishStateItem, noExplosion = false) {
+    console.debug('播放死亡动画 : ', this.node.name);
     halt(this);
     lament(this, chairId);
     this.playFishExplode(state, noExplosion);
