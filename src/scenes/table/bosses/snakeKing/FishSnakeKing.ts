@@ -28,7 +28,7 @@ export class FishSnakeKing extends Fish {
   private isHere = false;
 
   override subStart() {
-    bus.emit('showSnakeAppear');
+    bus.emit('showSnakeAppear', this.getFishId());
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);

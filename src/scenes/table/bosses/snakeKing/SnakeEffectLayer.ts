@@ -2,19 +2,22 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
+import { FishLayer } from '../../sea/FishLayer';
 import { species } from './species';
 
-const FOLDER = 'game/egypt_snake_appear/';
+const APPEARS = 'game/egypt_snake_appear/fish803_appear';
+const LEAVES = 'game/egypt_snake_appear/fish803_disappear';
 /** Seconds for which the large banner is shown. */
 const BANNER_STAYS = 8;
 
 declare module '#engine/events' {
   interface Payloads {
-    showSnakeAppear: [];
+    showSnakeAppear: [fishId: string];
     showSnakeLeave: [];
   }
 }
@@ -30,13 +33,16 @@ export class SnakeEffectLayer extends MyComponent {
     this.regEvent('showEnergyBigWin', this.showEnergyBigWin);
   }
 
-  showSnakeAppear() {
+  /** Nothing is announced if the snake king has gone before his banner has loaded. */
+  async showSnakeAppear(fishId: string) {
+    await this.alive(resources.load(APPEARS));
+    if (!FishLayer.instance.fishById.has(fishId)) return;
     const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type);
-    void this.hub.show(`${FOLDER}fish803_appear`, CENTRE, { z: zIndexLevel1, prepare });
+    void this.hub.show(APPEARS, CENTRE, { z: zIndexLevel1, prepare });
   }
 
   showSnakeLeave() {
-    void this.hub.show(`${FOLDER}fish803_disappear`, CENTRE, { z: zIndexLevel1 });
+    void this.hub.show(LEAVES, CENTRE, { z: zIndexLevel1 });
   }
 
   /** Shows the sum of a chain of fish. */
