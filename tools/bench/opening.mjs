@@ -58,7 +58,8 @@ const middle = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 
 
 /** Milliseconds; `bareAddress` is that of the bare page. */
 export async function measureOpening(browser, bareAddress) {
-  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh'], { cwd: root });
+  // newcomers who have yet to be shown around are greeted by a window, which lies over the hall
+  const server = spawn(process.execPath, ['build/server/main.js', '--port=0', '--fresh', '--toured'], { cwd: root });
   const address = await new Promise((ready) => {
     server.stdout.on('data', (text) => /http:/.test(text) && ready(/http:\S+/.exec(text)[0]));
   });
