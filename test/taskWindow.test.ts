@@ -1,11 +1,13 @@
 // The task window: which tasks it lists in which order, and that every reward reaches the player.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { senders } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
+import { GuideTrigger } from '#features/guide/GuideTrigger';
 import type { DailyTasksItem } from '#features/tasks/DailyTasksItem';
 import { NewTaskConf, setTasks, type TaskConfRow } from '#features/tasks/NewTaskConf';
 import { NewTaskLayer } from '#features/tasks/NewTaskLayer';
@@ -133,6 +135,26 @@ test('the banner leads to its task: a chain shows the task that the player is at
   expect([first!.taskDesc.text, first!.claimBtn.node.active]).toEqual(['累计击杀500条鱼', true]);
   const chains = Object.values(TASK_TABLE).filter(({ id, groups }) => id.startsWith('CZ') && groups);
   expect(growth.currentNode.totalCount).toBe(new Set(chains.map(({ groups }) => groups)).size);
+});
+
+test('the hint at the first chest stays when the page is drawn anew', async () => {
+  PlayerData.setTriggerData('');
+  const [chest] = NewTaskConf.growupTaskInfosDynamic;
+  states = { [chest!.id]: 1 };
+  await open('CZ_10001');
+  const { growth } = layer();
+  const isHinted = () => {
+    let found = false;
+    growth.chests.walk((node) => void (found ||= !!node.get(GuideTrigger)));
+    return found;
+  };
+  expect(isHinted()).toBe(true);
+  await growth.reload();
+  await after(0.5);
+  expect(isHinted()).toBe(true);
+  states = { [chest!.id]: -1 };
+  await growth.reload();
+  expect(isHinted()).toBe(false);
 });
 
 test('a tab that is tapped while the window still grows leaves only one page', async () => {

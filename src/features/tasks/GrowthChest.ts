@@ -31,13 +31,12 @@ export class GrowthChest extends MyComponent {
     this.label.text = number;
     this.openNode.active = isReady;
     this.dimMask.active = this.claimedNode.active = status === TaskStatus.received;
-    if (isReady) {
-      this.beckon.play();
-      onTap(this.node, () => claim(row));
-    } else if (status === TaskStatus.locked) {
+    if (isReady) this.beckon.play();
+    else this.beckon.reset();
+    if (isReady) onTap(this.node, () => claim(row));
+    else if (status === TaskStatus.received) onTap(this.node, () => {});
+    else if (status === TaskStatus.locked)
       showWordTips(this.node, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
-    } else if (status !== TaskStatus.received) {
-      showBoxContent(this.node, row);
-    }
+    else showBoxContent(this.node, row);
   }
 }

@@ -72,6 +72,8 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
   /** Whether each list is still to be filled for the first time. */
   private areTasksNew = true;
   private areTotalsNew = true;
+  /** They stay when the page is drawn anew, and with them the hint at the first one. */
+  private readonly shownChests: GrowthChest[] = [];
 
   protected get list() {
     return this.currentNode;
@@ -146,10 +148,8 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
 
   private drawChests(rows: readonly TaskConfRow[]) {
     this.activityLabel.text = rows.at(-1)?.curVal ?? 0;
-    this.chests.clear();
     rows.forEach((row, i) => {
-      const chest = this.rightItemPrefab();
-      this.chests.put(chest);
+      const chest = (this.shownChests[i] ??= this.chests.put(this.rightItemPrefab()));
       chest.arrowHead.active = i < rows.length - 1;
       chest.setItemData(row, this.claim);
       if (!i) hintAt(chest.node, HINT, isFinished(row));
