@@ -27,7 +27,7 @@ export type TaskCell = MyComponent & ListItem<TaskRows>;
 
 export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract readonly list: ListViewCtrlAnim<Cell>;
-  /** The red mark of the page's tab, and the event that tells when it lights up. */
+  /** The red mark of the page's tab, and the event that tells when it lights up: the first time, the page asks anew. */
   protected abstract readonly mark: RedPointID;
   protected abstract readonly news: EventName;
   /** The number of this kind of tasks in requests. */
@@ -40,7 +40,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.regEvent(this.news, () => void this.reload());
+    this.regEventOnce(this.news, () => void this.reload());
   }
 
   /** Shows the page, with the progress that is known already, or after asking for it. */
