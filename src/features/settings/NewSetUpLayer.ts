@@ -15,7 +15,6 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
 import type { PackageUpdater } from '../updates/PackageUpdater';
-import { askVersion } from '../updates/version';
 
 export class NewSetUpLayer extends MyComponent {
   readonly musicSwitch!: Toggle;
@@ -30,7 +29,6 @@ export class NewSetUpLayer extends MyComponent {
   readonly versionLabel!: Label;
   readonly updateNode!: Node;
   readonly cannotUpdateNode!: Node;
-  private isLatest = false;
   /** Brings a newer app. Only phones have one. */
   private updater?: PackageUpdater;
 
@@ -58,9 +56,9 @@ export class NewSetUpLayer extends MyComponent {
   override refreshProperty() {
     this.shakeRow.active = PlayerData.checkShakeOptionOpen();
     const optional = !PlayerData.checkForceUpdateOpen();
-    if (this.updater) this.isLatest = Number(this.updater.updateMode) === 0;
-    this.updateNode.active = optional && !this.isLatest;
-    this.cannotUpdateNode.active = optional && this.isLatest;
+    const isLatest = !!this.updater && Number(this.updater.updateMode) === 0;
+    this.updateNode.active = optional && !isLatest;
+    this.cannotUpdateNode.active = optional && isLatest;
   }
 
   musicListener(open: boolean) {
@@ -85,16 +83,10 @@ export class NewSetUpLayer extends MyComponent {
     click();
   }
 
-  /** On a phone, looks for a newer app. In a browser, the page is loaded anew, which brings the newest version. */
-  async updateBtnListener() {
-    if (this.updater) {
-      const callback = () => this.isValid && this.refreshProperty();
-      return this.updater.checkPackageUpdate({ callback, grayUpdate: true });
-    }
-    const { door, desc } = await this.alive(askVersion());
-    if (door === 'open' && isNewer(desc)) platform.reload();
-    this.isLatest = true;
-    this.refreshProperty();
+  /** Looks for a newer app. In a browser there is none, and nothing happens. */
+  updateBtnListener() {
+    const callback = () => this.isValid && this.refreshProperty();
+    void this.updater?.checkPackageUpdate({ callback, grayUpdate: true });
   }
 
   closeListener() {
@@ -108,11 +100,3 @@ export class NewSetUpLayer extends MyComponent {
 }
 
 const click = () => AudioManager.instance.playBtnEffect(0);
-
-function isNewer(desc: string) {
-  try {
-    return JSON.parse(desc).jsVersion !== GlobalConfig.jsVersion;
-  } catch {
-    return false;
-  }
-}
