@@ -37,6 +37,8 @@ export function listen() {
   on(ClientCmd.ERROR_OR_EXCEPTION, errorException);
   on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receiveServerControl(conf));
 
+  for (const login of [ClientCmd.USER_LOGIN, ClientCmd.USER_REGISTE]) on(login, reqConfigTable); // beside the way to the hall
+
   on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (room.roomListResp = list));
   on(ClientCmd.GAME_ROOM_INFO, (list) => {
     room.roomInfoResp = list;
@@ -61,7 +63,6 @@ export function listen() {
   on(ClientCmd.PUSH_TASK_REWARDS_STATUS, pushTaskRewardsStatus);
 
   bus.on(ConstantVals.LOGIN_TO_HALL, mergeGuides);
-  bus.on(ConstantVals.LOGIN_TO_HALL, reqConfigTable);
   bus.on(ConstantVals.GUIDE_EVENT_ID, guideEvent);
   bus.on(ConstantVals.MODULE_EVENT_ID, moduleEvent);
   bus.on(ConstantVals.TRIGGER_GUIDE_EVENT_ID, triggerEvent);
