@@ -121,7 +121,7 @@ const WINDOWS: readonly Words[] = [
   [10014, 14, FIRST], // the forge: what it needs, and its button
   [10015, 15, AT_CONTROL],
   [10016, 16, FIRST], // the second cannon
-  [10017, 17, FIRST], // the exchange of warheads for magic stones
+  [10017, 17, { ...FIRST, mask: 'dark' }], // the exchange of warheads for magic stones
 ];
 
 const windowRow = ([id, voice, more]: Words): [number, GuideRow] => [
