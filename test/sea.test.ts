@@ -152,6 +152,22 @@ test('a slowed fish swims at half its speed, and then on as before', async () =>
   expect(awayFrom(further)).toBeLessThan(4);
 });
 
+test('most bosses turn round on their way to and fro, but some always look to the same side', async () => {
+  const TO_AND_FRO = 20001;
+  const sidesOf = async (type: number, roomType: number) => {
+    const { sea } = await sitDown(0, 1000, [], roomType);
+    push(fish(type, 900, { iTrackOrScriptID: TO_AND_FRO }));
+    const sides = new Set<number>();
+    for (let half = 0; half < 18; half++) {
+      await play(0.5);
+      sides.add(sea.fishArray[0]!.get(Fish)!.fishNode.scaleX);
+    }
+    return sides.size;
+  };
+  expect(await sidesOf(43, 3)).toBe(2);
+  expect([await sidesOf(809, 15), await sidesOf(807, 14)]).toEqual([1, 1]);
+});
+
 test('invalid records of fish are ignored, with a message in the console', async () => {
   const seat = await sitDown(0);
   const { sea } = seat;

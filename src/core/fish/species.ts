@@ -65,6 +65,8 @@ export interface Species {
    * crown.
    */
   readonly isUpright?: Rooms;
+  /** The fish isn't mirrored either: it always looks to the same side. */
+  readonly looksOneWay?: true;
   /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
   /**

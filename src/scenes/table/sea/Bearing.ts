@@ -15,6 +15,8 @@ export class Bearing {
     private readonly body: Node,
     /** The fish never tilts. */
     private readonly isUpright: boolean,
+    /** The fish is never mirrored. */
+    private readonly looksOneWay = false,
   ) {
     livingIn(body, (it) => {
       if (it.steer) this.steered.push(it);
@@ -33,7 +35,7 @@ export class Bearing {
    * mirrored so that it doesn't swim on its back.
    */
   turnRound(side: number) {
-    if (this.steered.length || side === this.side) return;
+    if (this.steered.length || this.looksOneWay || side === this.side) return;
     this.side = side;
     if (this.isUpright) this.body.scaleX = -side;
     else this.body.scaleY = side;

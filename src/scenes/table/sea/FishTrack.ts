@@ -5,6 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { type StateHandlers, StateMachine } from '#core/base/StateMachine';
 import { entranceOf, FishConfig, StaticFishType } from '#core/fish/FishConfig';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { speciesWith } from '#core/fish/species';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
@@ -33,6 +34,7 @@ export interface FishPauseStatus {
 }
 
 const NEVER = Number.NEGATIVE_INFINITY;
+const ONE_SIDED = speciesWith('looksOneWay');
 
 export class FishTrack extends Component {
   private fish!: ClientFish;
@@ -71,7 +73,7 @@ export class FishTrack extends Component {
   init(fish: ClientFish, now: number, isReverse: boolean, isVertical: boolean, freeze?: FishPauseStatus | null) {
     this.fish = fish;
     this.isReverse = isReverse;
-    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical);
+    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical, ONE_SIDED[fish.iFishType]);
     this.actFrame = fish.iActFrame;
     this.total = now;
     this.entrance = entranceOf(fish.iFishType);

@@ -7,6 +7,7 @@ export const species = {
   pays: '3000-5000: 15',
   rank: '35: 15',
   isUpright: true,
+  looksOneWay: true,
   ownLook: true,
   clears: true,
   sea: { background: 'chief', code: 5, isSwept: true },

@@ -7,6 +7,7 @@ export const species = {
   pays: '2000-9000: 13',
   rank: '39: 13',
   isUpright: true,
+  looksOneWay: true,
   ownLook: true,
   entrance: 5,
   clears: 2.8,

@@ -7,6 +7,7 @@ export const species = {
   pays: '800-1500: 15',
   rank: '34: 15',
   isUpright: true,
+  looksOneWay: true,
   ownLook: true,
   entrance: 2,
   isCounted: true,

@@ -7,6 +7,7 @@ export const species = {
   pays: '3000-5000: 14',
   rank: '34: 14',
   isUpright: true,
+  looksOneWay: true,
   ownLook: true,
   entrance: 2,
   clears: true,
