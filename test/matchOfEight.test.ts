@@ -131,3 +131,12 @@ test('a player waits, is called to the table, plays until the time is over, and 
   expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
   expect(line().commands.at(-1)).toBe(ClientCmd.GAME_LEAVE_ROOM);
 });
+
+test('who joins a match that has begun can fire at once', async () => {
+  line().tell(GAME_MATCH_INFO, { type: 3, bulletCount: 300 });
+  await play(0.25);
+  await stage.show('Game');
+  await play(0.5);
+  const { bulletLayer, btnNode } = stage.scene!.getBelow(GameScene)!;
+  expect([bulletLayer.node.active, btnNode.children[0]!.active]).toEqual([true, true]);
+});

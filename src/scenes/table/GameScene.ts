@@ -228,17 +228,21 @@ export class GameScene extends MyComponent {
     }, MATCH_BEGINS);
   }
 
-  /** After the count-down, the player can fire. The table is dark for a moment, and then the ranking is shown. */
+  /**
+   * After the count-down, or at once if the match has already begun, the player can fire. The table is dark for a moment,
+   * and then the ranking is shown.
+   */
   private showRank() {
+    const begins = this.matchState === EightState.plays ? 0 : MATCH_BEGINS;
     this.scheduleOnce(() => {
       this.bulletLayer.node.active = true;
       this.showPanel();
       this.maskNode.active = true;
-    }, MATCH_BEGINS);
+    }, begins);
     this.scheduleOnce(() => {
       this.maskNode.active = false;
       void this.addRank();
-    }, MATCH_BEGINS + DARK);
+    }, begins + DARK);
   }
 
   private async addRank() {
