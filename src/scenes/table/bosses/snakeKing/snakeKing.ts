@@ -1,5 +1,6 @@
 // The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Boss } from '../Boss';
@@ -18,6 +19,7 @@ export default {
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
+  farewell: () => bus.emit(ConstantVals.PLAY_GAME_BG), // he has no music of his own, but the room's begins anew
   isPaidByLayer: true,
   prize: [
     gameForSum({
