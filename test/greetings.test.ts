@@ -139,6 +139,12 @@ test('where there is a code to install the game with, it comes last, once a logi
   expect(await enterHall([State_DailyGift])).toEqual(['DailyGiftLayer', 'InstallCodeLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual([]);
+  // whoever goes to a table before the greetings have come sees all of them when he is back
+  PlayerData.setLoginToHall(true);
+  content.parent!.addComponent(new PopViewLogic());
+  await after(2);
+  content = await openScene();
+  expect(await enterHall(undefined)).toEqual(['DailyGiftLayer', 'InstallCodeLayer']);
   LoginManager.isInstallQRCodeOpen = false;
 });
 

@@ -11,12 +11,11 @@ import { room } from '#core/player/room';
 import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { StateIdEnum } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { frame, pause } from '#engine/frame';
 import { sendRealName } from '#features/account/realName';
 import { HallScene } from '../HallScene';
-import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
+import { dueGreetings, type Greeting, greetings, INSTALL_CODE } from './greetings';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -46,9 +45,11 @@ export class PopViewLogic extends MyComponent {
     await this.checkName();
     const { startGiftToGame } = room;
     room.startGiftToGame = false;
-    const due = dueGreetings(startGiftToGame);
-    for (const state of due) await this.greet(state);
-    if (this.wantsInstallCode(isNews && !due.includes(StateIdEnum.State_NewPlayer))) await this.show(installCode);
+    // the QR code for phones comes again after rooms that aren't in a list of the hall
+    if (this.node.get(HallScene)?.energyToHallShowQR) {
+      PlayerData.refreshPopData({ stateId: INSTALL_CODE, showFlag: LoginManager.isInstallQRCodeOpen });
+    }
+    for (const state of dueGreetings(startGiftToGame)) await this.greet(state);
   }
 
   /**
@@ -61,10 +62,9 @@ export class PopViewLogic extends MyComponent {
     const answer = await this.alive(states);
     if (!answer?.state.length) return false;
     while (isLate && PopLayerManager.isAnyOpen()) await pause(1, this);
-    const isOpen = (state: StateIdEnum) => greetings[state]?.isOpen?.() ?? true;
-    PlayerData.initPopUI(
-      answer.state.map(({ stateId, showFlag }) => ({ stateId, showFlag: showFlag && isOpen(stateId) })),
-    );
+    const isOpen = (state: number) => greetings[state]?.isOpen?.() ?? true;
+    const all = [...answer.state, { stateId: INSTALL_CODE, showFlag: true }];
+    PlayerData.initPopUI(all.map(({ stateId, showFlag }) => ({ stateId, showFlag: showFlag && isOpen(stateId) })));
     PlayerData.setLoginToHall(false);
     return true;
   }
@@ -92,15 +92,7 @@ export class PopViewLogic extends MyComponent {
     for (const notice of NAME_NOTICES) await this.closed(notice);
   }
 
-  /** The QR code for phones is shown after a login, and after rooms that aren't in a list of the hall. */
-  private wantsInstallCode(isLogin: boolean) {
-    const hall = this.node.get(HallScene);
-    const isBack = !!hall?.energyToHallShowQR;
-    if (hall) hall.energyToHallShowQR = false;
-    return LoginManager.isInstallQRCodeOpen && (isLogin || isBack);
-  }
-
-  private async greet(state: StateIdEnum) {
+  private async greet(state: number) {
     const greeting = greetings[state]!;
     if (!PlayerData.getRedShowByKey(state)) return; // another greeting that shows the same window has been here already
     for (const stateId of [state, greeting.twin]) if (stateId) PlayerData.refreshPopData({ stateId, showFlag: false });

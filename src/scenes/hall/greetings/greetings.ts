@@ -1,6 +1,7 @@
 // The windows that may greet a player in the hall, and their order.
 import { ITEM } from '#core/items/ids';
 import { ask } from '#core/net/requests';
+import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { to } from '#core/popups/ways';
@@ -23,15 +24,12 @@ export interface Greeting {
   readonly isOpen?: () => boolean;
 }
 
-/**
- * The QR code for phones. It is not due by a state of the server, like the others, but shown wherever the game can be
- * installed.
- */
-export const installCode: Greeting = { greet: openInstallCode, views: [views.InstallCodeLayer] };
+/** The QR code for phones. The server doesn't name it as a state: it is due wherever the game can be installed. */
+export const INSTALL_CODE = 100;
 
 const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], isOpen: PlayerData.checkActivityOpen };
 
-export const greetings: { readonly [state in State]?: Greeting } = {
+export const greetings: Readonly<Record<number, Greeting | undefined>> = {
   [State.State_NewPlayer]: { greet: to(views.StartGiftLayer), views: [views.StartGiftLayer, views.StartAwardLayer] },
   [State.State_MonthCardAward]: {
     greet: () => ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
@@ -46,6 +44,11 @@ export const greetings: { readonly [state in State]?: Greeting } = {
   [State.State_Activity]: { ...board, twin: State.State_Announcement },
   [State.State_Announcement]: { ...board, twin: State.State_Activity },
   [State.State_DailyGift]: { greet: () => openDailyGiftLayer(), views: [views.DailyGiftLayer] },
+  [INSTALL_CODE]: {
+    greet: openInstallCode,
+    views: [views.InstallCodeLayer],
+    isOpen: () => LoginManager.isInstallQRCodeOpen,
+  },
 };
 
 /** Greetings that a newcomer, who has just left his first table, is spared. */
@@ -57,6 +60,7 @@ const ORDER = [
   State.State_Activity,
   State.State_Announcement,
   State.State_DailyGift,
+  INSTALL_CODE,
 ];
 
 /**
@@ -64,7 +68,7 @@ const ORDER = [
  * back from there, some of the others are left for another day.
  */
 export function dueGreetings(fromFirstTable: boolean) {
-  const isDue = (state: State) => PlayerData.getRedShowByKey(state);
+  const isDue = (state: number) => PlayerData.getRedShowByKey(state);
   if (isDue(State.State_NewPlayer)) return [State.State_NewPlayer];
   return ORDER.filter((state) => isDue(state) && !(fromFirstTable && NOT_FOR_NEWCOMERS.includes(state)));
 }
