@@ -192,7 +192,7 @@ export class RoomBtn2 extends MyComponent {
     const side = this.sideOf(this.shown.indexOf(button));
     if (side === 'left') return this.turn(-1);
     if (side === 'right') return this.turn(1);
-    countTap(button.roomId);
+    if (this.shown.length > 2) countTap(button.roomId); // one or two are hardly a choice to count
     void enterRoom(button.roomId);
   }
 
