@@ -16,6 +16,9 @@ import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
+import { CENTRE } from '#scenes/table/effects/heights';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
@@ -55,7 +58,7 @@ const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live
  * before.
  */
 async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
-  await openGame(room, [type, type, PREY, PREY]);
+  await openGame(room, [type, type, PREY, PREY, PREY]);
   const dead = create(FishStateItemSchema, {
     catchFishItem: { mainId: 1, subId: 0, fishType: type },
     scoreType: 1,
@@ -112,6 +115,10 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   const shots = sent(GAMESERVER_FISHFIRE).slice(before.shots);
   expect(shots.map(({ bulletType }) => bulletType)).toEqual([weapon.bulletType]);
   line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
+  for (const node of FishLayer.instance.fishArray) {
+    node.get(FishTrack)!.enabled = false;
+    node.at(CENTRE.x, CENTRE.y); // where the hammer strikes, and the lightning begins
+  }
   await play(1);
   tap(); // the weapon can be fired already
   const prey = create(FishStateItemSchema, {
@@ -125,11 +132,10 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
-  expect(
-    sent(GAMESERVER_CATCH_FISH)
-      .slice(before.hits)
-      .every(({ bulletId }) => bulletId === shots[0]!.bulletId),
-  ).toBe(true);
+  const hits = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
+  expect(hits.every(({ bulletId }) => bulletId === shots[0]!.bulletId)).toBe(true);
+  // only a drill names several fish at once
+  if (weapon.type !== 206) expect(hits.filter(({ catchFishItems: { length } }) => length !== 1)).toEqual([]);
   expect(sent(DRILL_BULLET_REMOVE).at(-1)).toMatchObject({ bulletId: shots[0]!.bulletId, chairId: OWN });
   await expectPeace(weapon);
 });

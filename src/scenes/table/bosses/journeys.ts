@@ -31,6 +31,11 @@ export function reportHits(shot: Shot, prey: readonly Node[]) {
   if (prey.length && isReported(shot.charid)) tell(ClientCmd.GAMESERVER_CATCH_FISH, named(shot, prey));
 }
 
+/** The same for a shot that strikes each fish by itself: a report for each. */
+export function reportEachHit(shot: Shot, prey: readonly Node[]) {
+  for (const node of prey) reportHits(shot, [node]);
+}
+
 /** Reports that the shot is over. It may still catch some of these fish. */
 export function reportEnd(shot: Shot, prey: readonly Node[]) {
   if (isReported(shot.charid)) tell(ClientCmd.DRILL_BULLET_REMOVE, named(shot, prey));

@@ -28,7 +28,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { getFishByLine } from '../../sea/findFish';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import { isPrey, reportEachHit, reportEnd, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { timeToAim } from '../timeToAim';
 import { species } from './species';
@@ -226,7 +226,7 @@ export class ElectricityCatchFish extends SeaWeapon {
       node.get(Fish)!.beElectricity();
       node.get(FishTrack)!.stun(SHOCK_HOLDS);
     }
-    reportHits(shot, prey);
+    reportEachHit(shot, prey);
   }
 
   /** Takes the pieces of lightning back, the last one first. */

@@ -10,7 +10,7 @@ import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { reportEnd, reportHits, strikeAround } from '../journeys';
+import { reportEachHit, reportEnd, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 
 /** Where the totem stands: `aside` from the middle, on the side where it was caught. */
@@ -68,7 +68,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     const prey = strikeAround(CENTRE, reach);
     if (!this.shot) return; // the server pays for a shot that was not fired
     if (isLast) reportEnd(this.shot, prey);
-    else reportHits(this.shot, prey);
+    else reportEachHit(this.shot, prey);
   }
 
   private finish() {
