@@ -4,6 +4,7 @@ import { heldBack } from '#core/player/heldBack';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { stage } from '#engine/stage';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { POOL_SHARE, partWon } from '#server/sea/goblinPool';
 import { catchWith } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
@@ -36,4 +37,16 @@ test.each([
   await play(4);
   const label = stage.scene!.findBelow('goblinPanel')!.findBelow('awardLabel') as unknown as { text: string };
   expect(label.text).toBe('1,2345,6789');
+});
+
+test('a goblin who comes while another one has his bar is not announced', async () => {
+  const announced = () => !!stage.scene!.findBelow('smallBossArrival209');
+  await openGame(15, [209]);
+  expect(announced()).toBe(true);
+  await play(6);
+  const sea = FishLayer.instance;
+  const [first] = sea.fishById.values();
+  sea.handleFish({ ...first, iMainID: 2 } as never);
+  await play(0.5);
+  expect([sea.fishById.size, announced()]).toEqual([2, false]);
 });

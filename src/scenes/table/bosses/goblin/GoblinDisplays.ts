@@ -22,6 +22,9 @@ declare module '#engine/events' {
   }
 }
 
+/** Height of the banner that announces him. */
+const BANNER_Y = 480;
+
 export class GoblinDisplays extends MyComponent {
   private goblinPanel?: Node;
   /** Ids of bosses whose bars are shown. */
@@ -57,10 +60,12 @@ export class GoblinDisplays extends MyComponent {
     if (this.goblinPanel) this.goblinPanel.active = isShown;
   }
 
+  /** Announces him, and counts down how long he stays. Not while another one has his bar. */
   private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
     if (this.counted) return;
     this.counted = fishId;
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
+    bus.emit('playSmallBossArrival', species.type, BANNER_Y);
     bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }

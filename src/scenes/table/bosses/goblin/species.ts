@@ -10,7 +10,6 @@ export const species = {
   ownLook: true,
   comes: 'along',
   tide: 'stays',
-  banner: '480',
   cry: 'explosion',
   loot: { share: 0.5, inPrize: true }, // from his prize pool
 } satisfies Species;
