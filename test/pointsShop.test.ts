@@ -76,7 +76,8 @@ beforeAll(openServices);
 test('taps in a row buy once, and what has been bought flies to the warheads', async () => {
   const { goods } = arrive(0).anna.ask(INFO, null);
   await openGame(14);
-  PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: 1000 }] });
+  const own = (points: number) => PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: points }] });
+  own(400);
   tap(stage.scene!.findBelow('btn_integralShop')!);
   await play(0.5);
   await webAnswer(INFO, { goods });
@@ -84,6 +85,9 @@ test('taps in a row buy once, and what has been bought flies to the warheads', a
   tap(stage.scene!.getBelow(IntegralShopPrefab)!.btn_gold);
   await play(0.5);
   const dialog = stage.scene!.getBelow(IntegralShopConversion)!;
+  for (let i = 0; i < 2; i++) tap(dialog.sumBtn);
+  expect([dialog.curCostNum.text, dialog.sureBtn.interactable]).toEqual(['600', false]); // seen, but not to be had
+  own(1000);
   tap(dialog.maxBtn);
   expect([dialog.curNum.text, dialog.curCostNum.text]).toEqual(['×5', '1000']);
   for (let i = 0; i < 3; i++) tap(dialog.sureBtn);

@@ -39,10 +39,14 @@ export class IntegralShopConversion extends MyComponent {
     return dataOf<PointsGoods | undefined>(this);
   }
 
-  /** The most that the player can pay and may buy today, but at least one. */
+  /** The most that the player may buy today, but at least one. */
+  private get allowed() {
+    return Math.max(1, this.goods?.leftTimes ?? 1);
+  }
+
+  /** The most of these that he can pay, but at least one. */
   private get most() {
-    const { price = 1, leftTimes = 1 } = this.goods ?? {};
-    return Math.max(1, Math.min(Math.floor(ownPoints() / price), leftTimes));
+    return clamp(Math.floor(ownPoints() / (this.goods?.price ?? 1)), 1, this.allowed);
   }
 
   override start() {
@@ -62,15 +66,15 @@ export class IntegralShopConversion extends MyComponent {
 
   private choose(count: number) {
     const { price = 0, number = 1 } = this.goods ?? {};
-    const { most } = this;
-    this.count = clamp(count, 1, most);
+    this.count = clamp(count, 1, this.allowed);
     const cost = this.count * price;
     const canPay = ownPoints() >= cost;
     this.curNum.text = `×${this.count * number}`;
     this.curCostNum.text = cost;
     markPrice(this.curCostNum, canPay);
     this.subBtn.interactable = this.count > 1;
-    this.sumBtn.interactable = this.maxBtn.interactable = this.count < most;
+    this.sumBtn.interactable = this.count < this.allowed;
+    this.maxBtn.interactable = this.count !== this.most;
     this.sureBtn.interactable = canPay && !this.isAsking;
   }
 
