@@ -20,7 +20,7 @@ const chinese = (): readonly Unit[] => [
 /** From ten thousand on in the large units of the player's language, rounded up; smaller amounts as they are. */
 export const getWan = <Amount extends number | string>(amount: Amount) => inUnits(amount, Math.ceil);
 
-/** The same, but rounded down: for balances that something has to be paid from, and for what the shop promises. */
+/** The same, but rounded down: for rates, and for balances that something has to be paid from. */
 export const cutWan = <Amount extends number | string>(amount: Amount) => inUnits(amount, Math.floor);
 
 function inUnits<Amount extends number | string>(amount: Amount, round: typeof Math.ceil): Amount | string {

@@ -1,6 +1,5 @@
 // The mall, which sells gold and diamonds. At its lower edge, the player sees how much is missing to the next VIP level.
 
-import { cutWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { umCounter } from '#core/phone/counter';
@@ -114,13 +113,13 @@ export class MallLayer extends BulletPause {
     const cell = this.goodPrefab();
     cell.goodSprite.put(pictures[Math.min(index, pictures.length - 1)]!());
     cell.label_cost.text = getExtPrice(id)?.p ?? `¥${amount}`;
-    const shown = `<color=${COUNT}>${cutWan(count)}</color>`;
+    const shown = `<color=${COUNT}>${count}</color>`;
     cell.label_name.text = isGold
       ? Language.lang('mall_gold2', '', [shown])
       : Language.lang('shop_counted', '', [shown, Language.lang('mall_diamond')]);
     cell.tag_double.active = isGold && !!first;
     cell.tag_present.active = !!present && !cell.tag_double.active;
-    cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [cutWan(present)]);
+    cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
     cell.headIconFrame.active = !!time;
     cell.label_duration.text = `${time}h`;
     if (time) {

@@ -1,5 +1,4 @@
 // The monthly card: what it brings at once and every day, its price, and how many days the player still has it.
-import { cutWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { getJsonByFileName } from '#core/base/tables';
@@ -33,7 +32,7 @@ export class VipGiftLayer extends MyComponent {
   override onLoad() {
     super.onLoad();
     const gold = contentsOf(itemContents(ITEM.nobleCard, 'immediately')).find(({ itemId }) => itemId === ITEM.gold);
-    if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [cutWan(gold.count), Language.lang('gold')]);
+    if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [gold.count, Language.lang('gold')]);
     showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM.nobleCard, 'content'));
     this.refreshProperty();
     void this.showPrice();
