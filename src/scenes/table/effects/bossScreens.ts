@@ -8,8 +8,10 @@ import { LoginManager } from '#core/player/LoginManager';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
+import { FishLayer } from '../sea/FishLayer';
 import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel5 } from './heights';
@@ -20,6 +22,7 @@ declare module '#engine/events' {
   }
 }
 
+const ARRIVAL = 'game/boss_arrival/boss_arrival';
 /** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
 const TOO_LATE = 2;
 
@@ -33,19 +36,21 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number, y: num
 
 /**
  * Announces a boss of the room. `index` is its place in `warningFishes`, `arrival` the frame at which it comes into
- * sight, and `caption` the number of the text.
+ * sight, and `caption` the number of the text. Nothing is announced if the boss has gone before this has loaded.
  */
 export async function playBossArrival(
   this: EffectLayer,
   index: number,
   multiple: string,
   arrival: number,
+  fishId: string,
   caption: number,
 ) {
+  await this.alive(resources.load(ARRIVAL));
   const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
-  if (LoginManager.isBackground || left < TOO_LATE) return;
+  if (LoginManager.isBackground || left < TOO_LATE || !FishLayer.instance.fishById.has(fishId)) return;
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
-  await this.show('game/boss_arrival/boss_arrival', CENTRE, {
+  await this.show(ARRIVAL, CENTRE, {
     z: zIndexLevel5,
     prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), wordsOf(`boss_reward${caption}`, [multiple])),
   });

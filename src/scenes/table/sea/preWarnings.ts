@@ -2,7 +2,7 @@
 
 import { spread } from '#core/fish/byRoom';
 import { FishConfig } from '#core/fish/FishConfig';
-import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
@@ -28,6 +28,7 @@ export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';
   // `warningFishes` does not list every room that a boss visits, but the boss looks the same in all of them
   const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
-  bus.emit('playBossArrival', picture, multiple, fish.iActFrame, CAPTIONS[`r${roomType}_${type}`] ?? 0);
+  const caption = CAPTIONS[`r${roomType}_${type}`] ?? 0;
+  bus.emit('playBossArrival', picture, multiple, fish.iActFrame, fishIdOf(fish), caption);
   sea.playNormalBossBgm(type);
 }
