@@ -1,4 +1,4 @@
-// The mermaid in the sea. Shells protect her; each layer of the shield that breaks takes one shell away.
+// The mermaid in the sea. Shells protect her until the last layer of her shield has broken; a sign tells what is left.
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -12,14 +12,13 @@ import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 import { species } from './species';
 
-/** Seconds in which a broken layer flies off. */
+/** Seconds in which the broken shield flies off. */
 const FLIES_OFF = 0.9;
 /** Her tint when the player's own shot has hit her. */
 const HIT_TINT = 0xffc896;
 
 export class BossMermaid extends ClassicBoss {
   protected override readonly coming = 'game/mermaid/mermaid_appear/mermaid_appear';
-  /** From the layer that breaks last to the one that breaks first. */
   readonly shields!: readonly Node[];
   /** The bubble, behind her. */
   readonly bubbleNode!: Node;
@@ -50,7 +49,7 @@ export class BossMermaid extends ClassicBoss {
   override loseLayer(left: number) {
     super.loseLayer(left);
     const { brokenNode, shields, shieldIconNode } = this;
-    for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
+    if (!left) shields.forEach(flyOff);
     this.tellShield(left);
     burstOn(this, { radius: 250, kind: 'water', isBehind: true });
     brokenNode.stop();
@@ -59,7 +58,7 @@ export class BossMermaid extends ClassicBoss {
   }
 
   private setCurrentShield(left: number) {
-    this.shields.forEach((layer, i) => void (layer.active = i < left));
+    for (const layer of this.shields) layer.active = left > 0;
     this.tellShield(left);
   }
 
@@ -70,7 +69,7 @@ export class BossMermaid extends ClassicBoss {
   }
 }
 
-/** The ring of a broken layer spreads, and takes its shell along. */
+/** The ring of a layer spreads, and takes its shell along. */
 function flyOff(layer: Node) {
   const gone = call(() => (layer.active = false));
   layer.run(sequence(parallel(scaleTo(FLIES_OFF, 2, 2, cubicOut), fadeOut(FLIES_OFF)), gone));

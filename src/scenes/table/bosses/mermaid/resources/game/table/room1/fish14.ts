@@ -16,10 +16,10 @@ import { species } from '../../../../species';
 const RADIUS = 175;
 /** Size of the sign that says what the layers pay. */
 const SIGN = [96, 38] as const;
-/** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
+/** Colours of the layers, from the inside out. */
 const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
-/** One layer: a ring with a shell that circles around it. The layers that break first are larger. */
+/** One layer: a ring with a shell that circles around it. */
 function layer(i: number) {
   const orbit = new Node().place({ angle: (i * 360) / LAYERS.length });
   orbit.add(icon('shell', 74).at(0, RADIUS - 6));
