@@ -23,14 +23,14 @@ export class FactorReel extends Component {
 
   override onLoad() {
     this.order = randomArray([...FACTORS]);
-    this.labels.forEach((label, i) => void (label.text = `×${this.order[i]}`));
+    this.labels.forEach((label, i) => void (label.text = `*${this.order[i]}`));
     this.show(0);
   }
 
   /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
   rollTo(factor: number, seconds: number) {
     const goal = Math.max(0, this.order.indexOf(factor));
-    this.labels[goal]!.text = `×${factor}`;
+    this.labels[goal]!.text = `*${factor}`;
     const end = goal + ROUNDS * FACTORS.length;
     return played(
       this.node,

@@ -25,7 +25,7 @@ const WINDOW = [124, 214] as const;
 const RESULT = [330, 66] as const;
 
 const reelPrefab = prefab(FactorReel, () => {
-  const labels = FACTORS.map((factor) => amount(`×${factor}`, 46, { maxWidth: WINDOW[0] }));
+  const labels = FACTORS.map((factor) => amount(`*${factor}`, 46, { maxWidth: WINDOW[0] }));
   const node = group(WINDOW, ...labels);
   node.clips = true;
   return { node, labels };
