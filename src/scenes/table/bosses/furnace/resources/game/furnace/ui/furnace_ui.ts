@@ -48,7 +48,7 @@ const placesFor = (count: number) =>
   });
 
 function award(band: number, multiple: number) {
-  const number = amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
+  const number = amount(multiple, 27, { maxWidth: PLACE }).at(0, -30);
   return new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6), number);
 }
 
