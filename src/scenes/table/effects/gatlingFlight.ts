@@ -17,7 +17,6 @@ import { BulletLayer } from '../shots/BulletLayer';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
-import { goldReturnEffectToPosition } from './rings';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -63,7 +62,6 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   await this.pause(FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();
-  goldReturnEffectToPosition.call(this, to);
   await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
 }
