@@ -51,7 +51,7 @@ test('no button of the hall or the table waits for a mark that the server never 
   expect([...awaited].filter((id) => !litHere.includes(id) && !known.includes(id))).toEqual([]);
 });
 
-test('a day calls for what is lost with it, and an offer is news for a day', () => {
+test('a day calls for what is lost with it, and an offer is news until the player has looked at it', () => {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
   anna.player.saved.created = clock.now;
@@ -61,6 +61,7 @@ test('a day calls for what is lost with it, and an offer is news for a day', () 
   const first = litNow();
   clock.now += DAY;
   const second = litNow();
+  anna.ask(ClientCmd.REDPOINT_CANCEL_SHOW, { id: RP_RECHARGE_1BY2 });
   anna.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName: 'Captain7' });
   clock.now += DAY + 1000;
   expect([first, second, litNow()]).toEqual([

@@ -1,8 +1,8 @@
 // The stand-in store: it asks for no money, and gives what the goods promise. It also tells what the mall has on its shelves.
-import { dayOf } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { wordsIn } from '../../core/refusal';
 import { FIRST_CHARGE, hadFirstCharge, isKnownOrder, timesSold } from '../../core/sold';
@@ -11,6 +11,8 @@ import { goods, MALL, type MallGoods, mallOffer, type Purchase } from '../../tab
 import { vipLevelOf } from '../../tables/vip';
 import { mayPay } from '../account/profile';
 import { sell, welcomeBack, yuanOnTheWay } from './orders';
+
+const { RP_RECHARGE_1BY2 } = RedPointID;
 
 /** Milliseconds until a purchase arrives, by how it is paid. */
 const DELAYS = new Map([
@@ -25,8 +27,7 @@ const isOffered = (player: Player, { id }: Purchase, world: World) =>
   world.features.every(({ offers }) => offers?.[id]?.(player, world) ?? true);
 
 const isFirstCharge = (player: Player) => !hadFirstCharge(player);
-/** A newcomer is left in peace; on the day after, the offer is news to him. */
-const isSecondDay = ({ saved }: Player, world: World) => dayOf(world.now()) === dayOf(saved.created) + 1;
+const firstOffer = (player: Player) => player.keep('firstOffer', () => ({ isSeen: false }));
 
 /** Goods as they are sold to this player now. */
 function onShelf(player: Player, row: MallGoods) {
@@ -52,8 +53,10 @@ export default feature({
   },
   notices: {
     marks: {
-      [RedPointID.RP_RECHARGE_1BY2]: (player, world) => isFirstCharge(player) && isSecondDay(player, world),
+      [RP_RECHARGE_1BY2]: (player, world) =>
+        isFirstCharge(player) && !isFirstDay(player, world) && !firstOffer(player).isSeen,
     },
+    seen: { [RP_RECHARGE_1BY2]: (player) => void (firstOffer(player).isSeen = true) },
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
   welcome: ({ player }, world) => player && welcomeBack(player, world),

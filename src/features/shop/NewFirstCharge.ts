@@ -1,12 +1,15 @@
 // The offer for the first purchase: the player can buy one of two packs, once.
 
 import { getJsonByFileName } from '#core/base/tables';
+import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -45,8 +48,15 @@ export class NewFirstCharge extends BulletPause {
     super.onLoad();
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
-    clearRedMark(RedPointID.RP_RECHARGE_1BY2);
+    this.markSeen();
     void this.showPacks();
+  }
+
+  /** The offer is news once; the server remembers that. */
+  private markSeen() {
+    const id = RedPointID.RP_RECHARGE_1BY2;
+    if (PlayerData.getRedDataById(id)?.show) tell(ClientCmd.REDPOINT_CANCEL_SHOW, { id });
+    clearRedMark(id);
   }
 
   private async showPacks() {
