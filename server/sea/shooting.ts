@@ -38,7 +38,6 @@ const INTERVAL = 150;
 const FREE_INTERVAL = 85;
 /** By so much, shots may come too early: a slow network brings many at once. */
 const BURST = 3000;
-
 /** The most bullets in the air; the client keeps fewer. Beyond that, the oldest are forgotten: some never land. */
 const IN_THE_AIR = 100;
 /** With crazy fire, one bullet counts as so many shots. */

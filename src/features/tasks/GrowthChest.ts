@@ -33,10 +33,10 @@ export class GrowthChest extends MyComponent {
     this.dimMask.active = this.claimedNode.active = status === TaskStatus.received;
     if (isReady) this.beckon.play();
     else this.beckon.reset();
+    this.node.off('touchend');
     if (isReady) onTap(this.node, () => claim(row));
-    else if (status === TaskStatus.received) onTap(this.node, () => {});
     else if (status === TaskStatus.locked)
       showWordTips(this.node, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
-    else showBoxContent(this.node, row);
+    else if (status !== TaskStatus.received) showBoxContent(this.node, row);
   }
 }
