@@ -2,7 +2,12 @@
 
 import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
-import { MODELLED } from './cast/pictures';
+import type { Modelled } from './cast/pictures';
+import { byName } from './figures/sheets';
+
+const MODELLED = byName(
+  import.meta.glob<string>('./cast/pictures/*.webp', { eager: true, import: 'default' }),
+) as Readonly<Record<Modelled, string>>;
 
 /** The addresses of the files, by name. */
 export const PICTURES = {

@@ -4,12 +4,11 @@ import { Component } from '#engine/component';
 import { Drawing } from '#engine/drawing';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
-import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 import { face } from '#ui';
-import { STANDING } from '#ui/cast/seas/index';
 import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '#ui/paint';
+import { thingFace } from '#ui/sea/things';
 
 /** Thickness of the golden bar between sea and rim. */
 const BAR = 14;
@@ -79,7 +78,7 @@ const studFace = once(() =>
 const SHELLS = [-268, 268];
 const SHELL_SIZE = [112, 85] as const;
 const shell = (x: number) => {
-  const picture = new Sprite(pictureFrom(STANDING.clam, ...SHELL_SIZE), SHELL_SIZE);
+  const picture = new Sprite(thingFace('clam'), SHELL_SIZE);
   picture.setAnchor(0.5, 0);
   picture.tint = 0xffc848;
   return picture.at(x, HEIGHT / 2 + BAR / 2, { z: 1 });

@@ -3,15 +3,20 @@ import { drawnApart, isRehearsal } from '#engine/painting';
 import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT } from '#engine/stage';
-import { STANDING } from '../cast/seas';
 import PLACES from '../cast/seas/places.json';
 import { hasArrived, stamp } from '../collage';
+import { byName } from '../figures/sheets';
 import { type Ctx, type Fill, radialGradient, wash } from '../paint';
 import type { Standing } from './landscapes';
 import { Plant } from './plants';
 import { SEA_HEIGHT, SEA_WIDTH } from './water';
 
-export type Thing = keyof typeof STANDING;
+export type Thing = keyof typeof PLACES;
+
+/** The addresses of the pictures. */
+const STANDING = byName(
+  import.meta.glob<string>('../cast/seas/*.webp', { eager: true, import: 'default' }),
+) as Readonly<Record<Thing, string>>;
 
 /** How far plants move, as a part of their height. */
 const SWAY: { [what in Thing]?: number } = {

@@ -27,20 +27,9 @@ export async function bake(job, file) {
   return save(still, `${file}.webp`);
 }
 
-/** Their addresses by name, for the game. */
+/** Their names, for the compiler: the game finds the files by their place. */
 export function finish(folder) {
-  const names = readdirSync(folder)
-    .filter((file) => file.endsWith('.webp'))
-    .map((file) => file.replace('.webp', ''))
-    .sort();
-  const imports = names.map((name) => `import ${name} from './${name}.webp';`);
-  const lines = [
-    '// Written by `npm run clay`.',
-    ...imports,
-    '',
-    'export const MODELLED = {',
-    ...names.map((it) => `  ${it},`),
-    '};',
-  ];
-  writeFileSync(`${folder}/index.ts`, `${lines.join('\n')}\n`);
+  const files = readdirSync(folder).filter((file) => file.endsWith('.webp'));
+  const names = files.map((file) => `'${file.replace('.webp', '')}'`).sort();
+  writeFileSync(`${folder}/index.ts`, `// Written by \`npm run clay\`.\nexport type Modelled = ${names.join(' | ')};\n`);
 }

@@ -52,7 +52,7 @@ export async function bake({ name }, file) {
   return save(crop(picture, [left, top, wide, high]), `${file}.webp`, quality);
 }
 
-/** Their addresses, and in units their width, their height, and their foot, from the left and above the lower edge. */
+/** In units, their width, their height, and their foot, from the left and above the lower edge. */
 export function finish(folder) {
   const table = existsSync(`${folder}/places.json`) ? JSON.parse(readFileSync(`${folder}/places.json`, 'utf8')) : {};
   for (const name of things) {
@@ -63,7 +63,4 @@ export function finish(folder) {
   }
   const rows = things.map((name) => `"${name}": ${JSON.stringify(table[name])}`);
   writeFileSync(`${folder}/places.json`, `{\n${rows.join(',\n')}\n}\n`);
-  const imports = things.map((name) => `import ${name} from './${name}.webp';`);
-  const lines = ['// Written by `npm run clay`.', ...imports, '', 'export const STANDING = {'];
-  writeFileSync(`${folder}/index.ts`, `${[...lines, ...things.map((it) => `  ${it},`), '};'].join('\n')}\n`);
 }
