@@ -7,6 +7,7 @@ import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask, askFor } from '../net/requests';
 import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
+import { closeOwnView } from '../popups/BgLayer';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
 import { notices } from './notices';
@@ -69,6 +70,16 @@ export class MyComponent extends Component {
 
   protected regEventOnce<Name extends EventName>(name: Name, handler: (...data: Args<Name>) => unknown) {
     bus.once(name, handler, this);
+  }
+
+  /** Closes the window that this belongs to. Who does more overrides it. */
+  closeBtnClick() {
+    closeOwnView(this);
+  }
+
+  /** Some buttons know it by this name. */
+  closeBtnListener() {
+    this.closeBtnClick();
   }
 
   /** While a screen is laid out: shows how much of it every window has. Spare: nothing uses it at present. */

@@ -97,5 +97,7 @@ export function showGameMenu(shown: boolean) {
 
 /** Closes just the view that this component belongs to, while others of its name stay. */
 export function closeOwnView(component: Component, afterClose?: () => void, immediate = false) {
-  component.node.parent?.get(BgLayer)?.removeCallBack(afterClose, immediate);
+  let node = component.node.parent;
+  while (node && !node.get(BgLayer)) node = node.parent;
+  node?.get(BgLayer)?.removeCallBack(afterClose, immediate);
 }

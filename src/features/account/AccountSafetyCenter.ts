@@ -37,7 +37,7 @@ export class AccountSafetyCenter extends MyComponent {
     });
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     closeSettings();
   }
 }

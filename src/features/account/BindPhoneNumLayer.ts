@@ -4,8 +4,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -34,9 +32,5 @@ export class BindPhoneNumLayer extends BindForm {
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     clearRedMark(RedPointID.RP_BindPhone);
     tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer);
   }
 }

@@ -48,8 +48,4 @@ export class BindPhoneNumLayer1 extends BindForm {
       PopLayerManager.popView(next);
     });
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer1);
-  }
 }

@@ -17,8 +17,4 @@ export class BoundPhoneLayer extends MyComponent {
     this.closeBtnClick();
     PopLayerManager.popView(ViewConstantVals.SafetyCenter);
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.BoundPhoneLayer);
-  }
 }

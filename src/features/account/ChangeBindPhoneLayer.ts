@@ -36,8 +36,4 @@ export class ChangeBindPhoneLayer extends MyComponent {
       this.closeBtnClick();
     });
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ChangeBindPhoneLayer);
-  }
 }

@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { passwordFault } from '#core/base/texts';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { EditBox } from '#engine/editbox';
 import type { WordButton } from '#ui';
 import { changePassword } from './ownAccount';
@@ -21,9 +19,5 @@ export class ChangeLoginPasswordLayer extends MyComponent {
     this.sureBtn.interactable = false;
     await this.alive(changePassword(password));
     this.sureBtn.interactable = true;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ChangeLoginPasswordLayer);
   }
 }

@@ -1,8 +1,6 @@
 // Asks whether the player's new picture comes from the camera or from the album.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { selectPhotoAndUpload, takePhotoAndUpload } from './avatar';
 
 export class ChoosePhotoLayer extends MyComponent {
@@ -12,9 +10,5 @@ export class ChoosePhotoLayer extends MyComponent {
 
   albumChooseBtnClick() {
     void selectPhotoAndUpload();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ChoosePhotoLayer);
   }
 }

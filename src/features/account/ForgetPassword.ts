@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { accountFault } from '#core/base/texts';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LoginType } from '#core/proto/enums';
 import { changeLogins } from '#core/session/history';
@@ -47,9 +45,5 @@ export class ForgetPassword extends MyComponent {
       loginToken: undefined,
     });
     tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ForgetPassword);
   }
 }

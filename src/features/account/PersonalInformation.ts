@@ -134,8 +134,4 @@ export class PersonalInformation extends MyComponent {
     if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManager.popView(view);
     else PopLayerManager.popView(views.BindPhoneNumLayer1, view);
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(views.PersonalInformation);
-  }
 }

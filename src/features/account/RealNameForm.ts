@@ -55,7 +55,7 @@ export abstract class RealNameForm extends MyComponent {
     });
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     if (this.loginOut) askToLeave(() => this.leave());
     else this.leave();
   }

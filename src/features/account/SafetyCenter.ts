@@ -59,8 +59,4 @@ export class SafetyCenter extends MyComponent {
   limitBtnClick() {
     PopLayerManager.popView(views.AccountSafetyCenter, LIMIT_PAGE);
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(views.SafetyCenter);
-  }
 }

@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { accountFault } from '#core/base/texts';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { EditBox } from '#engine/editbox';
 import type { WordButton } from '#ui';
 import { nameAccount } from './ownAccount';
@@ -24,9 +22,5 @@ export class SetAccountPassword extends MyComponent {
     const isNamed = await this.alive(nameAccount(nickName, passWord));
     this.sureBtn.interactable = true;
     if (isNamed) this.closeBtnClick();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SetAccountPassword);
   }
 }

@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { isNickNameOk } from '#core/base/texts';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
@@ -24,9 +22,5 @@ export class SetNickNameLayer extends MyComponent {
     Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     tellPlayer(Language.lang('setNickNameSuccess'), () => this.closeBtnClick());
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SetNickNameLayer);
   }
 }

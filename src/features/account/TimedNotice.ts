@@ -29,7 +29,7 @@ export abstract class TimedNotice extends MyComponent {
 
   protected abstract close(): void;
 
-  closeBtnClick() {
+  override closeBtnClick() {
     if (this.logsOut) askToLeave(() => this.close());
     else this.close();
   }

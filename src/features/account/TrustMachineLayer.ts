@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -50,9 +48,5 @@ export class TrustMachineLayer extends MyComponent {
     const answer = await this.ask(ClientCmd.USER_BIND_MINCHINE, { status });
     if (answer) tellTrust(answer.status, () => this.closeBtnClick());
     else proofEnded();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.TrustMachineLayer);
   }
 }

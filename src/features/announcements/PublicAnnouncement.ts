@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { bring } from '#engine/bring';
@@ -63,10 +61,6 @@ export class PublicAnnouncement extends MyComponent {
     this.showAnnouncements(configData);
     if (activities.length) this.activityBtnClick();
     else this.announcementBtnClick();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.PublicAnnouncement);
   }
 
   // ── its two sides ──

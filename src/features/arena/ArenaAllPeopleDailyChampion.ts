@@ -1,8 +1,6 @@
 // The hall of fame of a contest: its former champions, three to a page.
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
@@ -37,9 +35,5 @@ export class ArenaAllPeopleDailyChampion extends MyComponent {
     this.noChampion.active = !data.dayKemp.length;
     this.pageView.refreshPage({ count: Math.ceil(data.dayKemp.length / A_PAGE), data: champions });
     setWords(this.subtitle, contestOf(type).title);
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaAllPeopleDailyChampion);
   }
 }

@@ -4,8 +4,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
@@ -55,9 +53,5 @@ export class ArenaAllPeopleDailyRank extends MyComponent {
     const mine = this.ranks[index]?.dayRankInfo.find((row) => row.uid === uid);
     const { nickName: name } = GameUtil.instance.userInfo;
     return mine ?? { uid, name, integral: 0, rank: 0, vip: PlayerData.getVipLevel(), award: [] };
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaAllPeopleDailyRank);
   }
 }

@@ -1,8 +1,6 @@
 // The rules of a contest: how to enter, how it is played, and what there is to win.
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { type Tab, wordsOf } from '#ui';
 import { sentencesOf } from '#ui/numberedLines';
 import type { ContestKind } from './contestKinds';
@@ -33,9 +31,5 @@ export class ArenaAllPeopleDailyRule extends MyComponent {
     });
     const words = dataOf<Pick<ContestKind, 'costsGold'> | undefined>(this)?.costsGold === false ? FREE : FOR_GOLD;
     this.paper.show(sentencesOf(wordsOf(words[index]!)));
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaAllPeopleDailyRule);
   }
 }

@@ -1,8 +1,6 @@
 // The day's goals of a contest: scores that win a prize when the player reaches them for the first time that day.
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
@@ -29,9 +27,5 @@ export class ArenaAllPeopleDailyTask extends MyComponent {
     const list = tasks?.data.task ?? [];
     this.noTask.active = !list.length;
     this.tasks.reloadData({ totalCount: list.length, refreshData: { list, type: tasks?.type ?? 0 } });
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaAllPeopleDailyTask);
   }
 }

@@ -102,8 +102,4 @@ export class ArenaEightMatch extends MyComponent {
   ruleBtnListener() {
     PopLayerManager.popView(views.ArenaEightRule);
   }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaEightMatchLayer);
-  }
 }

@@ -1,11 +1,5 @@
 // The rules of the match of eight.
 
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
-import { Component } from '#engine/component';
+import { MyComponent } from '#core/base/MyComponent';
 
-export class ArenaEightRule extends Component {
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaEightRule);
-  }
-}
+export class ArenaEightRule extends MyComponent {}

@@ -67,7 +67,7 @@ export class ArenaEightWaitLayer extends MyComponent {
   }
 
   /** Leaves the waiting room. If the match begins before the server has answered, the player plays after all. */
-  closeBtnListener() {
+  override closeBtnListener() {
     this.closeBtn.active = false;
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
     this.scheduleOnce(toHall, LEAVES);

@@ -54,8 +54,4 @@ export class ArenaGetAwardLayer extends MyComponent {
   showMyHonor() {
     void this.ask(ClientCmd.GAME_ARENA_MY_HONOR, { matchType: this.type });
   }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaGetAwardLayer);
-  }
 }

@@ -52,8 +52,4 @@ export class ArenaLayer extends MyComponent {
     if (contest) openContest(contest);
     else PopLayerManager.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
   }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaLayer);
-  }
 }

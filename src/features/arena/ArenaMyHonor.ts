@@ -1,11 +1,9 @@
 // The player's honours: the days on which he has won a prize, three to a page.
 
+import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { PageView } from '#ui/lists/PageView';
 import type { ArenaMyHonorItem } from './ArenaMyHonorItem';
@@ -20,7 +18,7 @@ declare module '#core/popups/ViewConstantVals' {
 
 const A_PAGE = 3;
 
-export class ArenaMyHonor extends Component {
+export class ArenaMyHonor extends MyComponent {
   readonly pageView!: PageView<ArenaMyHonorItem>;
   readonly noHonour!: Node;
 
@@ -28,9 +26,5 @@ export class ArenaMyHonor extends Component {
     const days = dataOf<Honours | undefined>(this)?.dayRank ?? [];
     this.noHonour.active = !days.length;
     this.pageView.refreshPage({ count: Math.ceil(days.length / A_PAGE), data: days });
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaMyHonor);
   }
 }

@@ -205,7 +205,7 @@ export class ContestPage extends MyComponent {
     openContests();
   }
 
-  closeBtnListener() {
+  override closeBtnListener() {
     this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
     PopLayerManager.closeView(this.contest.page);
   }

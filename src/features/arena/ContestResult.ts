@@ -52,7 +52,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   protected abstract readonly outside: string;
   protected abstract showBonuses(result: Data): void;
   /** Closes the view and leaves the table. */
-  abstract closeBtnListener(): void;
+  abstract override closeBtnListener(): void;
 
   override start() {
     this.regEvent(ConstantVals.ERROR_SIGN_UP, this.closeBtnListener);

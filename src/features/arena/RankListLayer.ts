@@ -1,11 +1,5 @@
 // An empty window for a list of ranks.
 
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { Component } from '#engine/component';
+import { MyComponent } from '#core/base/MyComponent';
 
-export class RankListLayer extends Component {
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.rankListLayer);
-  }
-}
+export class RankListLayer extends MyComponent {}

@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { ItemCard } from './ItemCard';
@@ -39,9 +37,5 @@ export class BagItemLayer extends MyComponent {
 
   override refreshProperty() {
     this.ownLabel.text = `${Language.lang('BagItemUseLayer_own')}: ${countOf(Number(dataOf<Shown>(this).id))}`;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.bagItemLayer);
   }
 }

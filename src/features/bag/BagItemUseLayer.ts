@@ -5,9 +5,7 @@ import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
@@ -103,9 +101,5 @@ export class BagItemUseLayer extends MyComponent {
     if (!answer.result) return void tellPlayer(Language.lang('bagItemLayer_cannotOpen'));
     this.closeBtnListener();
     popCongratulationsLayer(answer.item.map(({ toolsId, count }) => ({ id: toolsId, count })));
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(ViewConstantVals.BagItemUseLayer);
   }
 }

@@ -115,7 +115,7 @@ export class BagLayer extends MyComponent {
     this.show(TAB.warehouse);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
     PlayerData.resetItem();
     PopLayerManager.closeView(views.BagLayer);

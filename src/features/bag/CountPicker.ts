@@ -44,6 +44,4 @@ export abstract class CountPicker extends MyComponent {
     this.move(id, direction, this.stepper.count);
     this.closeBtnClick();
   }
-
-  abstract closeBtnClick(): void;
 }

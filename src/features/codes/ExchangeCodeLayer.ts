@@ -2,9 +2,7 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 
@@ -32,9 +30,5 @@ export class ExchangeCodeLayer extends MyComponent {
   private async fetch(code: string) {
     const box = await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code });
     return box?.isReturned ? [] : box?.item;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ExchangeCodeLayer);
   }
 }

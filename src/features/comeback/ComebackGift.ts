@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { bring } from '#engine/bring';
@@ -80,9 +78,5 @@ export class ComebackGift extends MyComponent {
       isWanted: () => this.chosen === activity, // the player may have chosen another tab meanwhile
       prepare: (page) => void (page.actCurId = activityId),
     });
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ComebackGiftLayer);
   }
 }

@@ -7,9 +7,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -57,9 +55,5 @@ export class FollowGiftLayer extends MyComponent {
     GameUtil.instance.mUserInfo.IsWeChatPublic = false;
     bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
     this.closeBtnClick();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.followGiftLayer);
   }
 }

@@ -61,8 +61,4 @@ export class CustomerServer extends MyComponent {
     }, AGAIN);
     bus.emit(ConstantVals.SHOW_WEBVIEW, encodeURI(form()));
   }
-
-  closeClick() {
-    PopLayerManager.closeView(ViewConstantVals.CustomerServer);
-  }
 }

@@ -41,7 +41,7 @@ export class FileComplaints extends MyComponent {
     if (sent) tellPlayer(Language.lang('CustomServer_Idea_seccess'), () => this.leave());
   }
 
-  closeClick() {
+  override closeBtnClick() {
     this.leave();
     if (dataOf(this)) PopLayerManager.popView(ViewConstantVals.CustomerServer);
   }

@@ -1,11 +1,5 @@
 // Explains how the game comes onto the phone's home screen.
 
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { Component } from '#engine/component';
+import { MyComponent } from '#core/base/MyComponent';
 
-export class AddDeskIconLayer extends Component {
-  closeClick() {
-    PopLayerManager.closeView(ViewConstantVals.AddDeskIconLayer);
-  }
-}
+export class AddDeskIconLayer extends MyComponent {}

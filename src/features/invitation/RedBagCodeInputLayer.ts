@@ -21,7 +21,7 @@ export class RedBagCodeInputLayer extends MyComponent {
     if (answer) popCongratulationsLayer(answer.rewards);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     backToHub(ViewConstantVals.RedBagCodeInputLayer);
   }
 }

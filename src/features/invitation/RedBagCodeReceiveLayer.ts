@@ -50,7 +50,7 @@ export class RedBagCodeReceiveLayer extends MyComponent {
     PopLayerManager.popView(RedBagCodeShareLayer);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     backToHub(VIEW, false);
   }
 }

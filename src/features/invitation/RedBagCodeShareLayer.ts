@@ -30,7 +30,7 @@ export class RedBagCodeShareLayer extends MyComponent {
     void copyToClipBoard(this.codeLabel.text);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     backToHub(ViewConstantVals.RedBagCodeShareLayer);
   }
 }

@@ -70,10 +70,6 @@ export class RedBagLayer extends MyComponent {
     this.goTo(RedBagCodeReceiveLayer);
   }
 
-  closeBtnClick() {
-    PopLayerManager.closeView(redBagLayer);
-  }
-
   private goTo(view: ViewEntry<undefined>) {
     PopLayerManager.closeView(redBagLayer, null, true);
     PopLayerManager.popView(view);

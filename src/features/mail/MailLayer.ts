@@ -161,7 +161,7 @@ export class MailLayer extends MyComponent {
     askPlayer(Language.lang('mail_delete_all'), ['mail_deleteAll', remove]);
   }
 
-  closeClick() {
+  override closeBtnClick() {
     PopLayerManager.closeView(ViewConstantVals.MailLayer, null, true);
   }
 

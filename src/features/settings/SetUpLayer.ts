@@ -6,8 +6,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { GameUtil } from '#core/player/GameUtil';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
 import { bus } from '#engine/events';
@@ -94,9 +92,5 @@ export class SetUpLayer extends MyComponent {
       this.delegateToggle.isChecked = false;
     };
     askPlayer(Language.lang('setup_delegate'), ['settings_turnOn', yes], ['common_notNow', no]);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SetUpLayer);
   }
 }

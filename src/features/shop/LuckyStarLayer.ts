@@ -5,9 +5,7 @@ import { getJsonByFileName } from '#core/base/tables';
 import { contentsOf } from '#core/items/contentsOf';
 import { ITEM, PACK } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Layout } from '#engine/layout';
 import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
@@ -55,9 +53,5 @@ export class LuckyStarLayer extends MyComponent {
 
   buyBtnClick() {
     realPay(PACK.luckyStar);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.LuckyStarLayer);
   }
 }

@@ -74,7 +74,7 @@ export class NewFirstCharge extends BulletPause {
     realPay(product);
   }
 
-  closeBtnListener() {
+  override closeBtnListener() {
     const after = dataOf<After>(this);
     PopLayerManager.closeView(ViewConstantVals.firstChargeLayer, () => {
       if (typeof after === 'object') after.call();

@@ -193,7 +193,7 @@ export class NewSevenGiftLayer extends MyComponent {
     this.scheduleOnce(this.hideTips, TIPS_STAY);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     this.isClosing = true;
     PopLayerManager.closeView(ViewConstantVals.SevenGiftLayer, null, true);
     moduleEventClose(SPIN_GUIDE);

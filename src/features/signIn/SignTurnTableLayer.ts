@@ -54,7 +54,7 @@ export class SignTurnTableLayer extends PrizeWheel {
     popCongratulationsLayer([prize], leave, { double });
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     if (!this.turningAround) PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
   }
 }

@@ -3,8 +3,6 @@
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Tab } from '#ui';
@@ -60,9 +58,5 @@ export class NewTaskLayer extends BulletPause {
   toggleEvent2() {
     this.daily.node.active = false;
     this.growth.show();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.newTaskLayer);
   }
 }

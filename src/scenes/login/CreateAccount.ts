@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { accountFault } from '#core/base/texts';
 import { accountRegister } from '#core/line/road';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { EditBox } from '#engine/editbox';
 
 export class CreateAccount extends MyComponent {
@@ -21,9 +19,5 @@ export class CreateAccount extends MyComponent {
     const fault = accountFault(name, password, this.rePwdEditBox.text);
     if (fault) tellPlayer(Language.lang(fault));
     else accountRegister(name, password);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.CreateAccountLayer);
   }
 }

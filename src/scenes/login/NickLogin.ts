@@ -29,8 +29,4 @@ export class NickLogin extends MyComponent {
   forgotPwd() {
     PopLayerManager.popView(ViewConstantVals.ForgetPassword);
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.NickNameLoginLayer);
-  }
 }

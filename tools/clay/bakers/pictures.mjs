@@ -31,5 +31,8 @@ export async function bake(job, file) {
 export function finish(folder) {
   const files = readdirSync(folder).filter((file) => file.endsWith('.webp'));
   const names = files.map((file) => `'${file.replace('.webp', '')}'`).sort();
-  writeFileSync(`${folder}/index.ts`, `// Written by \`npm run clay\`.\nexport type Modelled = ${names.join(' | ')};\n`);
+  writeFileSync(
+    `${folder}/index.ts`,
+    `// Written by \`npm run clay\`.\nexport type Modelled = ${names.join(' | ')};\n`,
+  );
 }

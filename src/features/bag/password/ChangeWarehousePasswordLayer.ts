@@ -58,8 +58,4 @@ export class ChangeWarehousePasswordLayer extends MyComponent {
       this.closeBtnClick();
     });
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(views.ChangeWarehousePasswordLayer);
-  }
 }

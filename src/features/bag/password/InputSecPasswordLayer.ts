@@ -1,8 +1,6 @@
 // Asks for the second password, which opens the warehouse.
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
@@ -43,9 +41,5 @@ export class InputSecPasswordLayer extends MyComponent {
   private show(isWrong: boolean) {
     this.inputNode.active = !isWrong;
     this.errorNode.active = isWrong;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.InputSecPasswordLayer);
   }
 }

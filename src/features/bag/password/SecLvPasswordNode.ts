@@ -4,8 +4,6 @@ import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { closeSettings } from '../../account/pages/CodePage';
 import { NewPasswordPage, type Proof } from '../../account/pages/NewPasswordPage';
@@ -32,9 +30,5 @@ export class SecLvPasswordNode extends NewPasswordPage {
 
   protected get success(): string {
     return PlayerData.checkTwoPassword() && PlayerData.checkSafetyCenter() ? 'houseStore_tip1' : 'houseStore_tip';
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(views.SetTwoPasswordLayer);
   }
 }

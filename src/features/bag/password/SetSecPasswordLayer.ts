@@ -7,8 +7,6 @@ import { ask } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import type { WordButton } from '#ui';
@@ -37,9 +35,5 @@ export class SetSecPasswordLayer extends MyComponent {
       umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
     });
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SetSecPasswordLayer);
   }
 }

@@ -1,7 +1,5 @@
 // Asks how many of an item go into the safe box. They leave the bag only when the server has made a code for the box.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
@@ -20,9 +18,5 @@ declare module '#engine/events' {
 export class SafeBoxAccessLayer extends CountPicker {
   protected move(id: number, _direction: Direction, count: number) {
     bus.emit(ConstantVals.SAFEBOX_SAVE, id, count);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SafeBoxAccessLayer);
   }
 }

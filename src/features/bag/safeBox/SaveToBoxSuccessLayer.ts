@@ -1,10 +1,10 @@
 // The code of a new safe box, to be copied and handed to a friend.
 
+import { MyComponent } from '#core/base/MyComponent';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { Component } from '#engine/component';
 import type { Label } from '#engine/text/label';
 
 declare module '#core/popups/ViewConstantVals' {
@@ -14,7 +14,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-export class SaveToBoxSuccessLayer extends Component {
+export class SaveToBoxSuccessLayer extends MyComponent {
   readonly codeLabel!: Label;
 
   override onLoad() {
@@ -28,9 +28,5 @@ export class SaveToBoxSuccessLayer extends Component {
   checkRecordBtnClick() {
     PopLayerManager.popView(ViewConstantVals.StoringRecordsLayer);
     this.closeBtnClick();
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.SaveToBoxSuccessLayer);
   }
 }

@@ -2,8 +2,6 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
@@ -43,9 +41,5 @@ export class StoringRecordsLayer extends MyComponent {
   private async takeBack(code: string) {
     if (await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code })) tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
     void this.reload(); // also after a refusal: somebody else has been faster
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.StoringRecordsLayer);
   }
 }

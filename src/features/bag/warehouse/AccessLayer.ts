@@ -1,7 +1,5 @@
 // Asks how many of an item go into the warehouse, or come out of it.
 import { tell } from '#core/net/requests';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
@@ -15,9 +13,5 @@ export class AccessLayer extends CountPicker {
   /** Sends the request. The bag's window hears the answer, and shows the warehouse anew. */
   protected move(id: number, type: Direction, count: number) {
     tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items: `${id},${count}` });
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.AccessLayer);
   }
 }

@@ -7,7 +7,6 @@ import { ITEM } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { viewAt } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
@@ -68,9 +67,5 @@ export class SavingMoneyNode extends MyComponent {
     const fields = { passWord: this.password.text, type, items: `${ITEM.gold},${amount}` };
     await this.ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, fields);
     for (const button of this.buttons) button.interactable = true;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(savedGold);
   }
 }

@@ -166,7 +166,7 @@ export class BuildViceLayer extends MyComponent {
     toMall(MALL.diamonds);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     leaveForge(ViewConstantVals.BuildViceLayer);
   }
 }

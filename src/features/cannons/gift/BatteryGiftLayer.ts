@@ -152,7 +152,7 @@ export class BatteryGiftLayer extends BulletPause {
     if (this.refreshData) realPay(this.refreshData.jFD_ID);
   }
 
-  closeBtnListener() {
+  override closeBtnListener() {
     dataOf<GiftData>(this).call?.();
     this.recvPayData();
   }

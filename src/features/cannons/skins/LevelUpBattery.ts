@@ -95,8 +95,4 @@ export class LevelUpBattery extends MyComponent {
     this.reload = false;
     tell(GAMESERVER_CANNON_SKIN_LIST);
   }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(ViewConstantVals.levelUpBattery);
-  }
 }

@@ -11,8 +11,6 @@ import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EnergyExchange } from '#core/proto/enums';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -208,9 +206,5 @@ export class ConversionLayer extends BulletPause {
     this.effectNode.node.active = false;
     this.incoming?.release();
     this.incoming = undefined;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ConversionLayer);
   }
 }

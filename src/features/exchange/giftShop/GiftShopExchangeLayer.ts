@@ -3,8 +3,6 @@
 import { MyComponent } from '#core/base/MyComponent';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { GiftForm } from './GiftForm';
@@ -38,9 +36,5 @@ export class GiftShopExchangeLayer extends MyComponent {
     const form = create();
     this.formNode.put(form);
     form.refresh({ json: row, data });
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
   }
 }

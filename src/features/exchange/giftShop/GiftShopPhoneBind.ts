@@ -2,8 +2,6 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import type { Label } from '#engine/text/label';
@@ -65,9 +63,5 @@ export class GiftShopPhoneBind extends MyComponent {
     const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, { ...this.order, verifyCode: this.codeBox.text });
     this.sureBtn.interactable = true;
     if (answer?.isSuc) this.closeBtnListener();
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(ViewConstantVals.GiftShopPhoneBind);
   }
 }

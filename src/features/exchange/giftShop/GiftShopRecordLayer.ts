@@ -6,7 +6,6 @@ import { getJsonByFileName } from '#core/base/tables';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -15,7 +14,7 @@ import type { Label } from '#engine/text/label';
 import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { GiftShopRecordItem } from './GiftShopRecordItem';
 import type { GiftRows } from './gifts';
-import { type Order, type Orders, orderList } from './orders';
+import type { Order, Orders } from './orders';
 
 export class GiftShopRecordLayer extends MyComponent {
   readonly recordList!: ListViewCtrl<GiftShopRecordItem>;
@@ -57,9 +56,5 @@ export class GiftShopRecordLayer extends MyComponent {
       tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
     };
     askPlayer(Language.lang('GiftShopRecordItem_cancel'), ['giftShop_cancelOrder', cancel], ['giftShop_keepOrder']);
-  }
-
-  closeBtnListener() {
-    PopLayerManager.closeView(orderList);
   }
 }

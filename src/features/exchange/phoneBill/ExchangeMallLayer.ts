@@ -4,8 +4,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { CREDIT_TICKETS } from '../giftShop/giftRows';
@@ -24,17 +22,5 @@ export class ExchangeMallLayer extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.refreshProperty();
-  }
-
-  phoneClick() {
-    PopLayerManager.popView(ViewConstantVals.InputPhoneNumLayer);
-  }
-
-  recordClick() {
-    PopLayerManager.popView(ViewConstantVals.exchangeRecordLayer);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ExchangeMallLayer);
   }
 }

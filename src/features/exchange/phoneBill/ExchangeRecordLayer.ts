@@ -5,8 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { getFishTickNum } from '#core/player/fishTickets';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
@@ -34,10 +32,6 @@ export class ExchangeRecordLayer extends MyComponent {
     }));
     this.noneRecord.active = !cellData.length;
     this.recordList.reloadData({ totalCount: cellData.length, refreshData: { cellData } });
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.exchangeRecordLayer);
   }
 }
 

@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { askPlayer, openBox, tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import { isElevenDigits, PHONE_CREDIT } from '../giftShop/giftRows';
@@ -24,9 +22,5 @@ export class InputPhoneNumLayer extends MyComponent {
       this.closeBtnClick();
     };
     askPlayer(Language.lang('convert_phone_bill', '', [phone]), ['giftShop_exchange', redeem]);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.InputPhoneNumLayer);
   }
 }

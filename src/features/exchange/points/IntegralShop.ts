@@ -2,8 +2,6 @@
 
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { call, delay, fadeOut, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -64,9 +62,5 @@ export class IntegralShop extends BulletPause {
   maskLayerClick() {
     this.tipsNode.stop();
     this.maskLayer.active = this.tipsNode.active = false;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.IntegralShop);
   }
 }

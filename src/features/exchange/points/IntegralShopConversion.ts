@@ -106,8 +106,4 @@ export class IntegralShopConversion extends MyComponent {
       bus.emit(ConstantVals.CONVERSION_BOMB, done.goods?.itemId ?? goods.itemId);
     });
   }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.IntegralShopConversion);
-  }
 }

@@ -192,7 +192,7 @@ export class DailyGiftLayer extends BulletPause {
     this.desNode.active = !this.desNode.active;
   }
 
-  closeBtnListener() {
+  override closeBtnListener() {
     umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
     if (PlayerData.checkModuleGuideById(CLAIM_GUIDE)) moduleEventClose(CLAIM_GUIDE);
     PopLayerManager.closeView(ViewConstantVals.DailyGiftLayer);

@@ -2,8 +2,6 @@
 
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
 import { ValuePack, type ValuePacks } from '../openValuePacks';
@@ -44,9 +42,5 @@ export class ValuePacksLayer extends BulletPause {
     const activity = this.activityOf(pack);
     const page = this.pages[pack];
     if (activity) page.setActivityInfo(activity);
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.valuePacksLayer);
   }
 }

@@ -158,7 +158,7 @@ export class MallLayer extends BulletPause {
     PopLayerManager.popView(VipPrivilegeLayer);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
     PopLayerManager.closeView(ShopLayer);
     const isFromVip = GameUtil.instance.mallOpenSourceVip;

@@ -96,7 +96,7 @@ export class ShopLayer extends BulletPause {
     PopLayerManager.popView(ViewConstantVals.VipPrivilegeLayer);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
     closeOwnView(this);
   }

@@ -57,7 +57,7 @@ export class VipGiftLayer extends MyComponent {
     PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
     PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
   }

@@ -151,7 +151,7 @@ export class VipPrivilegeLayer extends PauseFire {
     this.vipLabel.text = `${road.have}/${road.need}`;
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     GameUtil.instance.mallOpenSourceVip = false;
     umCounter('A_VipPrivilegesLayerClose', '新贵族特权页面关闭按钮');
     PopLayerManager.closeView(OWN);

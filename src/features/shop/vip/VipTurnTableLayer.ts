@@ -82,7 +82,7 @@ export class VipTurnTableLayer extends PrizeWheel {
     });
   }
 
-  closeBtnClick() {
+  override closeBtnClick() {
     if (!this.turningAround) PopLayerManager.closeView(OWN);
   }
 }

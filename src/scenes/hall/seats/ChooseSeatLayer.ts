@@ -4,8 +4,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { AreaInfo, TableInfo } from '#core/proto/schema';
@@ -91,9 +89,5 @@ export class ChooseSeatLayer extends MyComponent {
   clickFastChooseBtn() {
     const [table] = this.districts.flatMap(({ tableInfos }) => tableInfos);
     if (table) void enterServer(table.serverId, { quickSit: true });
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.ChooseSeatLayer);
   }
 }

@@ -7,8 +7,6 @@ import { stored } from '#core/base/stored';
 import { judgeCharacterLength } from '#core/base/texts';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '#core/proto/enums';
 import type { RequestFields } from '#core/proto/messages';
@@ -76,14 +74,10 @@ export class ChatLayer extends MyComponent {
     this.send({ contentType: ChatContentType.Content_EMOJI, emojiId: String(id) });
   }
 
-  closeClick() {
-    PopLayerManager.closeView(ViewConstantVals.ChatLayer);
-  }
-
   /** Sends a message. It is shown when the server sends it back to all players. */
   private send(message: RequestFields<ClientCmd.SEND_CHAT_MESSAGE>) {
     const { userId } = GameUtil.instance.mUserInfo;
     tell(ClientCmd.SEND_CHAT_MESSAGE, { ...message, fromid: userId, channel: ChatChannelType.Channel_TABLE });
-    this.closeClick();
+    this.closeBtnClick();
   }
 }

@@ -5,8 +5,6 @@ import { FishConfig } from '#core/fish/FishConfig';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
@@ -38,10 +36,6 @@ export class FishListLayer extends MyComponent {
   private show(bosses: boolean) {
     this.normalNode.active = !bosses;
     this.bossNode.active = bosses;
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.FishListLayer);
   }
 }
 

@@ -3,8 +3,6 @@
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { BulletPause } from '#core/popups/BulletPause';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { call, delay, fadeOut, sequence } from '#engine/motion';
@@ -106,9 +104,5 @@ export class PlayRulesIntroduce extends BulletPause {
       hint.stop();
       hint.opacity = 0;
     }
-  }
-
-  closeBtnClick() {
-    PopLayerManager.closeView(views.PlayRulesIntroduce);
   }
 }

@@ -1,3 +1,5 @@
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { to } from '#core/popups/ways';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { box, button, floating, glow, glowing, group, moving, row, text } from '#ui';
@@ -13,8 +15,8 @@ export default prefab(ExchangeMallLayer, (it) => {
     moving(glow(92, '255,214,110', 0.8), glowing(2.2)),
     moving(new Sprite('common/propicon/icon_44', [124, 124]), floating(5)),
   );
-  const records = button('blue', 'giftShop_records', () => it.recordClick(), 'large').node;
-  const exchange = button('green', 'giftShop_exchange', () => it.phoneClick(), 'large').node;
+  const records = button('blue', 'giftShop_records', to(ViewConstantVals.exchangeRecordLayer), 'large').node;
+  const exchange = button('green', 'giftShop_exchange', to(ViewConstantVals.InputPhoneNumLayer), 'large').node;
   return {
     node: box(
       'hall_exchange',

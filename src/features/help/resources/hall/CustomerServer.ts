@@ -57,7 +57,7 @@ export default prefab(CustomerServer, (help) => {
       onlineBtn.at(-346, -186),
       scroll([WIDTH + 28, 456], column(8, rows)).at(72, -16),
     ],
-    () => help.closeClick(),
+    () => help.closeBtnClick(),
   );
   return { node, AnswerNodes: answers, hideBtnNodes: arrows, leftBtnNodes: [questions, feedback] as const, onlineBtn };
 });

@@ -12,7 +12,7 @@ export default prefab(FileComplaints, (form) => {
     node: box(
       'service_feedback',
       [moving(icon('guide', 190), floating(6, 3)).at(-264, 28), complaints.at(84, 28), submit],
-      () => form.closeClick(),
+      () => form.closeBtnClick(),
       SIZE,
     ),
     complaints,

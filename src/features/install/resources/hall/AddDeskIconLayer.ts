@@ -64,5 +64,5 @@ export default prefab(AddDeskIconLayer, (hint) => {
     step(2, 'deskIcon_add', entry),
     step(3, 'deskIcon_play', home),
   ]);
-  return { node: panel('hall_addIcon', SIZE, [steps.at(0, -8)], () => hint.closeClick()) };
+  return { node: panel('hall_addIcon', SIZE, [steps.at(0, -8)], () => hint.closeBtnClick()) };
 });

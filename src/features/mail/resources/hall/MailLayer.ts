@@ -52,7 +52,7 @@ export default prefab(MailLayer, (mails) => {
   const emptyNode = nothingYet('letter', 'mail_empty');
   emptyNode.active = haveMailNode.active = false;
   return {
-    node: panel('mail_title', LARGE, [haveMailNode, emptyNode], () => mails.closeClick()),
+    node: panel('mail_title', LARGE, [haveMailNode, emptyNode], () => mails.closeBtnClick()),
     haveMailNode,
     emptyNode,
     countLabel,

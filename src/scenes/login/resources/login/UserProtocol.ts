@@ -1,16 +1,10 @@
 // The window with the agreement.
 
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { Component } from '#engine/component';
+import { MyComponent } from '#core/base/MyComponent';
 import { prefab } from '#engine/prefab';
 import { LARGE, panel, scroll, text } from '#ui';
 
-class UserProtocol extends Component {
-  closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.UserProtocol);
-  }
-}
+class UserProtocol extends MyComponent {}
 
 export default prefab(UserProtocol, (page) => {
   const words = text('agreement_text', 17, { wrap: 780, align: 0 });

@@ -1,5 +1,3 @@
-// The list of all players who have beaten a world boss, with what each has won.
-import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { ClientCmd } from '#core/proto/ClientCmd';
@@ -29,9 +27,5 @@ export class BossFishAwardList extends BulletPause {
     bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });
-  }
-
-  closeBtnClick() {
-    closeOwnView(this);
   }
 }

@@ -57,7 +57,7 @@ export default prefab(ChatLayer, (chat) => {
     allEmojiNode.at(0, -78),
   ];
   return {
-    node: panel('chat_title', SIZE, items, () => chat.closeClick()),
+    node: panel('chat_title', SIZE, items, () => chat.closeBtnClick()),
     chatRecordNode,
     chatRecordList,
     silence,
