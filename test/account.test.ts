@@ -37,8 +37,8 @@ const flag = (type: string, red = true, ext = '') => ({ type, red, ext });
 
 test("the player's profile replaces what was known of his account, and tells what is open to him today", () => {
   mUserInfo.IsTwoPassword = true;
-  profile({ userId: 5, email: 'a@b.c', faceIcon: '0' });
-  expect(mUserInfo).toMatchObject({ userId: 5, bindPhoneNum: 'a@b.c', IsTwoPassword: false });
+  profile({ nickName: 'Anna', email: 'a@b.c', faceIcon: '0' });
+  expect(mUserInfo).toMatchObject({ nickName: 'Anna', bindPhoneNum: 'a@b.c', IsTwoPassword: false });
   expect(events).toEqual(['REFRESH_HALL_INFO']);
 
   const redpoints = [flag('RD_IsTwoPassword'), flag('RD_IsSign', false), flag('something new')];

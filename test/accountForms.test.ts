@@ -48,7 +48,8 @@ beforeAll(() => {
 beforeEach(async () => {
   await openScene();
   switchOff();
-  Object.assign(mUserInfo, new UserInfo(), { userId: 7 });
+  Object.assign(mUserInfo, new UserInfo());
+  PlayerData.userId = 7;
   asked.length = 0;
   left.mockClear();
   vi.spyOn(WebSocketUtil, 'closeSocket').mockImplementation(left);

@@ -1,7 +1,6 @@
 // What survives a change of scenes: messages on the way, the reasons why the cannon rests, and what the device remembers of
 // each player.
 
-import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { getMachineId } from '#core/phone/device';
@@ -11,7 +10,6 @@ import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { PauseFire } from '#core/popups/PauseFire';
-import { UserSchema } from '#core/proto/schema';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import { gotoScene } from '#core/session/changeScene';
 import { frame } from '#engine/frame';
@@ -78,12 +76,12 @@ test('a device remembers some things for one player and one day only', () => {
 
 test('after another player has logged in, nothing of the former one is shown to him', () => {
   const { mUserInfo } = context;
-  context.userInfo = create(UserSchema, { userId: 1 });
+  PlayerData.userId = 1;
   context.jumpArena = true;
   mUserInfo.bindPhoneNum = 'a@b.c';
-  context.userInfo = create(UserSchema, { userId: 1, vipLevel: 2 });
+  PlayerData.userId = 1;
   expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([true, 'a@b.c']);
-  context.userInfo = create(UserSchema, { userId: 2 });
+  PlayerData.userId = 2;
   expect([context.jumpArena, mUserInfo.bindPhoneNum]).toEqual([false, null]);
 });
 

@@ -63,7 +63,6 @@ test('a player waits, is called to the table, plays until the time is over, and 
   const { instance } = GameUtil;
   Object.assign(room, { gameTypeId: 11, eightMatch: true });
   Object.assign(instance, { netClose: false, myChairInfo: null });
-  instance.userInfo.userId = OWN_ID;
   await resources.loadAll([...tableParts, ...tableFish(11)]);
   poolManager.reset();
   for (const [path] of tablePools(11)) await poolManager.createPool(path, 1);

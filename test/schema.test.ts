@@ -1,6 +1,7 @@
 import { type DescFile, type DescMessage, ScalarType } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { PROPERTIES } from '#core/player/account';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
@@ -45,10 +46,7 @@ test('fields keep their names, and numbers arrive as plain numbers', () => {
 });
 
 test('nothing about other players overwrites what the client knows about its own', () => {
-  // Fields that the game reads as the player's own, in whatever message they are.
-  const own = `curSecondarySkin unlockedSecondaryCannon curSkin unlockedCannon IsFirstRecharge vipLevel payAmountSum
-    payPointSum luckyTime returnGiftTime timeOfNoble realNameCertify nowPayMoney LimitMoneyOfDay level curTotalExp
-    payFaceEndTime vipExp curExp curLevel`.split(/\s+/);
+  const own = Object.keys(PROPERTIES);
   const holders = messages.filter((type) => type.fields.some((field) => own.includes(field.name)));
 
   // These messages have such fields. User and LevelMsg may be about other players, but only in GAME_SIT_DOWN_OTHER, which the

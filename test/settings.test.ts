@@ -1,7 +1,8 @@
 // The settings take effect at once, are kept on the device, and hold at the next start.
+
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -76,9 +77,8 @@ test('effects set the pictures a second, and vibration is there when the server 
 
 test('each player hears each text of the guide once, and a new one stops the one before', () => {
   const stop = vi.spyOn(audio, 'stopEffect');
-  const { mUserInfo } = GameUtil.instance;
   const hear = (userId: number, path: string) => {
-    mUserInfo.userId = userId;
+    PlayerData.userId = userId;
     instance.playOnlyOnceAudio(path);
   };
   hear(1, 'sound/guide/a');

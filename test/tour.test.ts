@@ -1,9 +1,5 @@
-// The tour, played with the real server by a player who does what the screen says. It always leads to its end, whatever
-// happens.
-import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -11,7 +7,6 @@ import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
-import { UserSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
@@ -28,7 +23,6 @@ import { openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
 import { connect } from './helpers/realServer';
-import { OWN_ID } from './helpers/table';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
 const SEA = { x: 420, y: 360 };
@@ -39,7 +33,6 @@ const LESSONS = ['XS_10001', 'XS_10002', 'XS_10003', 'XS_10004'];
 
 beforeAll(async () => {
   await openServices();
-  GameUtil.instance.userInfo = create(UserSchema, { userId: OWN_ID });
 });
 
 let game: ReturnType<typeof openWorld>;

@@ -1,6 +1,3 @@
-// Unlocking cannons at the table: the player pays the price that he has seen, and pays it once, however often he taps and
-// whatever happens to the answer.
-import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';
@@ -10,7 +7,6 @@ import { fireStops } from '#core/popups/fireStops';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { UserSchema } from '#core/proto/schema';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { probedViews } from '#engine/probe';
@@ -46,7 +42,6 @@ const ladder = (next: number) => ({
 
 beforeAll(async () => {
   await openServices();
-  GameUtil.instance.userInfo = create(UserSchema, { userId: OWN_ID });
   for (const name of ['hall_mall', 'recharge_cannongift']) {
     const asked = getJsonByFileName(name); // the table of the pack that is offered before the ladder
     await called('loadConfForVersion').reply(JSON.stringify({ tableName: `${name}.csv`, tableText: '{}' }));

@@ -344,7 +344,7 @@ function build<C extends Command>(
   const packet = MessageUtil.buildPbMessage(
     channel,
     cmd,
-    GameUtil.instance.userInfo.userId,
+    GameUtil.instance.mUserInfo.userId,
     encodeRequest(cmd, fields),
   );
   registerMessage(packet.id, cmd, success, fail);

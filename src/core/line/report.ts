@@ -7,7 +7,7 @@ import { LoginManager } from '../player/LoginManager';
 
 /** Who it is goes along as a number: a visitor's account name would open his account to anyone who reads the log. */
 export function report(facts: Record<string, unknown>) {
-  const { userId } = GameUtil.instance.userInfo;
+  const { userId } = GameUtil.instance.mUserInfo;
   const text = Object.entries({ loginType: LoginManager.loginType ?? undefined, userId, ...facts })
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}:${value}`)

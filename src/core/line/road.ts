@@ -205,13 +205,11 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
 async function enter(answer: UserLoginResp, loginToken: string) {
   const { user } = answer;
   if (!user) return;
-  const { userId, nickName, userScore, vipLevel } = user;
+  const { userId, nickName, vipLevel } = user;
   const context = GameUtil.instance;
-  context.userInfo = user;
   context.tokenOwner = userId;
-  Object.assign(context.mUserInfo, { userId, nickName, userScore, vipLevel });
+  context.mUserInfo.nickName = nickName;
   PlayerData.setHistoryGold(user.topScore);
-  PlayerData.userId = userId;
   MySdk.ins.updateRoleInfo({
     roleId: userId,
     roleName: nickName,

@@ -146,7 +146,7 @@ export class MySdk {
 
   /** More about an order. The device goes by a digest: its id would open a visitor's account. */
   getPayOtherParam(propId?: number, propPropId?: number) {
-    const { userId, nickName } = GameUtil.instance.userInfo;
+    const { userId, nickName } = GameUtil.instance.mUserInfo;
     const { version, channelId } = ConstantVals;
     const order = {
       user_act: 'order',

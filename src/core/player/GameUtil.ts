@@ -1,21 +1,20 @@
 // The context of the game: who plays, on which seat, and what the own cannon is doing.
-import { create } from '@bufbuild/protobuf';
 import type { Point } from '#engine/geometry';
 import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
-import { type User, UserSchema } from '../proto/schema';
 import type { LoginHistoryEntry } from '../session/history';
+import { onOtherPlayer } from './account';
 import { Choices } from './choices';
 import { UserInfo } from './UserInfo';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
 
 class GameContext extends Choices {
-  /** The account as the server sees it. */
-  private user = create(UserSchema, { userId: -1 });
-  /** The account as its own screens see it. */
+  /** Who is logged in, and what his account has secured. */
   readonly mUserInfo = new UserInfo();
+  /** The same. */
+  readonly userInfo = this.mUserInfo;
   /** Proves to the server who asks. */
   token: string | null = null;
   /** Who has come in with that token; 0 while a login is on its way. */
@@ -64,16 +63,8 @@ class GameContext extends Choices {
   /** The mall was opened from the VIP page, which comes back after it. */
   mallOpenSourceVip = false;
 
-  get userInfo() {
-    return this.user;
-  }
-  set userInfo(user: User) {
-    if (user.userId !== this.user.userId) this.forgetPlayer();
-    this.user = user;
-  }
-
   /** What belonged to one player, or waited for him, must not greet the next. */
-  private forgetPlayer() {
+  forgetPlayer() {
     Object.assign(this.mUserInfo, new UserInfo());
     this.myChairInfo = null;
     this.mPlayerInfo = null;
@@ -101,7 +92,10 @@ const addresses: Record<string, string> = {
 export const GameUtil = {
   /** The one context, from its first use to the end of the game. */
   get instance(): GameContext {
-    context ??= new GameContext();
+    if (!context) {
+      context = new GameContext();
+      onOtherPlayer(() => context?.forgetPlayer());
+    }
     return context;
   },
 

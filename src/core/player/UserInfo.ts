@@ -7,6 +7,7 @@ import { StorageKeys } from '../base/StorageKeys';
 import type { ClientCmd } from '../proto/ClientCmd';
 import { LoginType } from '../proto/enums';
 import type { Answer } from '../proto/messages';
+import { account } from './account';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -20,11 +21,7 @@ type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
 type Flags = NonNullable<Profile['redPointResp']>;
 
 export class UserInfo {
-  userId = 0;
   nickName = '';
-  /** Spare: `PlayerData` is asked for it at present. */
-  vipLevel = 0;
-  realNameCertify = false;
   /** The safety centre is open to the player. */
   checkPhone = false;
   /** There is a password for the warehouse. */
@@ -44,9 +41,22 @@ export class UserInfo {
   /** The e-mail address or phone number that belongs to the account. */
   bindPhoneNum: string | null = null;
   bindMachine = false;
-  LimitMoneyOfDay = 0;
   /** "0" is no picture, too. */
   faceIconUrl: string | null = null;
+
+  get userId() {
+    return account.userId;
+  }
+  /** Spare, like the next two: `PlayerData` is asked for them at present. */
+  get vipLevel() {
+    return account.data.vipLevel ?? 0;
+  }
+  get realNameCertify() {
+    return account.data.realNameCertify ?? false;
+  }
+  get LimitMoneyOfDay() {
+    return account.data.LimitMoneyOfDay ?? 0;
+  }
 
   /** For every login, also of the same account. */
   forgetSecrets() {
@@ -56,8 +66,8 @@ export class UserInfo {
 
   /** Takes a profile answer. */
   resetUserInfo(profile: Profile) {
-    const { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay } = profile;
-    Object.assign(this, { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay });
+    this.nickName = profile.nickName;
+    this.bindMachine = profile.bindMachine;
     this.checkPhone = false;
     this.IsTwoPassword = false;
     this.isNicknameLogin = profile.isNickName;

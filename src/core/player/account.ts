@@ -2,40 +2,41 @@
 // nothing.
 import type { TreasureUpdate } from '../proto/schema';
 
-/** What the server says about the player himself, wherever in a message it stands. */
-export interface Properties {
+/** What the server says about the player himself: wherever in a message one of these stands, it is his own. */
+export const PROPERTIES = {
   /** The cannon's highest multiple. */
-  unlockedCannon: number;
+  unlockedCannon: 0,
   /** How the cannon looks. */
-  curSkin: number;
+  curSkin: 0,
   /** The highest multiple of the second cannon, that of the energy room. */
-  unlockedSecondaryCannon: number;
+  unlockedSecondaryCannon: 0,
   /** How the second cannon looks. */
-  curSecondarySkin: number;
-  level: number;
-  curLevel: number;
-  curExp: number;
-  curTotalExp: number;
-  vipLevel: number;
-  vipExp: number;
-  payAmountSum: number;
-  payPointSum: number;
+  curSecondarySkin: 0,
+  level: 0,
+  curLevel: 0,
+  curExp: 0,
+  curTotalExp: 0,
+  vipLevel: 0,
+  vipExp: 0,
+  payAmountSum: 0,
+  payPointSum: 0,
   /** Paid today. */
-  nowPayMoney: number;
+  nowPayMoney: 0,
   /** The most that may be paid on one day. */
-  LimitMoneyOfDay: number;
+  LimitMoneyOfDay: 0,
   /** True once the player has paid. */
-  IsFirstRecharge: boolean;
+  IsFirstRecharge: false,
   /** Days left of the monthly card. */
-  timeOfNoble: number;
+  timeOfNoble: 0,
   /** When the paid frame around the face ends, in milliseconds. */
-  payFaceEndTime: number;
-  realNameCertify: boolean;
+  payFaceEndTime: 0,
+  realNameCertify: false,
   /** Seconds left of the lucky star's offer. */
-  luckyTime: number;
+  luckyTime: 0,
   /** Seconds left of the gifts for those who come back. */
-  returnGiftTime: number;
-}
+  returnGiftTime: 0,
+};
+export type Properties = typeof PROPERTIES;
 
 /** What `refreshProperty` is told. */
 export type Changes = Partial<Properties> & {
@@ -94,6 +95,12 @@ const blank = (userId: number) => ({
 
 export let account = blank(-1);
 
+/** What others keep of the player, and have to forget when another one logs in. */
+const forgetting: (() => void)[] = [];
+export const onOtherPlayer = (forget: () => void) => void forgetting.push(forget);
+
 export function enterAccount(userId: number) {
-  if (userId !== account.userId) account = blank(userId);
+  if (userId === account.userId) return;
+  account = blank(userId);
+  for (const forget of forgetting) forget();
 }

@@ -5,7 +5,7 @@ import { guarded } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Answer, type Command, decodeAnswer } from '../proto/messages';
-import { account, enterAccount } from './account';
+import { account, enterAccount, PROPERTIES } from './account';
 import { items } from './items';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
@@ -68,18 +68,9 @@ const isOf = <C extends Command>(wanted: C, cmd: Command, message: unknown): mes
 function takeProfile(profile: Answer<ClientCmd.USER_PROFILE_DISPLAY>) {
   const { userScore, item, channelItem, countedAt, curLevelExp } = profile;
   items.initItem({ score: userScore, item, channelItem, countedAt });
-  properties.refresh({
-    realNameCertify: profile.realNameCertify,
-    vipLevel: profile.vipLevel,
-    vipExp: profile.vipExp,
-    payAmountSum: profile.payAmountSum,
-    payPointSum: profile.payPointSum,
-    nowPayMoney: profile.nowPayMoney,
-    LimitMoneyOfDay: profile.LimitMoneyOfDay,
-    payFaceEndTime: profile.payFaceEndTime,
-    timeOfNoble: profile.timeOfNoble,
-    curTotalExp: profile.curTotalExp,
-    IsFirstRecharge: profile.IsFirstRecharge,
-    ...(curLevelExp && { curLevel: curLevelExp.curLevel, curExp: curLevelExp.curExp }),
-  });
+  const told = Object.entries(PROPERTIES).flatMap(([name]) =>
+    name in profile ? [[name, profile[name as never]]] : [],
+  );
+  const { curLevel, curExp } = curLevelExp ?? {};
+  properties.refresh({ ...Object.fromEntries(told), ...(curLevelExp && { curLevel, curExp }) });
 }

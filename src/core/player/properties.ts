@@ -6,7 +6,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { tellScreens } from '../base/screens';
 import { LevelManager } from '../items/LevelManager';
 import { carried } from '../proto/messages';
-import { account, type Changes, type Properties, type Treasure } from './account';
+import { account, type Changes, PROPERTIES, type Treasure } from './account';
 import { items } from './items';
 
 declare module '#engine/events' {
@@ -14,30 +14,6 @@ declare module '#engine/events' {
     REFRESH_PLAYER_TREASURE_BYUUID: [treasure: Treasure];
   }
 }
-
-/** Wherever one of these stands in a message, it is the player's own. */
-const own: Record<keyof Properties, true> = {
-  curSecondarySkin: true,
-  unlockedSecondaryCannon: true,
-  curSkin: true,
-  unlockedCannon: true,
-  IsFirstRecharge: true,
-  vipLevel: true,
-  payAmountSum: true,
-  payPointSum: true,
-  luckyTime: true,
-  returnGiftTime: true,
-  timeOfNoble: true,
-  realNameCertify: true,
-  nowPayMoney: true,
-  LimitMoneyOfDay: true,
-  level: true,
-  curTotalExp: true,
-  payFaceEndTime: true,
-  vipExp: true,
-  curExp: true,
-  curLevel: true,
-};
 
 /** Getters of amounts, 0 until the server has told. */
 const amounts = {
@@ -101,7 +77,7 @@ function gather(record: object, changes: Changes) {
   }
   for (const [name, value] of carried(record)) {
     if (typeof value === 'object' && value) gather(value, changes);
-    else if (name in own && value !== undefined) Object.assign(changes, { [name]: value });
+    else if (name in PROPERTIES && value !== undefined) Object.assign(changes, { [name]: value });
   }
 }
 

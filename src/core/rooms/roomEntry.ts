@@ -114,12 +114,8 @@ export function onlySitDown(onAnswer: (seat: SitDown | null) => void, onFail?: (
 }
 
 function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, onFail?: () => void, force = false) {
-  const answered = (answer: GameLogin) => {
-    if (answer?.user) GameUtil.instance.userInfo = answer.user;
-    onAnswer(answer);
-  };
   const ticket = { serverId, token: GameUtil.instance.token ?? '' };
-  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LOGIN_GAME_SERVER, ticket, answered, onFail, force);
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LOGIN_GAME_SERVER, ticket, onAnswer, onFail, force);
 }
 
 function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {

@@ -98,7 +98,7 @@ export class PersonalInformation extends MyComponent {
   }
 
   copyUserId() {
-    void copyToClipBoard(String(GameUtil.instance.mUserInfo.userId));
+    void copyToClipBoard(String(PlayerData.userId));
   }
 
   checkVipLevel() {

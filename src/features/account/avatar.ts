@@ -32,7 +32,7 @@ export function selectPhotoAndUpload() {
 function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
   const now = new Date(PlayerData.getServerTime());
   const folder = 'userHeadIcon/';
-  const file = `${GameUtil.instance.mUserInfo.userId}_${Math.round(now.getTime() / 1000)}.png`;
+  const file = `${PlayerData.userId}_${Math.round(now.getTime() / 1000)}.png`;
   const day = [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(toFixed2).join('');
   const fileName = `${day}/${toFixed2(now.getHours())}/${file}`;
   MySdk.ins[pick](folder, file, () => {

@@ -1,10 +1,12 @@
 // Requests that change the player's own account, and what they lead to: screens, saved logins and rewards. They run on when
 // their window has closed, or this device would not know how to log in any more.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { backToLogin } from '#core/line/backToLogin';
 import { ask } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { amountsOf, type CongratulationsData } from '#core/popups/rewards';
@@ -14,7 +16,7 @@ import { LoginType } from '#core/proto/enums';
 import { changeLogins, type LoginHistoryEntry } from '#core/session/history';
 import { bus } from '#engine/events';
 
-const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);
+const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(PlayerData.userId);
 
 /** The account has got a name and a password. The server sends a token, with which this device logs in from now on. */
 export function accountNamed(nickName: string, loginToken: string) {

@@ -5,7 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { ask } from '#core/net/requests';
 import { MySdk } from '#core/phone/MySdk';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -34,7 +34,7 @@ export async function sendRealName(onFailure?: () => void) {
     askServer(onFailure);
     return;
   }
-  const { userId } = GameUtil.instance.mUserInfo;
+  const { userId } = PlayerData;
   const question = {
     code: 'myagadu',
     game: GAME,

@@ -31,7 +31,6 @@ export async function verifyIdentity(identity: Identity) {
   if (!answer.flag) return void tellPlayer(answer.msg);
 
   clearRedMark(RedPointID.RP_SetNick);
-  GameUtil.instance.mUserInfo.realNameCertify = true;
   PlayerData.decode({ realNameCertify: true });
   LoginManager.realNameAuthData = null;
   if (isOld) LoginManager.loginType = LoginType.account;

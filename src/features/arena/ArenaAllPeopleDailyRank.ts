@@ -51,7 +51,7 @@ export class ArenaAllPeopleDailyRank extends MyComponent {
   private getMyRank(index: number): RankRow {
     const { userId: uid } = PlayerData;
     const mine = this.ranks[index]?.dayRankInfo.find((row) => row.uid === uid);
-    const { nickName: name } = GameUtil.instance.userInfo;
+    const { nickName: name } = GameUtil.instance.mUserInfo;
     return mine ?? { uid, name, integral: 0, rank: 0, vip: PlayerData.getVipLevel(), award: [] };
   }
 }

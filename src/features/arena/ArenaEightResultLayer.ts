@@ -66,7 +66,7 @@ export class ArenaEightResultLayer extends MyComponent {
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.ARENA_CHEER), CHEERS_AFTER);
     bus.emit(ConstantVals.END_EIGHT_MATCH);
     const places = dataOf<Result | undefined>(this)?.pKMatchIntegralRankItems ?? [];
-    this.myData = places.find(({ uid }) => uid === GameUtil.instance.userInfo.userId);
+    this.myData = places.find(({ uid }) => uid === PlayerData.userId);
     this.rows.forEach((row, i) => {
       row.node.active = !!places[i];
       if (places[i]) this.showRow(row, places[i], i);

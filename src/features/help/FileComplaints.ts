@@ -4,7 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -36,7 +36,7 @@ export class FileComplaints extends MyComponent {
     const { text } = this.complaints;
     if (!text.trim()) return void tellPlayer(Language.lang('emptyInput'));
     if ([...text].length > LONGEST) return void tellPlayer(Language.lang('input_tooLong', '', [LONGEST]));
-    const uid = GameUtil.instance.mUserInfo.userId || -1;
+    const uid = PlayerData.userId;
     const sent = await this.ask(ClientCmd.USER_FEEDBACK, { uid, text, version: GlobalConfig.jsVersion });
     if (sent) tellPlayer(Language.lang('CustomServer_Idea_seccess'), () => this.leave());
   }

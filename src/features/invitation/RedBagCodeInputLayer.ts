@@ -1,7 +1,8 @@
 // A newcomer enters the code of the friend who has invited him.
+
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -27,7 +28,7 @@ export class RedBagCodeInputLayer extends MyComponent {
 }
 
 function faultOf(code: string) {
-  const { userId } = GameUtil.instance.mUserInfo;
+  const { userId } = PlayerData;
   if (!code) return 'redbag_input_empty';
   if (code === String(userId) || code === inviteCodeOf(userId)) return 'redbag_input_equal';
   return code.length === CODE_LENGTH ? undefined : 'redbag_input_error';

@@ -5,7 +5,6 @@ import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { getFishTickNum } from '#core/player/fishTickets';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
@@ -18,7 +17,7 @@ export class RedBagCodeShareLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    this.codeLabel.text = inviteCodeOf(GameUtil.instance.mUserInfo.userId);
+    this.codeLabel.text = inviteCodeOf(PlayerData.userId);
     this.note.text = Language.lang('redBagCodeShareLayer_des', '', [
       getFishTickNum(NEWCOMER_TICKETS),
       Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),

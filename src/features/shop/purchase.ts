@@ -63,7 +63,7 @@ async function checkPay(product: string) {
     charge(product); // if nobody can say whether he may pay, the game server decides
   };
   const service = MySdk.ins.getSDKRealNameUrl();
-  const { userId } = GameUtil.instance.mUserInfo;
+  const { userId } = PlayerData;
   const question = {
     game: GAME,
     code: 'canpay',
@@ -175,7 +175,7 @@ function order(product: string, row: HallMallRow, done: Done) {
     ProductId: '',
     prop_id: '',
   };
-  const { userId } = GameUtil.instance.userInfo;
+  const { userId } = PlayerData;
   const parameters = JSON.stringify(more);
   const root = MySdk.ins.getWwwPayUrl();
   MySdk.ins.pay(userId, storeIds(row), row.amount, channelId, parameters, product, version, root, (message) =>
@@ -199,7 +199,7 @@ const externalStorePrice = new Map<string, StorePrice>();
 /** Asks the phone's store for its prices, and for purchases that were paid but never delivered. */
 export async function gGoogleGoods() {
   if (!MySdk.ins.sdk) return;
-  const { userId } = GameUtil.instance.userInfo;
+  const { userId } = PlayerData;
   const products = (await getJsonByFileName<HallMall>('hall_mall')) ?? {};
   const asked = Object.entries(products).map(([id, row]) => [id, { id, pId: storeIds(row) }]);
   MySdk.ins.gGoogleGoods(userId, '', JSON.stringify(Object.fromEntries(asked)), (answer) => {
@@ -223,7 +223,7 @@ export const getPayNumByCannonLevel = async (product: string) => (await rowOf(pr
 
 /** Tells the phone's app which player has logged in. */
 export function noticeUserId() {
-  const { userId } = GameUtil.instance.userInfo;
+  const { userId } = PlayerData;
   MySdk.ins.noticeUserId(userId);
   MySdk.ins.reportData('log_in', 'user_id', String(userId), userId);
 }

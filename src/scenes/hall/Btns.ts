@@ -127,7 +127,7 @@ export class Btns extends MyComponent {
 
   override refreshProperty() {
     const { nickName, nobleClip } = this;
-    nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
+    nickName.text = GameUtil.instance.mUserInfo.nickName;
     this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
     this.goldLabel.text = shownCount(ITEM.gold);
     this.diamondLabel.text = shownCount(ITEM.diamond);

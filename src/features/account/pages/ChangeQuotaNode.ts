@@ -1,6 +1,5 @@
 // Changes how much money the player lets himself spend in a day.
 import { Language } from '#core/base/Language';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
@@ -26,8 +25,8 @@ export class ChangeQuotaNode extends CodePage {
   private quotaCount = 0;
 
   override start() {
-    this.idRow.active = GameUtil.instance.mUserInfo.realNameCertify;
-    this.choose(GameUtil.instance.mUserInfo.LimitMoneyOfDay);
+    this.idRow.active = PlayerData.checkRealNameCertify();
+    this.choose(PlayerData.getLimitMoneyOfDay());
     this.quotaBoard.active = false;
   }
 
@@ -54,9 +53,8 @@ export class ChangeQuotaNode extends CodePage {
 
   async changeQuotaBtnClick() {
     const { editbox_ID: id, editbox_phonenum: contact, editbox_code: code, quotaCount } = this;
-    const { mUserInfo } = GameUtil.instance;
     if (this.idRow.active && !this.check([['id', id]])) return;
-    if (quotaCount === mUserInfo.LimitMoneyOfDay) return this.succeed('ChangeQuota_success');
+    if (quotaCount === PlayerData.getLimitMoneyOfDay()) return this.succeed('ChangeQuota_success');
     const isFilled = this.check([
       ['contact', contact],
       ['code', code],
@@ -65,7 +63,6 @@ export class ChangeQuotaNode extends CodePage {
     const proof = { idCard: id.text, phoneNumber: contact.text, code: code.text };
     const answer = await this.ask(ClientCmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: quotaCount, ...proof });
     if (!answer) return;
-    mUserInfo.LimitMoneyOfDay = answer.limitMoneyOfDay;
     PlayerData.decode({ LimitMoneyOfDay: answer.limitMoneyOfDay });
     this.succeed('ChangeQuota_success');
   }

@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -185,7 +184,7 @@ export class NextCannon extends MyComponent {
   }
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
-    if (userid !== GameUtil.instance.userInfo.userId) return;
+    if (userid !== PlayerData.userId) return;
     const { winGold } = this.serverData ?? {};
     if (!directUp && winGold !== undefined) bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
     PlayerData.decode({ unlockedCannon: cannon });

@@ -7,6 +7,7 @@ import { stored } from '#core/base/stored';
 import { judgeCharacterLength } from '#core/base/texts';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '#core/proto/enums';
 import type { RequestFields } from '#core/proto/messages';
@@ -76,7 +77,7 @@ export class ChatLayer extends MyComponent {
 
   /** Sends a message. It is shown when the server sends it back to all players. */
   private send(message: RequestFields<ClientCmd.SEND_CHAT_MESSAGE>) {
-    const { userId } = GameUtil.instance.mUserInfo;
+    const { userId } = PlayerData;
     tell(ClientCmd.SEND_CHAT_MESSAGE, { ...message, fromid: userId, channel: ChatChannelType.Channel_TABLE });
     this.closeBtnClick();
   }

@@ -135,12 +135,12 @@ export class ArenaEightRank extends MyComponent {
   /** The player's own points have changed. Other events of this name have no number. */
   private recvForceScore(points?: number) {
     if (!this.serverResp || typeof points !== 'number') return;
-    this.serverResp = ranked(this.serverResp, GameUtil.instance.userInfo.userId, points);
+    this.serverResp = ranked(this.serverResp, PlayerData.userId, points);
     this.showRows();
   }
 
   private showRows() {
-    const ownId = GameUtil.instance.userInfo.userId;
+    const ownId = PlayerData.userId;
     const shown = rowsOf(this.serverResp ?? [], ownId);
     this.rows.forEach((row, i) => {
       const item = shown[i];

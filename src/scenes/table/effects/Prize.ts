@@ -2,7 +2,7 @@
 // `prizeRoad.ts` leads each prize from the catch to its payment.
 
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Component } from '#engine/component';
 import type { Point } from '#engine/geometry';
@@ -84,6 +84,6 @@ export class Prize {
 
 /** Tells the other players that the winner has finished a game. */
 export function tellDone({ chairId, fishId }: Pick<CaughtFish, 'chairId' | 'fishId'>) {
-  const { userId } = GameUtil.instance.userInfo;
+  const { userId } = PlayerData;
   tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { userId, chairId, fishId });
 }

@@ -1,5 +1,6 @@
 // Shows how dropped items and rewards fly: each pops up as an icon and flies to its winner. The player's balance counts
 // an item when it lands, even if its icon could not be shown.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { poolManager } from '#core/base/poolManager';
@@ -7,6 +8,7 @@ import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { DropItem } from '#core/proto/schema';
@@ -134,7 +136,7 @@ const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
 
 /** The warheads that a boss of their room pays beside his gold. */
 export function collectBullet(this: EffectLayer, { userID, bombs }: Award) {
-  if (userID !== GameUtil.instance.userInfo.userId) return;
+  if (userID !== PlayerData.userId) return;
   const to = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   const pictures = bombs
     .filter(({ id }) => id !== ITEM.gold)

@@ -1,6 +1,7 @@
 // Stores the best hand of cards that a player has caught, on this device and for each player separately.
+
 import { StorageKeys } from '#core/base/StorageKeys';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { platform } from '#engine/platform';
 import type { Card } from './hand';
 
@@ -11,7 +12,7 @@ export interface BestHand {
   readonly Colors: readonly Card[];
 }
 
-const key = () => `${StorageKeys.SAVE_BOMBARD_GOLDEN_FLOWER_TYPE}_${GameUtil.instance.userInfo.userId}`;
+const key = () => `${StorageKeys.SAVE_BOMBARD_GOLDEN_FLOWER_TYPE}_${PlayerData.userId}`;
 
 /** Null if the player has none yet. */
 export function bestHand(): BestHand | null {

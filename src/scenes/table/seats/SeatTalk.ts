@@ -4,7 +4,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ChatContentType } from '#core/proto/enums';
@@ -128,7 +127,7 @@ function showForAWhile(node: Node) {
 /** Keeps a line for the chat window. If the storage is broken or full, the old lines are lost, and the game goes on. */
 function record({ fromid, tableid, channel, content, fromName }: Message) {
   const { storage } = platform;
-  const colorType = fromid === GameUtil.instance.mUserInfo.userId ? 0 : 1;
+  const colorType = fromid === PlayerData.userId ? 0 : 1;
   let lines: unknown[] = [];
   try {
     const kept: unknown = JSON.parse(storage.getItem(StorageKeys.PLAYERCHATRECORD) || '[]');

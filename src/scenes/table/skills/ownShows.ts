@@ -2,6 +2,7 @@
 
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Point } from '#engine/geometry';
@@ -48,5 +49,5 @@ export function unLockCannonListener(
   this: EffectLayer,
   { directUp, userid }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>,
 ) {
-  if (!directUp && userid === GameUtil.instance.userInfo.userId) playUnlock.call(this);
+  if (!directUp && userid === PlayerData.userId) playUnlock.call(this);
 }

@@ -53,7 +53,7 @@ export class PlayRulesIntroduce extends BulletPause {
     for (const label of [this.todayLabel, this.ownPoints, this.handPoints]) label.text = integral;
     if (isNameList) this.ownRank.text = rank;
     else setWords(this.ownRank, 'PlayRulesIntroduce_not_in_rank');
-    this.ownName.text = GameUtil.instance.userInfo.nickName;
+    this.ownName.text = GameUtil.instance.mUserInfo.nickName;
     const places = matchRank?.userRankItems ?? [];
     this.rows.reloadData({ totalCount: places.length, refreshData: places });
     this.handNode.active = !!cardType;

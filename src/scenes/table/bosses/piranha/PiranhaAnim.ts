@@ -2,7 +2,7 @@
 // the server decides whether one takes gold.
 
 import { tell } from '#core/net/requests';
-import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Component } from '#engine/component';
@@ -58,7 +58,7 @@ export class PiranhaAnim extends Component {
     const { iMainID: fishId, position } = this.fish.fishData;
     const [chair] = chairAndSlot(position);
     if (this.isDoomed || !isOwn(chair)) return;
-    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: GameUtil.instance.userInfo.userId });
+    tell(ClientCmd.FISH_ATTACK_PLAYER, { fishId, userId: PlayerData.userId });
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }
 }
