@@ -52,7 +52,7 @@ async function takeFace(world: World, request: IncomingMessage, response: Server
 async function answerForm(form: Form, world: World, request: IncomingMessage, response: ServerResponse) {
   const fields = new URLSearchParams(String((await readBody(request, MOST.form)) ?? ''));
   const text = JSON.stringify(form(fields, world));
-  world.accounts.settle();
+  world.accounts.save();
   response.writeHead(200, { ...ALLOWED, ...JSON_TYPE }).end(text);
 }
 
@@ -77,7 +77,7 @@ async function answerPage(
   const { player, language, once } = askerOf(world, request, response);
   const text = once.known ?? JSON.stringify(page(query, world, player, language) ?? null);
   once.keep(text);
-  world.accounts.settle();
+  world.accounts.save();
   const isMissing = text === 'null';
   const { encoding, body } = await packed(request, Buffer.from(isMissing ? '{}' : text));
   response.writeHead(isMissing ? 404 : 200, { ...ALLOWED, ...encoding, ...JSON_TYPE }).end(body);
@@ -99,7 +99,7 @@ async function answerCommand(command: number, world: World, request: IncomingMes
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, request.socket.remoteAddress);
   const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body) once.keep(Buffer.from(reply.body).toString('base64'));
-  world.accounts.settle();
+  world.accounts.save();
   if ('refusal' in reply) {
     response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE, errMsg: String(reply.refusal.code) }).end(reply.words);
   } else {

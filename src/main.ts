@@ -2,24 +2,17 @@
 
 import { i18nMgr } from './core/i18n/i18nMgr';
 import { backToLogin } from './core/line/backToLogin';
-import { HttpUtil } from './core/line/HttpUtil';
-import { WebSocketUtil } from './core/line/WebSocketUtil';
 import { MySdk } from './core/phone/MySdk';
-import { heldBack } from './core/player/heldBack';
-import { LoginManager } from './core/player/LoginManager';
-import { PlayerData } from './core/player/PlayerData';
-import { ReliefMgr } from './core/player/ReliefMgr';
 import { GameTypeId } from './core/player/room';
 import { PopLayerManager } from './core/popups/PopLayerManager';
 import { comeBack } from './core/session/comeBack';
-import { AudioManager } from './core/sound/AudioManager';
 import { audio } from './engine/audio';
 import { platform } from './engine/platform';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { everyLetter } from './engine/text/fonts';
 import { PackedJsonHook } from './features/updates/PackedJsonHook';
-import { listen } from './listening';
+import { startServices } from './services';
 import { namePictures } from './ui/itemPictures';
 
 // players' names may have letters that the game's words lack
@@ -40,15 +33,8 @@ async function start() {
   await stage.open(host);
   if (platform.query.has('probe')) (await import('./engine/openProbe')).openProbe();
 
-  WebSocketUtil.init();
-  HttpUtil.init();
-  PlayerData.init();
-  heldBack.init();
-  ReliefMgr.init();
-  LoginManager.init();
-  listen();
+  startServices();
   MySdk.ins.init(backToLogin);
-  AudioManager.instance.init();
   window.addEventListener('vite:preloadError', comeBack); // a script can't be loaded
   await fetched;
 

@@ -2,6 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { SECOND } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -17,7 +18,7 @@ import { resources } from '#engine/resources';
 import type { ActBase } from '#features/activities/ActBase';
 import { daysLeft, timeDifferent } from '#features/activities/activityKinds';
 import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
@@ -29,6 +30,7 @@ const DAILY = 111;
 const PAID_TODAY = 113;
 
 test('winnings count for the activities of the day and of the week; each prize is paid once, and then they begin anew', () => {
+  holdTimers();
   const { world, clock } = openWorld(); // a Wednesday
   const anna = new Guest(world, 'anna');
   const win = (score: number) => anna.player.did('caught', { room: 1, fishType: 1, multiple: 2, score });
@@ -39,6 +41,7 @@ test('winnings count for the activities of the day and of the week; each prize i
     [1, 1, 0],
     [1, 0, 0],
   ]);
+  vi.advanceTimersByTime(SECOND);
   const lit = anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.show ? redpoint.id : []));
   expect(lit).toContain(RedPointID.RP_ACT_DAILY_SCORE);
 
@@ -85,9 +88,12 @@ test.each([
   [101, RedPointID.RP_BUG_Activity, 100],
   [102, RedPointID.RP_GZH_Activity, 5],
 ])('the mark on the tab of activity %s is lit while there is something to claim', (activityId, mark, catches) => {
+  holdTimers();
   const anna = new Guest(openWorld().world, 'anna');
-  const marks = () =>
-    anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === mark ? redpoint.show : []));
+  const marks = () => {
+    vi.advanceTimersByTime(SECOND);
+    return anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === mark ? redpoint.show : []));
+  };
   for (let i = 0; i < catches; i++) anna.player.did('caught', { room: 1, fishType: 1, multiple: 120, score: 1 });
   expect([ACTIVITY_MARKS[activityId], marks()]).toEqual([mark, [true]]);
   anna.ask(CLAIM, { activityId, stage: 1 });

@@ -144,7 +144,7 @@ test('after an hour of contests, every fee and every prize has been counted once
       return;
     }
     const { type, serverId } = one.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!;
-    const score = one.session.seat?.seat.score;
+    const score = one.session.place?.seat.score;
     if (type === WAITS && happens(0.01)) {
       if (happens(0.5)) one.ask(ClientCmd.GAME_MATCH_CANCEL, {});
       else for (const feature of world.features) feature.goodbye?.(one.session, world);

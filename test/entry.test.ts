@@ -1,8 +1,6 @@
 // Entering a table: why a room may be closed to a player, and that a seat is asked for only once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HttpUtil } from '#core/line/HttpUtil';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
@@ -14,7 +12,7 @@ import { decodeRequest } from '#core/proto/messages';
 import { loginToGame, loginToRoomById } from '#core/rooms/roomEntry';
 import * as changeScene from '#core/session/changeScene';
 import { gotoScene } from '#core/session/changeScene';
-import { listen } from '../src/listening';
+import { startServices } from '../src/services';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, clock, holdOutside, line } from './helpers/outside';
 
@@ -36,8 +34,7 @@ const went = vi.fn();
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
-  listen();
+  startServices();
   showKeys();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();

@@ -4,13 +4,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { isKnown } from '#core/fish/looks';
 import { i18nMgr } from '#core/i18n/i18nMgr';
-import { HttpUtil } from '#core/line/HttpUtil';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import type { Askable } from '#core/net/roads';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
-import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { ReliefData } from '#core/player/ReliefMgr';
 import { room } from '#core/player/room';
@@ -33,7 +29,7 @@ import { HallScene } from '#scenes/hall/HallScene';
 import { OneRoomBtn } from '#scenes/hall/OneRoomBtn';
 import { RoomBtn2 } from '#scenes/hall/RoomBtn2';
 import { ChooseSeatLayer } from '#scenes/hall/seats/ChooseSeatLayer';
-import { listen } from '../src/listening';
+import { startServices } from '../src/services';
 import { drag, tap } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, clock, holdOutside, line } from './helpers/outside';
@@ -73,8 +69,7 @@ const player = (unlockedCannon: number, score: number) => PlayerData.decode({ un
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, heldBack, LoginManager]) service.init();
-  listen();
+  startServices();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await offer(1, 2, 3, 4, 14);

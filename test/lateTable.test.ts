@@ -11,7 +11,7 @@ useServer({ balances: { [ITEM.gold]: 3_000_000, [ITEM.diamond]: 100 }, cannon: 2
 let game: Game;
 beforeAll(async () => void ([game] = (await startGames(['the first device'])) as [Game]), 120_000);
 
-const contest = () => server.world.sessionOf(game.player())?.seat?.table.contest;
+const contest = () => server.world.sessionOf(game.player())?.place?.table.contest;
 
 test.each([
   ['contest', 'ArenaBigResultLayer', () => game.goTo(GameTypeId.bigAwardArena)],

@@ -3,7 +3,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { StorageKeys } from '#core/base/StorageKeys';
-import { HttpUtil } from '#core/line/HttpUtil';
 import { fastLogin, httpLogin, nickLogin } from '#core/line/road';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { MySdk } from '#core/phone/MySdk';
@@ -24,7 +23,7 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
-import { listen } from '../src/listening';
+import { startServices } from '../src/services';
 import { pass, tap } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
@@ -43,8 +42,7 @@ beforeAll(() => {
   resources.mount(
     import.meta.glob(['/src/scenes/login/resources/scenes/Log*.ts', '/src/scenes/login/resources/common/reconnect.ts']),
   );
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
-  listen();
+  startServices();
   bus.on(LOGIN_TO_HALL, inHall);
   showKeys();
 });

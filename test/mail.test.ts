@@ -1,5 +1,6 @@
 // Mails wait for the player, and each attachment can be claimed once.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { SECOND } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -15,7 +16,7 @@ import en from '#resources/lang/en';
 import zh from '#resources/lang/zh';
 import zhTw from '#resources/lang/zh_tw';
 import { FROM, sendMail } from '#server/core/mailBox';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
@@ -41,10 +42,14 @@ test('a newcomer finds a gift, and takes it once', () => {
 });
 
 test('a letter from an event lights the badge until it is read, and is nobody else’s', () => {
+  holdTimers();
   const { world } = openWorld();
   const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
   for (const { userEmailId } of mailsOf(anna)) anna.ask(READ_USER_EMAIL, { userEmailId });
-  const isLit = () => anna.heardOf(REDPOINT_REFRESH).findLast(({ id }) => id === RedPointID.RP_Email)!.redpoint!.show;
+  const isLit = () => {
+    vi.advanceTimersByTime(SECOND);
+    return !!anna.heardOf(REDPOINT_REFRESH).findLast(({ id }) => id === RedPointID.RP_Email)?.redpoint?.show;
+  };
   const before = isLit();
   sendMail(anna.player, world, { words: 'mail_log', params: [3, 50], items: [[ITEM.lock, 1]], from: FROM.event });
   const [letter] = mailsOf(anna);

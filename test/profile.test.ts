@@ -1,5 +1,6 @@
 // What the server keeps about each player: his level, his payments, and which features have news for him.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SECOND } from '#core/base/days';
 import { ITEM, levelGift } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
@@ -7,16 +8,15 @@ import type { AnswerFields, Command } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { gainExp } from '#server/core/experience';
 import { type Feature, feature, type Handler } from '#server/core/feature';
-import { refreshMark } from '#server/core/notices';
 import { NO_FAULTS } from '#server/core/options';
 import type { Player } from '#server/core/player';
-import type { Session } from '#server/core/session';
+import type { Admitted } from '#server/core/session';
 import { World } from '#server/core/world';
 import profile, { pay } from '#server/features/account/profile';
 import redMarks from '#server/features/redMarks';
 import { LEVELS, TOP_LEVEL } from '#server/tables/levels';
 import { STARTING_BALANCES } from '#server/tables/start';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 
 const MINUTE = 60_000;
 const GOLD_AT_FIRST = STARTING_BALANCES[ITEM.gold];
@@ -24,13 +24,13 @@ let now: number;
 let world: World;
 let player: Player;
 let push: ReturnType<typeof vi.fn>;
-let session: Session;
+let session: Admitted;
 
 function open(...others: Feature[]) {
   world = new World({ port: 0, balances: {}, faults: NO_FAULTS }, [profile, ...others], () => now);
   player = world.accounts.create('浪花1234', {});
   push = vi.fn();
-  session = { player, serverId: 0, push } as unknown as Session;
+  session = { player, serverId: 0, push } as unknown as Admitted;
   world.sessions.set(player.id, session);
 }
 
@@ -100,7 +100,9 @@ test('the profile follows payments, and a new day begins at nothing paid', () =>
 
 test('features light marks, greet in the hall and raise flags', () => {
   let mails = 1;
+  holdTimers();
   open(
+    redMarks,
     feature({
       notices: {
         marks: { [RedPointID.RP_Email]: () => mails > 0 },
@@ -113,7 +115,7 @@ test('features light marks, greet in the hall and raise flags', () => {
   const lit = told(ClientCmd.REDPOINT_ONLINE_SYNC)[0].redpoints.filter(({ show }: { show: boolean }) => show);
   expect(lit).toMatchObject([{ id: RedPointID.RP_Email, show: true }]);
   mails = 0;
-  refreshMark(player, world, RedPointID.RP_Email);
+  vi.advanceTimersByTime(SECOND);
   expect(told(ClientCmd.REDPOINT_REFRESH)[0].redpoint.show).toBe(false);
 
   const due = ask(ClientCmd.ONLINE_SYNC_USERSTATES)?.state?.filter(({ showFlag }) => showFlag);

@@ -6,8 +6,6 @@ import { Language } from '#core/base/Language';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { scene_tips } from '#core/fish/sceneTips';
 import { LevelManager } from '#core/items/LevelManager';
-import { HttpUtil } from '#core/line/HttpUtil';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -24,7 +22,7 @@ import { stage } from '#engine/stage';
 import { mergeGuides } from '#features/guide/guides';
 import { NewTaskConf } from '#features/tasks/NewTaskConf';
 import { reqConfigTable } from '../src/configTables';
-import { listen } from '../src/listening';
+import { startServices } from '../src/services';
 import { called, calls, clock, holdOutside, line, settle, webAnswer } from './helpers/outside';
 
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
@@ -36,8 +34,7 @@ let views: { view: ViewEntry; data: unknown }[] = [];
 
 beforeAll(async () => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
-  listen();
+  startServices();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await clock.pass(10);

@@ -2,13 +2,11 @@
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { HttpUtil } from '#core/line/HttpUtil';
 import { sceneEntered } from '#core/line/lineCut';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
-import { PlayerData } from '#core/player/PlayerData';
 import * as tips from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -18,7 +16,7 @@ import { READYSUCC } from '#core/proto/MessageUtil';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import * as changeScene from '#core/session/changeScene';
 import { frame } from '#engine/frame';
-import { listen } from '../src/listening';
+import { startServices } from '../src/services';
 import { keyOf, showKeys } from './helpers/keys';
 import { calls, clock, holdOutside, line, sockets } from './helpers/outside';
 
@@ -32,8 +30,7 @@ const went = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
-  listen();
+  startServices();
   showKeys();
 });
 

@@ -26,7 +26,6 @@ const seat = { minCanoon: MIN };
 
 beforeAll(async () => {
   await openServices();
-  ReliefMgr.init();
 });
 
 const partOf = (chair: number, name: string) => stage.scene!.findBelow(`battery${chair}`)!.findBelow(name)!;

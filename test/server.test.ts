@@ -205,10 +205,10 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
     await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token: client.token });
     await client.ask(ClientCmd.GAME_SIT_DOWN, {});
     const { world } = server;
-    const { seat, table } = world.sessionOf(world.accounts.all[0]!)!.seat!;
+    const { seat, table } = world.sessionOf(world.accounts.all[0]!)!.place!;
     worldBossOf(world, 2)!.wound(seat, 10_000);
     winShots(seat, table, type, 1000, world.now());
-    world.accounts.settle();
+    world.accounts.save();
     copyFileSync(save, atDeath);
     await server.close();
     const { now } = Date;
@@ -234,7 +234,7 @@ test('without room on the disk, a change is not confirmed; it is saved as soon a
   await client.connect();
   const [player] = server.world.accounts.all;
   rmSync(folder, { recursive: true });
-  player!.touch();
+  player!.saved.exp++;
   const request = MessageUtil.buildPbMessage(GAMECODE, ClientCmd.GAME_SIT_INFO_REQ, -1, new Uint8Array());
   client.send(request.getSendBuffer());
   await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(0);

@@ -106,7 +106,7 @@ test('a shot against the rules is refused and costs nothing', () => {
   clock.now += 60_000;
   for (let shot = 0; shot < 30; shot++, clock.now += 180) refused({ bulletId: 100 + shot });
   expect([anna.player.gold, refused({})]).toEqual([0, 'common_goldNotEnough']);
-  anna.session.seat = undefined;
+  anna.session.place = undefined;
   expect(refused({})).toBe('room_unknown');
 });
 

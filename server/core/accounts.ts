@@ -9,7 +9,6 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { expFor } from '../tables/levels';
 import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
 import { moneyForVip } from '../tables/vip';
-import { renewed } from './formerVersions';
 import { holdFile } from './hold';
 import type { Options } from './options';
 import { type Home, Player, type Saved } from './player';
@@ -28,7 +27,7 @@ interface File {
 /** What accounts use of the world that they are in. */
 interface Surroundings extends Pick<Home, 'now' | 'heard'> {
   readonly options: Options;
-  after(ms: number, fn: () => void): void;
+  every(ms: number, fn: () => void): void;
   /** The connection of a player who is online; it ends when his account is opened elsewhere. */
   sessionOf(player: Player): (Line & { dismiss(): void }) | undefined;
 }
@@ -38,8 +37,8 @@ const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
-/** Milliseconds in which further changes can join one that waits to be saved. */
-const SAVE_DELAY = 500;
+/** Milliseconds after which changes are saved that no answer has waited for. */
+const SAVED_EVERY = 500;
 /** Tokens that are kept for a device: the one that it has used last, and the newest, some of which it may never have received. */
 const MOST_TOKENS = 7;
 
@@ -49,7 +48,8 @@ export class Accounts {
   private readonly byName = new Map<string, Player>();
   private readonly byDevice = new Map<string, Player>();
   readonly shared: Records;
-  private isUnsaved = false;
+  /** What the file says. */
+  private written = '';
   private readonly letGo: () => void = () => {};
 
   constructor(private readonly world: Surroundings) {
@@ -58,8 +58,9 @@ export class Accounts {
       mkdirSync(dirname(save), { recursive: true });
       this.letGo = holdFile(save);
       if (existsSync(save)) Object.assign(this.file, read(save));
+      world.every(SAVED_EVERY, () => this.save());
     }
-    this.shared = new Records(this.file.shared, world.now, this.touch);
+    this.shared = new Records(this.file.shared, world.now);
     for (const saved of this.file.players) this.enter(saved);
     for (const [key, token] of Object.entries(this.file.tokens)) {
       if (world.now() - token.since > TOKEN_LIFE) delete this.file.tokens[key];
@@ -114,7 +115,6 @@ export class Accounts {
     saved.items[ITEM.diamond] ??= 0;
     saved.topScore = saved.items[ITEM.gold]!;
     this.file.players.push(saved);
-    this.touch();
     return this.enter(saved);
   }
 
@@ -122,14 +122,12 @@ export class Accounts {
     this.byName.delete(player.name.toLowerCase());
     player.saved.nickName = nickName;
     this.byName.set(nickName.toLowerCase(), player);
-    this.touch();
   }
 
   /** The password comes `sealed`. Devices that were logged in have to log in anew. */
   setPassword({ saved }: Player, password: string) {
     if (saved.device && !saved.password) this.byDevice.delete(saved.device);
     Object.assign(saved, { password, loginTokens: {} });
-    this.touch();
   }
 
   async checkPassword(player: Player, password: string) {
@@ -147,7 +145,6 @@ export class Accounts {
     const tokens = [...tokensOn(saved, device), hash(token)];
     if (tokens.length > MOST_TOKENS) tokens.splice(1, 1); // the first one is in use
     saved.loginTokens = { ...saved.loginTokens, [device]: tokens };
-    this.touch();
     return token;
   }
 
@@ -158,7 +155,6 @@ export class Accounts {
     const used = tokens.indexOf(hash(token));
     if (!token || used < 0) return false;
     saved.loginTokens = { ...saved.loginTokens, [device]: tokens.slice(used) };
-    this.touch();
     return true;
   }
 
@@ -174,7 +170,6 @@ export class Accounts {
 
   trustDevice({ saved }: Player, isTrusted: boolean) {
     saved.trusted = isTrusted ? saved.playsOn : undefined;
-    this.touch();
   }
 
   /**
@@ -188,7 +183,6 @@ export class Accounts {
     this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
     player.saved.playsOn = hash(machineId);
     player.saved.logins = player.logins + 1;
-    this.touch();
     return token;
   }
 
@@ -196,13 +190,12 @@ export class Accounts {
     for (const [key, { userId }] of Object.entries(this.file.tokens)) {
       if (userId === player.id) delete this.file.tokens[key];
     }
-    this.touch();
   }
 
   byToken(token: string | undefined) {
     const known = token ? this.file.tokens[hash(token)] : undefined;
     if (!known) return undefined;
-    known.since = this.world.now();
+    if (this.world.now() - known.since > DAY) known.since = this.world.now();
     return this.players.get(known.userId);
   }
 
@@ -211,37 +204,25 @@ export class Accounts {
     this.letGo();
   }
 
-  /** Writes a new file and then puts it in the old one's place, so that a crash never leaves half a file. */
+  /**
+   * Saves what has changed: a player is told of his money only once that is on the disk. The new file takes the old one's place, so
+   * that a crash never leaves half a file.
+   */
   save() {
-    this.isUnsaved = false;
     const { save } = this.world.options;
-    if (!save) return;
-    try {
-      writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
-      renameSync(`${save}.new`, save);
-    } catch (error) {
-      this.touch(); // there may be room again soon
-      throw error;
-    }
-  }
-
-  /** Saves now if anything has changed: a player is told of his money only once that is on the disk. */
-  settle() {
-    if (this.isUnsaved) this.save();
+    const text = save && JSON.stringify(this.file);
+    if (!text || text === this.written) return;
+    writeFileSync(`${save}.new`, text, { mode: 0o600, flush: true });
+    renameSync(`${save}.new`, save);
+    this.written = text;
   }
 
   private readonly given: Home['given'] = (player, treasure) =>
     this.world.sessionOf(player)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
 
-  private readonly touch = () => {
-    if (this.isUnsaved || !this.world.options.save) return;
-    this.isUnsaved = true;
-    this.world.after(SAVE_DELAY, () => this.settle());
-  };
-
   private enter(saved: Saved) {
     const { now, heard } = this.world;
-    const player = new Player(saved, { now, heard, changed: this.touch, given: this.given });
+    const player = new Player(saved, { now, heard, given: this.given });
     this.players.set(saved.userId, player);
     this.byName.set(saved.nickName.toLowerCase(), player);
     if (saved.device && !saved.password) this.byDevice.set(saved.device, player);
@@ -249,18 +230,13 @@ export class Accounts {
   }
 }
 
-/** Hashes, the oldest first. Files of older versions have one for each device. */
-function tokensOn({ loginTokens }: Saved, device: string) {
-  const tokens = loginTokens?.[device] ?? [];
-  return typeof tokens === 'string' ? [tokens] : tokens;
-}
+/** Hashes, the oldest first. */
+const tokensOn = ({ loginTokens }: Saved, device: string) => loginTokens?.[device] ?? [];
 
 /** A damaged file stops the start and is left as it is: somebody may want to mend it. */
 function read(save: string): Partial<File> {
   try {
-    const file: Partial<File> = JSON.parse(readFileSync(save, 'utf8'));
-    for (const kept of [file.shared, ...(file.players ?? []).map(({ features }) => features)]) renewed(kept ?? {});
-    return file;
+    return JSON.parse(readFileSync(save, 'utf8'));
   } catch (error) {
     throw new DamagedFile(
       `${save} is damaged (${(error as Error).message}). Mend it, move it away, or start with --save=…`,

@@ -10,7 +10,6 @@ import type { World } from './world';
 export function gainExp(player: Player, amount: number, world: World, sourceType = LevelUpSourceType.Normal_FishDie) {
   const before = levelOf(player.saved.exp).curLevel;
   player.saved.exp += amount;
-  player.touch();
   const level = levelOf(player.saved.exp);
   const session = world.sessionOf(player);
   session?.push(ClientCmd.GAME_SERVER_LEVEL_EXP_REFRSH, level);
@@ -33,6 +32,6 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
     tr,
   });
   // the others see it on his card
-  const { table, seat } = session?.seat ?? {};
+  const { table, seat } = session?.place ?? {};
   table?.tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: player.id, newLevel: level.curLevel, sourceType }, seat);
 }

@@ -5,7 +5,7 @@ import type { Caught } from './caught';
 import type { Notices } from './notices';
 import type { Deed, Deeds, Player, Treasure } from './player';
 import type { Language } from './refusal';
-import type { Session } from './session';
+import type { Admitted, Session } from './session';
 import type { Seat, Table } from './table';
 import type { TaskList } from './taskCounts';
 import type { World } from './world';
@@ -68,7 +68,7 @@ export interface Feature {
   /** Runs once, when the server starts. */
   readonly start?: (world: World) => void;
   /** Runs whenever a player's socket has logged in: the place to tell him what he has not asked for. */
-  readonly welcome?: (session: Session, world: World) => void;
+  readonly welcome?: (session: Admitted, world: World) => void;
   /** Somebody sits down at a table, or gets up. */
   readonly seated?: (seat: Seat, table: Table, world: World) => void;
   readonly left?: (seat: Seat, table: Table, world: World) => void;
@@ -76,7 +76,7 @@ export interface Feature {
   readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;
   /** In a minute, a boss comes that all tables of a room hunt together. */
   readonly bossComes?: (room: number, fishType: number, world: World) => void;
-  readonly goodbye?: (session: Session, world: World) => void;
+  readonly goodbye?: (session: Admitted, world: World) => void;
 }
 
 export const feature = (parts: Feature): Feature => parts;

@@ -1,8 +1,6 @@
 // Letters to players: whatever a feature has to say or to give to somebody who may be away waits in his box.
 import { ITEM } from '#core/items/ids';
-import { RedPointID } from '#core/proto/RedPointID';
 import { type Items, merged } from '../tables/amounts';
-import { refreshMark } from './notices';
 import type { Player } from './player';
 import type { World } from './world';
 
@@ -46,15 +44,13 @@ export const boxOf = (player: Player) =>
 /** Whether it has items that have not been taken. */
 export const waits = ({ items, taken }: Mail) => !!items?.length && !taken;
 
-/** Puts a letter into a player's box; he hears of it at once, if he is here. */
+/** Puts a letter into a player's box; its red mark tells him. */
 export function sendMail(player: Player, world: World, letter: Letter) {
   const box = boxOf(player);
   box.mails.unshift({ ...letter, id: ++box.last, sent: world.now() });
   const oldest = box.mails.findLastIndex((mail) => !waits(mail));
   // the new letter, at 0, stays in any case
   if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
-  player.touch();
-  refreshMark(player, world, RedPointID.RP_Email);
 }
 
 /** Mails a player the rewards that he had reached but not claimed in time. `name` is Chinese; he reads it in his language. */

@@ -1,7 +1,6 @@
 // What a player is told about himself: red marks on buttons, pop-ups that greet him in the hall, flags of his profile. Each
 // feature names its own, in `notices`.
 import { dayOf } from '#core/base/days';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID, type RedPointType } from '#core/proto/RedPointID';
 import type { Player } from './player';
@@ -55,9 +54,3 @@ export const flagsOf = (player: Player, world: World) =>
       return { type, red: told !== false, ext: typeof told === 'string' ? told : '' };
     }),
   );
-
-/** Tells a player who is here that a red mark may have changed. */
-export function refreshMark(player: Player, world: World, id?: RedPointID) {
-  if (!id) return;
-  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint: markOf(player, world, id) });
-}

@@ -1,4 +1,5 @@
 // What the server can be told when it starts. Tests set the same options in code.
+import { parseArgs } from 'node:util';
 import { ITEM } from '#core/items/ids';
 
 export interface Faults {
@@ -58,27 +59,18 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  * environment.
  */
 export function readOptions(args: readonly string[], save: string): Options {
-  const given = new Map<string, string>();
-  for (const arg of args) {
-    const [name = '', ...value] = arg.replace(/^--/, '').split('=');
-    given.set(name, value.join('=')); // an address may have signs of its own
-  }
-  const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
-  const [low = 0, high = low] = (given.get('delay') ?? '0').split('-').map(Number);
+  const given = valuesIn(args);
+  const number = (name: keyof typeof given) => (given[name] === undefined ? undefined : Number(given[name]));
+  const [low = 0, high = low] = (given.delay ?? '0').split('-').map(Number);
   const balances: Record<number, number> = {};
-  for (const [name, id] of [
-    ['gold', ITEM.gold],
-    ['diamond', ITEM.diamond],
-  ] as const) {
-    const count = number(name);
-    if (count !== undefined) balances[id] = count;
-  }
-  for (const [id = 0, count = 0] of (given.get('items') ?? '').split(',').map((item) => item.split(':').map(Number))) {
+  for (const [id = 0, count = 0] of (given.items ?? '').split(',').map((item) => item.split(':').map(Number))) {
     if (id) balances[id] = count;
   }
+  if (given.gold) balances[ITEM.gold] = Number(given.gold);
+  if (given.diamond) balances[ITEM.diamond] = Number(given.diamond);
   return {
     port: number('port') ?? 8080,
-    save: given.has('fresh') ? undefined : (given.get('save') ?? save),
+    save: given.fresh ? undefined : (given.save ?? save),
     seed: number('seed'),
     luck: number('luck'),
     balances,
@@ -90,10 +82,49 @@ export function readOptions(args: readonly string[], save: string): Options {
     boss: number('boss'),
     contest: number('contest'),
     realName: number('realname'),
-    install: given.get('install') || undefined,
+    install: given.install || undefined,
     pageKey: process.env.PAGE_KEY,
-    toured: given.has('toured'),
-    robots: number('robots') !== 0,
+    toured: given.toured,
+    robots: given.robots !== '0',
     faults: { delay: [low, high], drop: number('drop') ?? 0, cut: number('cut') ?? 0 },
   };
+}
+
+/** The server doesn't know that option, or lacks its value. */
+export class WrongOption extends Error {}
+
+const VALUE = { type: 'string' } as const;
+const FLAG = { type: 'boolean' } as const;
+const NAMES = {
+  fresh: FLAG,
+  toured: FLAG,
+  port: VALUE,
+  save: VALUE,
+  seed: VALUE,
+  luck: VALUE,
+  robots: VALUE,
+  install: VALUE,
+  realname: VALUE,
+  gold: VALUE,
+  diamond: VALUE,
+  items: VALUE,
+  cannon: VALUE,
+  vip: VALUE,
+  level: VALUE,
+  away: VALUE,
+  room: VALUE,
+  boss: VALUE,
+  contest: VALUE,
+  delay: VALUE,
+  drop: VALUE,
+  cut: VALUE,
+};
+
+function valuesIn(args: readonly string[]) {
+  try {
+    return parseArgs({ args: [...args], options: NAMES }).values;
+  } catch (error) {
+    const [reason] = (error as Error).message.split('. ');
+    throw new WrongOption(`${reason}. The server knows --${Object.keys(NAMES).join(', --')}.`);
+  }
 }

@@ -14,7 +14,7 @@ export interface Saved {
   /** Salted hash; players who came as visitors have none. */
   password?: string;
   /** Hashes of the tokens that log in without the password, by the hash of their device. */
-  loginTokens?: Record<string, string | string[]>;
+  loginTokens?: Record<string, string[]>;
   /** Hash of the device that the account was opened on. Until there is a password, that device alone logs in. */
   device?: string;
   /** Hashes of the device of the last login, and of the only one that may log in. */
@@ -66,8 +66,6 @@ export type Deed = keyof Deeds;
 /** What a player needs of the server around him. */
 export interface Home {
   readonly now: () => number;
-  /** Something of him has changed and has to be saved. */
-  readonly changed: () => void;
   readonly heard: <D extends Deed>(player: Player, deed: D, detail: Deeds[D]) => void;
   /** He has been given something. At a table, the answer alone would not update his balance. */
   readonly given: (player: Player, treasure: Treasure) => void;
@@ -80,7 +78,7 @@ export class Player extends Records {
     readonly saved: Saved,
     private readonly home: Home,
   ) {
-    super(saved.features, home.now, home.changed);
+    super(saved.features, home.now);
     // a clock that was set back meanwhile must not make new balances look old
     this.countedAt = Math.max(home.now(), (saved.countedAt ?? 0) + 1);
   }
@@ -119,7 +117,6 @@ export class Player extends Records {
     for (const [item, change] of entries) this.put(item, change);
     this.saved.topScore = Math.max(this.saved.topScore, this.gold);
     this.countedAt = this.saved.countedAt = Math.max(this.countedAt + 1, this.home.now());
-    this.touch();
     for (const [item, change] of entries) if (change < 0) this.did('spent', { item, count: -change });
     return this.treasure(entries.map(([item]) => item));
   }
@@ -156,10 +153,6 @@ export class Player extends Records {
       toolsChange: items.filter((item) => item !== ITEM.gold).map((id) => ({ id, count: this.count(id) })),
       countedAt: this.countedAt,
     };
-  }
-
-  touch() {
-    this.home.changed();
   }
 }
 

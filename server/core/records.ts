@@ -11,18 +11,11 @@ export class Records {
     private readonly kept: Record<string, unknown>,
     /** The server's time. */
     readonly now: () => number,
-    private readonly changed: () => void,
   ) {}
 
   /** The record of that name, to be read and changed. `fresh` makes a new one, and gives older ones the fields that they lack. */
   keep<T extends object>(name: string, fresh: () => T): T {
-    const record = (this.kept[name] ??= {}) as T;
-    if (!Array.isArray(record)) {
-      for (const [field, value] of Object.entries(fresh()))
-        if (!(field in record)) Object.assign(record, { [field]: value });
-    }
-    this.changed();
-    return record;
+    return filled((this.kept[name] ??= {}) as T, fresh);
   }
 
   /**
@@ -41,11 +34,19 @@ export class Records {
       Object.assign(kept, { round, of: fresh() });
       ended?.(former.of, former.round as R);
     }
-    return kept.of;
+    return filled(kept.of, fresh);
   }
 
   /** The same for a day. */
   today<T extends object>(name: string, fresh: () => T, ended?: (yesterday: T) => void): T {
     return this.during(`${name}@day`, dayOf(this.now()), fresh, ended);
   }
+}
+
+/** Gives a record of an older version the fields that it lacks. */
+function filled<T extends object>(record: T, fresh: () => T) {
+  if (Array.isArray(record)) return record;
+  for (const [field, value] of Object.entries(fresh()))
+    if (!(field in record)) Object.assign(record, { [field]: value });
+  return record;
 }

@@ -29,6 +29,9 @@ const BACKLOG = 1 << 20;
 /** The largest packet, in bytes, from somebody who has not logged in. */
 const STRANGER = 4 << 10;
 
+/** Somebody who has logged in. */
+export type Admitted = Session & { player: Player };
+
 export class Session {
   player?: Player;
   /** The language of the texts that the server writes. The client names it before the login. */
@@ -36,7 +39,7 @@ export class Session {
   /** The game server that the player has logged in to; 0 for the lobby. */
   serverId = 0;
   /** Where the player sits. */
-  seat?: Place;
+  place?: Place;
   private work = Promise.resolve();
   /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
@@ -103,12 +106,14 @@ export class Session {
 
   /** The player has logged in on this connection. An older one of his ends. */
   admit(player: Player) {
-    if (this.player === player) return;
+    const admitted = this as Admitted;
+    if (this.player === player) return admitted;
     this.leave(); // somebody else may have played on this connection
     const older = this.world.sessionOf(player);
     this.player = player;
-    this.world.sessions.set(player.id, this);
+    this.world.sessions.set(player.id, admitted);
     if (older && older !== this) older.dismiss();
+    return admitted;
   }
 
   /** The account has been opened on another device, and this connection ends. */
@@ -126,7 +131,7 @@ export class Session {
   private leave() {
     const { player } = this;
     if (!player) return;
-    this.world.tell((one) => one.goodbye?.(this, this.world));
+    this.world.tell((one) => one.goodbye?.(this as Admitted, this.world));
     this.player = undefined;
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }
@@ -148,7 +153,7 @@ export class Session {
     const answered = this.hold();
     try {
       const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
-      if (!OFTEN.has(code)) this.world.accounts.settle();
+      if (!OFTEN.has(code)) this.world.accounts.save();
       if (this.hasHungUp) return this.leave(); // he has hung up while this was answered, and may have been seated by it
       if ('refusal' in reply) {
         const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };

@@ -86,7 +86,7 @@ export class Table {
 }
 
 /** Where the player sits. Refuses who sits nowhere. */
-export function placeOf(session?: { readonly seat?: Place }) {
-  if (!session?.seat) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
-  return session.seat;
+export function placeOf(session?: { readonly place?: Place }) {
+  if (!session?.place) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+  return session.place;
 }

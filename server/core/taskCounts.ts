@@ -3,7 +3,6 @@
 import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
-import type { RedPointID } from '#core/proto/RedPointID';
 import { coinOf } from '../tables/rooms';
 import type { TaskRow } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
@@ -20,8 +19,6 @@ export interface Progress {
 
 /** A list of tasks that a feature keeps for its players. */
 export interface TaskList {
-  /** Lit while a reward waits. */
-  readonly mark: RedPointID;
   /** How far a player has come; undefined while he doesn't have these tasks. */
   readonly progressOf: (player: Player) => Progress | undefined;
 }

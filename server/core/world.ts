@@ -10,14 +10,14 @@ import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
 import { Rooms } from './rooms';
-import type { Session } from './session';
+import type { Admitted } from './session';
 import type { TaskList } from './taskCounts';
 
 export class World {
   readonly now: () => number;
   readonly accounts: Accounts;
   readonly rooms = new Rooms();
-  readonly sessions = new Map<number, Session>();
+  readonly sessions = new Map<number, Admitted>();
   readonly commands: Handlers;
   readonly requests: OwnHandlers;
   readonly pages: Readonly<Record<string, Page>>;

@@ -47,8 +47,8 @@ export default feature({
   },
 
   welcome: ({ player }, world) => {
-    for (const call of callsOf(player!).open) {
-      if (!open.get(world)!.has(call)) giveBack(player!, call);
+    for (const call of callsOf(player).open) {
+      if (!open.get(world)!.has(call)) giveBack(player, call);
     }
   },
 });

@@ -4,7 +4,6 @@ import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
-import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { type Items, itemList } from '../tables/amounts';
@@ -18,19 +17,17 @@ const followOf = (player: Player) => player.keep('followGift', () => ({ wasSent:
 
 export default feature({
   commands: {
-    [ClientCmd.WECHAT_BINDSTATUS]: ({ player, world }) => {
+    [ClientCmd.WECHAT_BINDSTATUS]: ({ player }) => {
       const follow = followOf(player);
       const status = follow.wasSent ? 1 : 0;
       follow.wasSent = true;
-      refreshMark(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { status };
     },
-    [ClientCmd.WECHAT_RECV]: ({ player, world }) => {
+    [ClientCmd.WECHAT_RECV]: ({ player }) => {
       const follow = followOf(player);
       if (!follow.wasSent) throw new Refusal('activity_ahead');
       if (follow.isTaken) throw new Refusal('activity_claimed');
       follow.isTaken = true;
-      refreshMark(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { rewards: itemList(FOLLOW_GIFT), tr: player.give(FOLLOW_GIFT) };
     },
   },

@@ -14,7 +14,6 @@ export default feature({
       if (!kind || !/^[-\d|]{0,400}$/.test(guideInfo)) throw new Refusal('common_serverError');
       const guides = guidesOf(player, world);
       if (guides[kind] !== OVER) guides[kind] = guideInfo;
-      player.touch();
       return undefined;
     },
   },

@@ -10,7 +10,6 @@ import { Guesses } from '../core/guesses';
 import { Newcomers } from '../core/newcomers';
 import type { Player } from '../core/player';
 import { type Language, Refusal } from '../core/refusal';
-import type { Session } from '../core/session';
 import { signedPlayer } from '../core/signedPage';
 import { standingOf } from '../core/standing';
 import { guidesOf } from '../core/tour';
@@ -126,8 +125,7 @@ const admit = (world: World, player: Player, machineId: string, isFirstLogin = f
 function enter({ world, session, body }: Ask<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>) {
   const player = world.accounts.byToken(body.token);
   if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
-  session.admit(player);
-  return player;
+  return session.admit(player);
 }
 
 /** `result` of the version query. */
@@ -180,10 +178,11 @@ export default feature({
     },
 
     [ClientCmd.GAME_LOGIN_LGOIN_SERVER]: (ask) => {
-      const player = enter(ask);
-      const { session, world } = ask;
-      session!.serverId = 0;
-      welcome(session!, world);
+      const session = enter(ask);
+      const { player } = session;
+      const { world } = ask;
+      session.serverId = 0;
+      world.tell((one) => one.welcome?.(session, world));
       const { step, modules, triggers } = guidesOf(player, world);
       const { saved } = player;
       return {
@@ -207,8 +206,3 @@ export default feature({
     },
   },
 });
-
-function welcome(session: Session, world: World) {
-  if (!session.player) return;
-  world.tell((one) => one.welcome?.(session, world));
-}

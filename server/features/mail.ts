@@ -5,7 +5,6 @@ import { MailItems } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { boxOf, FROM, type Mail, sendMail, waits } from '../core/mailBox';
-import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';
 import { type Language, Refusal, wordsIn } from '../core/refusal';
 import { say } from '../core/translate';
@@ -58,7 +57,7 @@ const logOf = (player: Player, world: World) =>
 
 export default feature({
   notices: { marks: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.some(({ read }) => !read) } },
-  welcome: ({ player }, world) => void logOf(player!, world),
+  welcome: ({ player }, world) => void logOf(player, world),
   on: {
     caught: (player, { score }, world) => {
       const log = logOf(player, world);
@@ -78,10 +77,8 @@ export default feature({
       })),
     }),
 
-    [ClientCmd.READ_USER_EMAIL]: ({ player, world, body }) => {
+    [ClientCmd.READ_USER_EMAIL]: ({ player, body }) => {
       for (const mail of named(player, String(body.userEmailId))) mail.read = true;
-      player.touch();
-      refreshMark(player, world, RedPointID.RP_Email);
       return undefined;
     },
 
@@ -94,12 +91,10 @@ export default feature({
     },
 
     /** Letters with items that have not been taken are kept. */
-    [ClientCmd.DEL_USER_EMAIL]: ({ player, world, body }) => {
+    [ClientCmd.DEL_USER_EMAIL]: ({ player, body }) => {
       const leaving = new Set(named(player, body.userEmailId).filter((mail) => !waits(mail)));
       const box = boxOf(player);
       box.mails = box.mails.filter((mail) => !leaving.has(mail));
-      player.touch();
-      refreshMark(player, world, RedPointID.RP_Email);
       return undefined;
     },
   },

@@ -48,7 +48,7 @@ const tell = (player: Player, relief: Relief, session?: Session) =>
 export default feature({
   /** Whoever comes back while a relief is under way, or has none left, hears of it. */
   welcome: (session) => {
-    const player = session.player!;
+    const player = session.player;
     const relief = reliefOf(player);
     if (relief.state !== ReliefState.State_NORMAL) tell(player, relief, session);
   },
@@ -63,7 +63,6 @@ export default feature({
         if (!isBroke(player, session)) return undefined;
         Object.assign(relief, { state: ReliefState.State_POCHAN, begintime: now, endtime: now + wait });
         relief.daytimes++;
-        player.touch();
       }
       tell(player, relief, session);
       return undefined;

@@ -5,7 +5,6 @@ import { LISTS, listOf, TaskStatus, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
-import { refreshMark } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { type Counts, count, counterOf, type Progress, stepsOf } from '../core/taskCounts';
@@ -145,7 +144,7 @@ export function claimTask(player: Player, id: string, world: World) {
   if (state.status === TaskStatus.locked) throw new Refusal('task_locked', [row.unlocks]);
   if (state.status !== TaskStatus.finished) throw new Refusal('task_notYet');
 
-  const { mark, progressOf } = world.taskLists[list]!;
+  const { progressOf } = world.taskLists[list]!;
   const { owed } = lifeOf(player);
   if (owed[id]) owed[id]--;
   else progressOf(player)!.taken.push(id);
@@ -153,7 +152,6 @@ export function claimTask(player: Player, id: string, world: World) {
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
   if (!CHESTS.has(row.tasktype)) player.did('finishedTask', { taskId: id });
-  refreshMark(player, world, mark);
   return { taskId: id, rewards: itemList(rewards), tr };
 }
 
@@ -235,8 +233,8 @@ export default feature({
   },
 
   taskLists: {
-    [LISTS.daily]: { mark: RedPointID.RP_DAILY_TASK, progressOf: todayOf },
-    [LISTS.growth]: { mark: RedPointID.RP_GROW_TASK, progressOf: lifeOf },
+    [LISTS.daily]: { progressOf: todayOf },
+    [LISTS.growth]: { progressOf: lifeOf },
   },
   notices: {
     marks: {
@@ -247,12 +245,11 @@ export default feature({
 
   start: (world) => {
     world.every(SECOND, () => {
-      for (const { player } of world.sessions.values()) if (player && busy.delete(player)) tellFinished(player, world);
+      for (const { player } of world.sessions.values()) if (busy.delete(player)) tellFinished(player, world);
     });
     world.every(MINUTE * SECOND, () => {
       const online = [{ counter: { tasktype: TaskType.hoursOnline, target: '0' }, by: MINUTE }];
       for (const { player } of world.sessions.values()) {
-        if (!player) continue;
         for (const { counts } of countingOf(player, world)) count(counts, online);
         busy.add(player);
       }
@@ -261,7 +258,6 @@ export default feature({
 
   // whoever comes sees by the red marks what waits for him
   welcome: ({ player }, world) => {
-    if (!player) return;
     const ids = new Set(allFinished(player, world).map(({ taskId }) => taskId));
     told.set(player, { ids, banner: 0 });
   },

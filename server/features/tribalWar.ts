@@ -3,6 +3,7 @@ import { DAY, dayBegins, MINUTE } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { seededRandom } from '#engine/seededRandom';
 import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
@@ -41,23 +42,31 @@ const BANDS = [
 const bandOf = (rank: number) => BANDS.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
 
 /** Company for the ranking: some hand each, caught at some time of the day, and seldom a good one. */
-function rivalsOf(world: World): Runner[] {
-  if (world.options.robots === false) return [];
-  const midnight = dayBegins(world.now());
+function rivalsOn(midnight: number): Runner[] {
+  const random = seededRandom(midnight);
   return Array.from({ length: ENOUGH }, (_, i) => {
-    const { id } = HANDS[Math.floor(world.random() ** 3 * HANDS.length)]!;
-    const at = Math.floor(midnight + world.random() * DAY);
+    const { id } = HANDS[Math.floor(random() ** 3 * HANDS.length)]!;
+    const at = Math.floor(midnight + random() * DAY);
     return { uid: FIRST_RIVAL + i, name: '', vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
   });
 }
 
+interface Day {
+  readonly begins: number;
+  /** People. */
+  readonly runners: Runner[];
+}
+
+const everybody = ({ begins, runners }: Day, { options }: World) =>
+  options.robots === false ? runners : [...runners, ...rivalsOn(begins)];
+
 /** Today's ranking. The prizes of a day that is over are sent before. */
 const boardOf = (world: World) =>
-  world.shared.today(
+  world.shared.today<Day>(
     'tribalWar',
-    () => ({ runners: rivalsOf(world) }),
+    () => ({ begins: dayBegins(world.now()), runners: [] }),
     (yesterday) => {
-      for (const { uid, rank } of ranking(yesterday, world.now())) {
+      for (const { uid, rank } of ranking(everybody(yesterday, world), world.now())) {
         const player = world.accounts.get(uid);
         const items = bandOf(rank)?.prizes;
         if (player && items)
@@ -69,7 +78,7 @@ const boardOf = (world: World) =>
 const bestOf = (player: Player) => player.today('tribalWarHand', () => ({ cardId: 0, points: 0 }));
 
 function pageOf(player: Player, world: World) {
-  const places = placesOn(boardOf(world), world.now(), world);
+  const places = placesOn(everybody(boardOf(world), world), world.now(), world);
   const mine = places.find(({ uid }) => uid === player.id);
   const { cardId, points } = bestOf(player);
   const isNameList = !!mine && !!bandOf(mine.rank);
@@ -101,7 +110,6 @@ export default feature({
       if (points > best.points) Object.assign(best, { cardId, points });
     }
     if (best.points === before) return;
-    player.touch();
     const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
     addResult(boardOf(world), runner, world.now(), best.points);
     session?.push(ClientCmd.GAME_TRIBAL_WAR_RANK, pageOf(player, world));

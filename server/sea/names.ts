@@ -24,4 +24,4 @@ export function rivalName(uid: number, world: World) {
 const HIGHEST_VIP = 6;
 
 /** Most have a low one, as among people. */
-export const inventedVip = (world: World) => Math.floor(world.random() ** 3 * (HIGHEST_VIP + 1));
+export const inventedVip = (random: () => number) => Math.floor(random() ** 3 * (HIGHEST_VIP + 1));

@@ -93,7 +93,7 @@ function sitDown(table: Table, world: World) {
     userId: world.dice(1_000_000, 9_999_999),
     nickName: world.pick(namesIn(world).filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
     userScore: Math.min(joinGoldMax || Number.POSITIVE_INFINITY, gold) - world.dice(0, multiple),
-    vipLevel: Math.max(joinVip, inventedVip(world)),
+    vipLevel: Math.max(joinVip, inventedVip(world.random)),
     level: { level: Math.round((cannonLadder.indexOf(multiple) + 1 || step + 15) * 1.4) + world.dice(0, 4) },
   };
   seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);

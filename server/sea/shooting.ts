@@ -105,8 +105,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
 
   const cost = run?.cost ?? priceOfShot(table, seat) * multiple;
   const isBlank = run && run.shotsLeft-- <= 0;
-  if (run) seat.player?.touch();
-  else payShot(table, seat, cost);
+  if (!run) payShot(table, seat, cost);
   if (trial) trial.left--;
   gun.ready = ready;
   gun.lastShot = now;

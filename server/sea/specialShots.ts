@@ -132,7 +132,6 @@ export function winShots(seat: Seat, table: Table, type: number, cost: number, n
   const left = { shotsLeft, hitsLeft, gotScore: 0, bulletId: -1 };
   const run = { shot, room: table.roomType, cost, beginTime: beginOf(shot, now, others), ...left };
   wonBy(hunterOf(seat), seat.player).runs.push(run);
-  seat.player?.touch();
   return 0;
 }
 

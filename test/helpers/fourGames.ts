@@ -108,7 +108,7 @@ async function start(device: string) {
   const { GlobalConfig } = await import('#core/base/GlobalConfig');
   const { platform } = await import('#engine/platform');
   const { httpLogin } = await import('#core/line/road');
-  const { listen } = await import('../../src/listening');
+  const { startServices } = await import('../../src/services');
   const { probed, probedViews } = await import('#engine/probe');
   const { resources } = await import('#engine/resources');
   const { APP_HIDE, APP_SHOW, stage } = await import('#engine/stage');
@@ -118,9 +118,7 @@ async function start(device: string) {
   const { MySdk } = await import('#core/phone/MySdk');
   const { PopLayerManager } = await import('#core/popups/PopLayerManager');
   const { ViewConstantVals } = await import('#core/popups/ViewConstantVals');
-  const { HttpUtil } = await import('#core/line/HttpUtil');
   const { WebSocketUtil } = await import('#core/line/WebSocketUtil');
-  const { heldBack } = await import('#core/player/heldBack');
   const { PlayerData } = await import('#core/player/PlayerData');
   const { namePictures } = await import('#ui/itemPictures');
   const { GameUtil } = await import('#core/player/GameUtil');
@@ -149,8 +147,7 @@ async function start(device: string) {
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
   namePictures();
-  for (const service of [WebSocketUtil, HttpUtil, PlayerData, heldBack, LoginManager]) service.init();
-  listen();
+  startServices();
   await i18nMgr.init();
   await PopLayerManager.init();
   await stage.show('Login');
@@ -293,7 +290,7 @@ export async function pass(
  * The player's seat, as the server knows it. If he has lost it with his connection, his game may take ten seconds to notice.
  */
 export const placeOf = ({ scene, player }: Game) =>
-  scene() === 'Game' ? server.world.sessionOf(player())?.seat : undefined;
+  scene() === 'Game' ? server.world.sessionOf(player())?.place : undefined;
 
 export const lastShot = (game: Game) => gunOf(placeOf(game)!.seat, 0).lastShot;
 

@@ -1,5 +1,6 @@
 // The real game server without sockets: players sit at its tables and hear what they are told, and the test controls the clock.
 
+import { onTestFinished, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import {
   type Answer,
@@ -14,7 +15,7 @@ import {
 import type { Feature } from '#server/core/feature';
 import { NO_FAULTS, type Options } from '#server/core/options';
 import { Refusal } from '#server/core/refusal';
-import type { Session } from '#server/core/session';
+import type { Admitted } from '#server/core/session';
 import { World } from '#server/core/world';
 import { FEATURES } from '#server/features/index';
 
@@ -28,11 +29,17 @@ export function openWorld(options: Partial<Options> = {}, more: readonly Feature
   return { world, clock };
 }
 
+/** Until the end of the test, what servers do every second happens when `vi.advanceTimersByTime` says so. */
+export function holdTimers() {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 /** A player with a connection of his own. */
 export class Guest {
   readonly heard: { cmd: Command; fields: unknown }[] = [];
   readonly player;
-  readonly session: Session;
+  readonly session: Admitted;
 
   constructor(
     readonly world: World,
@@ -49,16 +56,16 @@ export class Guest {
       hold: () => () => {},
       whenThere: (then: () => void) => then(),
       close: () => {},
-    } as unknown as Session;
+    } as unknown as Admitted;
     world.sessions.set(this.player.id, this.session);
     this.ask(ClientCmd.GAME_SIT_DOWN, {});
   }
 
   get seat() {
-    return this.session.seat!.seat;
+    return this.session.place!.seat;
   }
   get table() {
-    return this.session.seat!.table;
+    return this.session.place!.table;
   }
 
   /** Runs what the server does when a player's socket has logged in. */

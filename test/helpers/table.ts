@@ -2,12 +2,8 @@
 
 import { create } from '@bufbuild/protobuf';
 import type { ClientFish } from '#core/fish/FishDataTransfer';
-import { HttpUtil } from '#core/line/HttpUtil';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
-import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -22,7 +18,7 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { type Seat, SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { namePictures } from '#ui/itemPictures';
-import { listen } from '../../src/listening';
+import { startServices } from '../../src/services';
 import { pass, show } from '../engine/stage';
 import { clock, holdOutside, line, settle } from './outside';
 
@@ -40,8 +36,7 @@ export async function openLine() {
   holdOutside();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,table/*}.ts'));
   namePictures();
-  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager, heldBack]) service.init();
-  listen();
+  startServices();
   PlayerData.userId = OWN_ID;
   hasToured();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });

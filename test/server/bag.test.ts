@@ -274,7 +274,7 @@ test('a prize that a balance has no room for is not lost, and comes in when some
   const most = Number.MAX_SAFE_INTEGER;
   player.trade({ [ITEM.gold]: most - player.gold - 5 });
   expect(player.give([[ITEM.gold, 12]]).score).toBe(most);
-  server.world.accounts.settle();
+  server.world.accounts.save();
   await kill();
   const again = server.world.accounts.all[0]!;
   const balances = [-4, -1, -10, 3].map((change) => again.trade({ [ITEM.gold]: change }).score);

@@ -1,11 +1,11 @@
 // The machine's clock can be set back, and the machine can sleep. Players at a table must not feel either.
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { worldBosses } from '#server/sea/worldBoss';
 import { SKILL } from '#server/tables/skills';
-import { Guest, openWorld } from '../helpers/gameServer';
+import { Guest, holdTimers, openWorld } from '../helpers/gameServer';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -44,8 +44,7 @@ test('a machine that has slept for a night finds one world boss, not all that it
 });
 
 test('who plays past midnight, or has no line just then, is asked to take his card’s award all the same', () => {
-  vi.useFakeTimers({ toFake: ['setInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdTimers();
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
   world.pages.standInStore!(new URLSearchParams({ product: 'LB_02' }), world, anna.player, 'zh');

@@ -193,7 +193,7 @@ test('an hour of contests: every fee and every prize is in the balances, once', 
       enter(guest);
       if (match) add(guest.player, -BIG_AWARD.fee[1]);
       if (world.random() < 0.3) guest.ask(ClientCmd.GAME_LEAVE_ROOM, null);
-      if (!guest.session.seat) enter(guest);
+      if (!guest.session.place) enter(guest);
       finish(guest, world.dice(1, 400)); // fewer points than the first goal of the day
     }
     clock.now += HOUR / 6;

@@ -46,12 +46,11 @@ async function play(device: string, haste = HASTE) {
   const { GlobalConfig } = await import('#core/base/GlobalConfig');
   const { platform } = await import('#engine/platform');
   const { httpLogin } = await import('#core/line/road');
-  const { listen } = await import('../../src/listening');
+  const { startServices } = await import('../../src/services');
   const { frame } = await import('#engine/frame');
   const { probed } = await import('#engine/probe');
   const { PopLayerManager } = await import('#core/popups/PopLayerManager');
   const { HandleMsgPack } = await import('#core/net/HandleMsgPack');
-  const { HttpUtil } = await import('#core/line/HttpUtil');
   const { tell } = await import('#core/net/requests');
   const { WebSocketUtil } = await import('#core/line/WebSocketUtil');
   const { PlayerData } = await import('#core/player/PlayerData');
@@ -85,8 +84,7 @@ async function play(device: string, haste = HASTE) {
 
   GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
-  for (const service of [WebSocketUtil, HttpUtil, PlayerData, LoginManager]) service.init();
-  listen();
+  startServices();
   LoginManager.isAgree = true;
   httpLogin(device);
   await expect.poll(() => PlayerData.userId).toBeGreaterThan(0);

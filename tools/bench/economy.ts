@@ -7,7 +7,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { NO_FAULTS } from '#server/core/options';
 import type { Player } from '#server/core/player';
 import { Refusal } from '#server/core/refusal';
-import type { Session } from '#server/core/session';
+import type { Admitted } from '#server/core/session';
 import { World } from '#server/core/world';
 import { FEATURES } from '#server/features/index';
 import { SAILING_GIFT } from '#server/features/startingGifts';
@@ -77,7 +77,7 @@ type Temper = keyof typeof TEMPERS;
 
 class Shooter {
   readonly player: Player;
-  readonly session: Session;
+  readonly session: Admitted;
   /** Shots, what they have cost, and coins that did not come from them. */
   readonly sum = { shots: 0, cost: 0, given: 0 };
   /** Seconds after which each cannon was unlocked. */
@@ -105,7 +105,7 @@ class Shooter {
         if (cmd === ClientCmd.GAME_TASK_STATUS && fields.status === 1) this.claim(fields.taskId!);
       },
       close: () => {},
-    } as unknown as Session;
+    } as unknown as Admitted;
     world.sessions.set(this.player.id, this.session);
     this.brought = this.coins;
     this.ask(ClientCmd.GAME_SIT_DOWN, {});
@@ -139,7 +139,7 @@ class Shooter {
 
   /** The highest cannon that he dares to fire. */
   private choose() {
-    const { table, seat } = this.session.seat!;
+    const { table, seat } = this.session.place!;
     const ladder = ladderOf(this.room).filter((multiple) => multiple <= unlockedIn(this.room, this.player));
     const [raises, lowers] = TEMPERS[this.temper];
     const affords = (shots: number) => ladder.findLast((multiple) => multiple * shots <= this.coins) ?? ladder[0]!;
@@ -149,7 +149,7 @@ class Shooter {
 
   /** Twice a minute or so, people look at what they have. */
   think() {
-    if (!this.session.seat) return;
+    if (!this.session.place) return;
     const next = nextCannon(this.player.saved.unlockedCannon);
     const limit = roomRow(this.room)!.cannonUnlockLimit || Number.POSITIVE_INFINITY;
     if (next?.type === '0' && next.num <= limit && this.player.count(ITEM.diamond) >= next.diamondCost) {
@@ -161,8 +161,8 @@ class Shooter {
 
   shoot() {
     const { world, session } = this;
-    if (!session.seat) return; // he was broke, and has gone
-    const { table, seat } = session.seat;
+    if (!session.place) return; // he was broke, and has gone
+    const { table, seat } = session.place;
     const sea = seaOf(table, world);
     if (!this.burst || !this.target || this.target.dead || !sea.whereabouts(this.target)) {
       this.target = world.pick(sea.swimmers);
@@ -214,7 +214,7 @@ export function measureNewcomers(count: number) {
   const bosses = people.map(() => 0);
   play(world, people, 10 * MINUTE, (seconds) =>
     people.forEach(({ session }, i) => {
-      const { swimmers } = seaOf(session.seat!.table, world);
+      const { swimmers } = seaOf(session.place!.table, world);
       if (!bosses[i] && swimmers.some(({ fishType }) => isBoss(fishType))) bosses[i] = seconds;
     }),
   );
@@ -266,7 +266,7 @@ export function measureFavour(vip: number, skill?: 'lock' | 'crazy') {
   });
   if (skill) ask(ClientCmd.SKILL_USE, { id: SKILL[skill] });
   world.close();
-  return favourOf(session.seat!.seat, world.now()) * paybackOf(2);
+  return favourOf(session.place!.seat, world.now()) * paybackOf(2);
 }
 
 /** The cannon that opens the room; in the first one, that of somebody about to leave it. */

@@ -5,7 +5,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { checkCode, needProof, prove, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
-import { isFirstDay, refreshMark } from '../../core/notices';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -41,10 +41,9 @@ async function needRight(player: Player, world: World, password: string) {
 }
 
 /** The first one is rewarded. */
-function bind(player: Player, world: World, contact: string) {
+function bind(player: Player, contact: string) {
   const standing = standingOf(player);
   standing.email = contact;
-  refreshMark(player, world, RedPointID.RP_BindPhone);
   if (standing.hadBindingGift) return undefined;
   standing.hadBindingGift = true;
   return { rewards: itemList(GIFT), tr: player.give(GIFT) };
@@ -75,7 +74,7 @@ export default feature({
     [ClientCmd.CHECK_EMAIL_CODE]: async ({ player, world, body: { emailAddress, code, password } }) => {
       await needRight(player, world, password);
       checkCode(player, world, emailAddress, code);
-      const reward = bind(player, world, emailAddress);
+      const reward = bind(player, emailAddress);
       prove(player, world);
       return { emailAddress, reward };
     },
@@ -100,7 +99,7 @@ export default feature({
       if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
       checkCode(player, world, phone, code);
       if (idCard) await checkIdentity(player, idCard); // one of the two forms has this field
-      bind(player, world, phone);
+      bind(player, phone);
       return { phone };
     },
   },

@@ -4,7 +4,7 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { sealed } from '../../core/accounts';
 import { checkCode, needProof, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
-import { isFirstDay, refreshMark } from '../../core/notices';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -43,7 +43,6 @@ function giveName(player: Player, world: World, name: string) {
   checkNewName(world, name, player);
   world.accounts.rename(player, name);
   standing.isNamed = true;
-  refreshMark(player, world, RedPointID.RP_SetNick);
 }
 
 /** The owner of an account whose password is forgotten, and where his codes go. */

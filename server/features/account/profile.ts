@@ -89,7 +89,6 @@ export default feature({
       // only pictures that this server keeps: an address from outside would tell its owner who looks at it
       if (!/^(\/\w+)*\/faces\/[0-9a-f]{32}\.jpg$/.test(faceIconUrl)) throw new Refusal('common_serverError');
       player.saved.faceIcon = faceIconUrl;
-      player.touch();
       return { faceIconUrl };
     },
 

@@ -4,7 +4,7 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { refuseTwins } from '#engine/twins';
 import { Status } from '#features/activities/status';
 import { feature } from '../../core/feature';
-import { isFirstDay, refreshMark } from '../../core/notices';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';
 import { timesSold } from '../../core/sold';
@@ -77,12 +77,6 @@ function wanted(player: Player, activity: Activity, world: World, name: string) 
 
 // ── what the player has not looked at yet, since its round began ──
 
-/** The marks on the buttons that lead to them, by their place: they tell of what he has not looked at. */
-const DOORS: Readonly<Record<string, RedPointID>> = {
-  board: RedPointID.RP_New_Activity,
-  comeback: RedPointID.RP_OLDPLAYER_BUTTON,
-};
-
 const BOARD = ACTIVITIES.filter(({ place }) => place === 'board');
 
 const roundOf = ({ round }: Activity, player: Player) => round?.(player.now(), player) ?? 0;
@@ -104,7 +98,6 @@ export default feature({
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
       lookedAt(player)[activity.type] = roundOf(activity, player);
-      for (const mark of [activity.mark, DOORS[activity.place]]) refreshMark(player, world, mark);
       return activity.page(player, statuses(player, activity, world), world, language);
     },
 
@@ -120,7 +113,6 @@ export default feature({
       claimedOf(player, activity, world).push(...prizes.map(nameOf));
       const rewards = merged(prizes.flatMap(({ items }) => items));
       const tr = player.give(rewards);
-      refreshMark(player, world, activity.mark);
       return { activityId, rewards: itemList(rewards), tr };
     },
   },
@@ -129,8 +121,6 @@ export default feature({
     paid: (player, { product }, world) => {
       if (!products.includes(product)) return;
       boughtAt(player)[product] ??= world.now();
-      for (const { mark, products = [] } of ACTIVITIES)
-        if (products.includes(product)) refreshMark(player, world, mark);
     },
   },
 

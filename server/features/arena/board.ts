@@ -25,6 +25,7 @@ export interface Board {
   ends: number;
   /** All matches have been ended. */
   isOver?: boolean;
+  /** People; `everybody` adds their rivals. */
   readonly runners: Runner[];
 }
 
@@ -43,7 +44,7 @@ export const ENOUGH = 60;
 export const isOpen = ({ opens, closes }: Board, now: number) => now >= opens && now < closes;
 
 /** Everybody with a score, the best first; of equals, whoever had it first. */
-export function ranking({ runners }: Pick<Board, 'runners'>, now: number): Place[] {
+export function ranking(runners: readonly Runner[], now: number): Place[] {
   const people = runners.filter(({ isRival }) => !isRival);
   const rivals = runners.filter(({ isRival }) => isRival).slice(0, Math.max(0, ENOUGH - people.length));
   return [...people, ...rivals]
@@ -59,8 +60,8 @@ export function ranking({ runners }: Pick<Board, 'runners'>, now: number): Place
 }
 
 /** The same, to be read: rivals have names then. */
-export const placesOn = (board: Pick<Board, 'runners'>, now: number, world: World) =>
-  ranking(board, now).map((place) => (place.isRival ? { ...place, name: rivalName(place.uid, world) } : place));
+export const placesOn = (runners: readonly Runner[], now: number, world: World) =>
+  ranking(runners, now).map((place) => (place.isRival ? { ...place, name: rivalName(place.uid, world) } : place));
 
 function bestOf({ results }: Runner, now: number) {
   let best: Result | undefined;

@@ -109,7 +109,6 @@ export default feature({
     wish.order = undefined;
     wish.next = world.now() + QUIET;
     score.points += points;
-    seat.player?.touch();
     const news = { chairId, integral: score.points, addIntegral: points };
     table.tell(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, news);
   },

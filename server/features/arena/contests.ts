@@ -118,7 +118,7 @@ export default feature({
   // a match that a lost connection has ended after the last bullet is counted now, so that the page offers the next one
   welcome: ({ player }, world) => {
     for (const kind of CONTESTS) {
-      if (matchOf(player!, kind)?.bullets === 0) endMatch(player!, kind, contestsOf(world).boardOf(kind), world);
+      if (matchOf(player, kind)?.bullets === 0) endMatch(player, kind, contestsOf(world).boardOf(kind), world);
     }
   },
 
@@ -134,7 +134,6 @@ export default feature({
 
   // a match with bullets left can be continued later
   left: (seat, table, world) => {
-    seat.player?.touch();
     if (!seat.score?.bullets) endHere(seat, table, world);
   },
 
@@ -183,7 +182,7 @@ export default feature({
       const waiting = waitingOf(player, type);
       return { matchRewardRankInfos: waiting.map(({ prize, ...won }) => ({ ...won, award: itemList([prize]) })) };
     },
-    [ClientCmd.GAME_ARENA_TAKE_RANK_REWARD]: ({ world, player, body }) => claim(player, body.id, world),
+    [ClientCmd.GAME_ARENA_TAKE_RANK_REWARD]: ({ player, body }) => claim(player, body.id),
 
     [ClientCmd.GAME_ARENA_TASK]: ({ world, player, body }) => {
       const kind = kindOf(body.matchType, 'listType');

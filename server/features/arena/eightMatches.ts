@@ -105,7 +105,6 @@ export class EightMatches {
     const tr = fee && player.trade({ [fee[0]]: -fee[1] });
     keptOf(player).stake = { fee };
     triesOf(player).count++;
-    player.touch();
     this.join(player);
     return tr ?? undefined;
   }
@@ -227,10 +226,9 @@ export class EightMatches {
       const { rank } = places.find(({ uid }) => uid === player.id)!;
       const prize = EIGHT.prizes[rank - 1];
       Object.assign(keptOf(player), { stake: null, won: prize ? { matchId: match.id, rank, prize } : null });
-      player.touch();
       player.did('finishedContest', { room: EIGHT.room, rank, score: score.points });
       const session = world.sessionOf(player);
-      if (session?.seat?.seat.score === score) {
+      if (session?.place?.seat.score === score) {
         session.push(ClientCmd.GAME_MATCH_RESULT, { pKMatchIntegralRankItems: places });
       } else this.settle(player);
     }
@@ -245,7 +243,6 @@ export class EightMatches {
     kept.stake = null;
     const tries = triesOf(player);
     tries.count = Math.max(0, tries.count - 1);
-    player.touch();
     if (stake.fee) player.give([stake.fee]);
   }
 

@@ -34,7 +34,7 @@ export function newRival(taken: readonly string[], world: World): Rival {
   return {
     uid: world.dice(FIRST_ID, FIRST_ID + 999_999),
     name: world.pick(namesIn(world).filter((name) => !taken.includes(name))),
-    vip: inventedVip(world),
+    vip: inventedVip(world.random),
     score: { bullets: EIGHT.bullets, points: 0 },
     next: 0,
     pace: world.dice(...PACE),

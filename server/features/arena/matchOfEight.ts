@@ -45,10 +45,10 @@ export default feature({
     world.every(TICK, () => matches.tick());
   },
 
-  welcome: ({ player }, world) => matchesOf(world).settle(player!),
+  welcome: ({ player }, world) => matchesOf(world).settle(player),
 
   // who disconnects or plays elsewhere no longer waits for a match
-  goodbye: ({ player }, world) => void matchesOf(world).cancel(player!),
+  goodbye: ({ player }, world) => void matchesOf(world).cancel(player),
 
   seated: ({ player, session }, { serverId }, world) => {
     const matches = matchesOf(world);

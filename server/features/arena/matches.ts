@@ -13,6 +13,7 @@ import { contestPercent } from '../../tables/cannons';
 import { VIP_LEVELS, vipLevelOf } from '../../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, repeatPercent, roomOf } from './contestRules';
+import { everybody } from './rivals';
 
 interface Entry {
   /** The board that this belongs to. */
@@ -50,7 +51,6 @@ export function signUp(player: Player, kind: ContestKind, board: Board, world: W
   const tr = fee && player.trade({ [fee[0]]: -fee[1] });
   entry.tries++;
   entry.match = { bullets: kind.bullets, points: 0, freeRage: kind.freeRage };
-  player.touch();
   return tr;
 }
 
@@ -89,13 +89,12 @@ export function endMatch(player: Player, kind: ContestKind, board: Board, world:
   Object.assign(match, { bullets: 0, isOver: true }); // the seat has it, too
   if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
   const { cannonAdd, vipAdd, repeatedAdd, total } = rankMatch(player, kind, board, world, points);
-  player.touch();
   const session = world.sessionOf(player);
-  const seat = session?.seat?.seat;
+  const seat = session?.place?.seat;
   const isSeated = seat?.score === match;
   if (isSeated) payGoals(seat, player, kind, entry, points); // the catch that has reached one may have ended the match
 
-  const place = ranking(board, world.now()).find(({ uid }) => uid === player.id);
+  const place = ranking(everybody(board, kind, world), world.now()).find(({ uid }) => uid === player.id);
   const rank = place?.rank ?? 0;
   if (hasPlayed) player.did('finishedContest', { room: roomOf(kind), rank, score: total });
   if (!session || !isSeated) return;
@@ -156,7 +155,6 @@ export function countCatch(seat: Seat, kind: ContestKind, board: Board, world: W
   const { player, score } = seat;
   const entry = player && entryOf(player, kind, board);
   if (!entry || !score || entry.match !== score) return;
-  player.touch();
   rankMatch(player, kind, board, world, score.points);
   payGoals(seat, player, kind, entry, score.points);
 }

@@ -1,9 +1,7 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { CONTESTS, type ContestPrize, RANKING } from '#features/arena/contestKinds';
-import { refreshMark } from '../../core/notices';
+import { type ContestPrize, RANKING } from '#features/arena/contestKinds';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import type { World } from '../../core/world';
 
 interface Won {
   /** `listType` of the contest. */
@@ -17,8 +15,6 @@ interface Won {
 /** How many of a player's honours are remembered. */
 const HONOURS = 30;
 
-const markOf = (type: number) => CONTESTS.find(({ listType }) => listType === type)?.mark;
-
 const prizesOf = (player: Player) =>
   player.keep('contestPrizes', () => ({
     nextId: 1,
@@ -30,19 +26,17 @@ export const waitingOf = (player: Player, type: number) => prizesOf(player).wait
 
 export const honoursOf = (player: Player, type: number) => prizesOf(player).honours.filter((won) => won.type === type);
 
-export function award(player: Player, won: Won, score: number, world: World) {
+export function award(player: Player, won: Won, score: number) {
   const prizes = prizesOf(player);
   prizes.waiting.push({ id: prizes.nextId++, ...won });
   if (won.rankType === RANKING.day) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
-  refreshMark(player, world, markOf(won.type));
 }
 
-export function claim(player: Player, id: number, world: World) {
+export function claim(player: Player, id: number) {
   const prizes = prizesOf(player);
   const won = prizes.waiting.find((one) => one.id === id);
   if (!won) throw new Refusal('arena_prizeTaken');
   prizes.waiting = prizes.waiting.filter((one) => one !== won);
   const tr = player.give([won.prize]);
-  refreshMark(player, world, markOf(won.type));
   return { id, tr };
 }

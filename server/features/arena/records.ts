@@ -5,7 +5,7 @@ import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, placesOn } from './board';
 import { bandOf } from './contestRules';
 import { award } from './prizes';
-import { rivalsOf } from './rivals';
+import { everybody } from './rivals';
 
 interface Day {
   readonly date: number;
@@ -81,7 +81,9 @@ export class Contests {
   isOpen = (kind: ContestKind) => isOpen(this.boardOf(kind), this.world.now());
 
   /** Who stands where, as of now. */
-  placesOf = (kind: ContestKind) => placesOn(this.boardOf(kind), this.world.now(), this.world);
+  placesOf(kind: ContestKind) {
+    return placesOn(everybody(this.boardOf(kind), kind, this.world), this.world.now(), this.world);
+  }
 
   /** The best of this week, today included. */
   leaderOf(kind: ContestKind) {
@@ -105,7 +107,7 @@ export class Contests {
 
   private begin(kind: ContestKind, times: Pick<Board, 'opens' | 'closes' | 'ends'>) {
     this.closeWeek(kind, weekBegins(times.opens));
-    const board: Board = { ...times, runners: rivalsOf(times, kind.bullets, this.world) };
+    const board: Board = { ...times, runners: [] };
     this.recordOf(kind).board = board;
     return board;
   }
@@ -119,13 +121,13 @@ export class Contests {
   private settle(kind: ContestKind, board: Board) {
     const record = this.recordOf(kind);
     record.board = null; // whatever happens now, nobody is paid twice
-    const places = placesOn(board, board.closes, this.world);
+    const places = placesOn(everybody(board, kind, this.world), board.closes, this.world);
     const date = board.opens;
     for (const { uid, rank, score } of places) {
       const player = this.world.accounts.get(uid);
       const prize = player && bandOf(kind, rank)?.prize;
       const won = prize && { type: kind.listType, rankType: RANKING.day, rankTime: date, rank, prize };
-      if (won) award(player, won, score, this.world);
+      if (won) award(player, won, score);
     }
     record.days = [{ date, places: shown(places) }, ...record.days].slice(0, KEPT.daysBeforeToday);
     const [first] = places;
@@ -143,7 +145,7 @@ export class Contests {
     if (kind.costsGold) this.enterFame(kind, best, opens);
     const player = this.world.accounts.get(best.uid);
     const prize = { type: kind.listType, rankType: RANKING.week, rankTime: opens, rank: 1, prize: kind.champion };
-    if (player) award(player, prize, best.score, this.world);
+    if (player) award(player, prize, best.score);
   }
 
   private enterFame(kind: ContestKind, { name, score }: Place, date: number) {

@@ -26,7 +26,6 @@ export function needOpenWarehouse(player: Player) {
 export function putIntoWarehouse(player: Player, items: Items) {
   const store = savingsOf(player).items;
   for (const [id, count] of items) store[id] = (store[id] ?? 0) + count;
-  player.touch();
 }
 
 const contents = (player: Player) => ({
@@ -56,7 +55,6 @@ async function changePassword({ player, world, body }: Change) {
   const password = await sealed(SecondPassword);
   if (store.password !== before) throw new Refusal('common_serverError'); // another request was faster
   store.password = password;
-  player.touch();
   return {};
 }
 

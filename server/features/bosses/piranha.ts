@@ -19,9 +19,9 @@ export default feature({
 
   /** If the server stopped while piranhas had gold of his, he gets it back now. */
   welcome: ({ player }, world) => {
-    const owed = owedTo(player!);
-    if (world.rooms.placeOf(player!) || !owed.gold) return;
-    player!.give([[ITEM.gold, owed.gold]]);
+    const owed = owedTo(player);
+    if (world.rooms.placeOf(player) || !owed.gold) return;
+    player.give([[ITEM.gold, owed.gold]]);
     owed.gold = 0;
   },
 

@@ -34,7 +34,7 @@ export default feature({
   },
   commands: {
     [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {
-      if (session?.seat) tellDone(session.seat.table, session.seat.seat, body.fishId);
+      if (session?.place) tellDone(session.place.table, session.place.seat, body.fishId);
       return undefined;
     },
   },

@@ -54,8 +54,7 @@ export default feature({
       const tr = spend(player, [...itemsOf(costItems), [ITEM.diamond, diamondCost], ...booster]);
       if (streng || succeeds(prob, world)) {
         saved.unlockedCannon = num;
-        player.touch();
-        const table = session?.seat?.table;
+        const table = session?.place?.table;
         world.after(HAMMER, () => table?.tell(ClientCmd.USER_UNLOCK_CANNON_INFO, { userid, cannon: num }));
       }
       return { userid, cannon: saved.unlockedCannon, tr };
@@ -76,8 +75,7 @@ export default feature({
       ]);
       if (succeeds(showProb * spirits, world)) {
         saved.unlockedSecondaryCannon = shell;
-        player.touch();
-        const { table, seat } = session?.seat ?? {};
+        const { table, seat } = session?.place ?? {};
         if (table?.roomType === ENERGY_ROOM) table.tell(GAMESERVER_SECONDARY_CANNON, now(), seat);
       }
       return { ...now(), tr };

@@ -3,7 +3,6 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
-import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { SKINS, type SkinRow, skinRow } from '../../tables/skins';
@@ -28,11 +27,9 @@ export default feature({
   notices: {
     marks: { [RedPointID.RP_CannonSkin]: (player) => vipLevelOf(player) > wardrobeOf(player).seenVip },
   },
-  on: { paid: (player, _, world) => refreshMark(player, world, RedPointID.RP_CannonSkin) },
   commands: {
-    [GAMESERVER_CANNON_SKIN_LIST]: ({ player, world }) => {
+    [GAMESERVER_CANNON_SKIN_LIST]: ({ player }) => {
       wardrobeOf(player).seenVip = vipLevelOf(player);
-      refreshMark(player, world, RedPointID.RP_CannonSkin);
       return { items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })) };
     },
 
@@ -41,8 +38,7 @@ export default feature({
       if (!skin) throw new Refusal('common_serverError', [], ErrorCode.CANNON_SKIN_NOT_FOUND);
       if (!owns(player, skin)) throw new Refusal('cannon_skinVip', [skin.vip], ErrorCode.VIP_LOW);
       player.saved.curSkin = skinId;
-      player.touch();
-      const { table, seat } = session?.seat ?? {};
+      const { table, seat } = session?.place ?? {};
       if (seat) table?.tell(GAMESERVER_OTHER_CHANGE_CANNON_SKIN, { chairId: seat.chairId, skinId }, seat);
       return { curSkin: skinId };
     },

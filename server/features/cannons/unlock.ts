@@ -26,7 +26,6 @@ export default feature({
       if (agreed.cannon && !isAgreed) throw new Refusal('cannon_otherPrice', [cannon, diamondCost]);
       const tr = player.trade({ [ITEM.diamond]: -diamondCost, [ITEM.gold]: winGold });
       saved.unlockedCannon = cannon;
-      player.touch();
       table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);
       return { userid, cannon, tr };
     },

@@ -9,7 +9,7 @@ import { type Activity, claimedIn, unclaimed } from '../activities/activity';
 import { claimTask, tasksOf } from '../tasks';
 import { comebackOf, isBack, noteVisit } from './comebackTime';
 import { goods } from './goods';
-import { TASKS, taskList } from './taskList';
+import { TASKS } from './taskList';
 
 /** One for each day on which he is here. */
 export const COMEBACK_DAYS: readonly Items[] = [
@@ -58,7 +58,7 @@ const days: Activity = {
 const tasks: Activity = {
   type: 202,
   place: 'comeback',
-  mark: taskList.mark,
+  mark: RedPointID.RP_OLDPLAYER_PRITASK,
   round,
   prizes: () => [],
   claim: claimTask,

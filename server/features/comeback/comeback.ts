@@ -36,11 +36,10 @@ function settle(player: Player, world: World) {
 
 export default feature({
   welcome: ({ player }, world) => {
-    if (!player) return;
     settle(player, world);
     if (arrive(player)) startTasks(player);
   },
-  goodbye: ({ player }) => void (player && noteVisit(player)),
+  goodbye: ({ player }) => noteVisit(player),
 
   commands: {
     [ClientCmd.OLD_PLAYER_EMAILER]: ({ player }) => {
@@ -61,7 +60,7 @@ export default feature({
     marks: {
       [RedPointID.RP_OLDPLAYER_ERZHE]: hasNewOffers,
       [RedPointID.RP_OLDPLAYER_BUTTON]: hasNewOffers,
-      [taskList.mark]: hasReward(TASKS),
+      [RedPointID.RP_OLDPLAYER_PRITASK]: hasReward(TASKS),
     },
     greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
     flags: {

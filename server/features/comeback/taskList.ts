@@ -1,5 +1,3 @@
-// The tasks of a returning player: they count what he does from his return on, for as long as he is welcomed.
-import { RedPointID } from '#core/proto/RedPointID';
 import type { Player } from '../../core/player';
 import type { Progress, TaskList } from '../../core/taskCounts';
 import { rewardsLeft } from '../tasks';
@@ -19,7 +17,6 @@ export const startTasks = (player: Player) =>
 export const taskRewardsLeft = (player: Player) => rewardsLeft(player, TASKS, recordOf(player));
 
 export const taskList: TaskList = {
-  mark: RedPointID.RP_OLDPLAYER_PRITASK,
   progressOf: (player) => {
     const record = recordOf(player);
     return record.until > player.now() ? record : undefined;

@@ -4,7 +4,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
-import { isFirstDay, refreshMark } from '../../core/notices';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
@@ -79,7 +79,6 @@ export default feature({
   commands: {
     [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
       const { taken, next } = freeOf(player);
-      for (const mark of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshMark(player, world, mark);
       return {
         tasks: [
           { id: FREE_GIFT_TASK, type: KIND.free, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
@@ -97,7 +96,6 @@ export default feature({
       const awards = freeGift(vipLevelOf(player));
       const tr = player.give(awards);
       player.did('tookFreeGift', {});
-      world.after(FREE_GIFT_PAUSE, () => refreshMark(player, world, RP_DAYGIFT_FREE));
       return { awards: itemList(awards), tr };
     },
   },

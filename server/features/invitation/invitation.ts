@@ -5,7 +5,6 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { Status } from '#features/activities/status';
 import { CODE_LENGTH, DAILY_CATCH } from '#features/invitation/inviteCode';
 import { feature } from '../../core/feature';
-import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal, wordsIn } from '../../core/refusal';
 import type { World } from '../../core/world';
@@ -49,7 +48,7 @@ function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world
 export default feature({
   on: { caught: (player) => void todayOf(player).caught++ },
   // begins his day, before he can get a greater cannon, which counts tomorrow
-  welcome: ({ player }) => void todayOf(player!),
+  welcome: ({ player }) => void todayOf(player),
   notices: {
     marks: {
       [RedPointID.RP_CodeRedPack]: (player, world) =>
@@ -75,7 +74,6 @@ export default feature({
       if (theirs.friends.length >= MOST_FRIENDS) throw new Refusal('invite_full');
       circle.invitedBy = friend.id;
       theirs.friends.push(player.id);
-      refreshMark(friend, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(NEWCOMER_GIFT), tr: player.give(NEWCOMER_GIFT) };
     },
 
@@ -92,7 +90,6 @@ export default feature({
       const task = INVITE_TASKS.find((one) => one.taskId === taskId);
       if (!task || statusOf(player, task, world) !== Status.ready) throw new Refusal('common_serverError');
       circleOf(player).claimed.push(taskId);
-      refreshMark(player, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(task.gives), tr: player.give(task.gives) };
     },
   },

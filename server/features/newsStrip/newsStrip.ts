@@ -57,7 +57,7 @@ function tell(line: Line, news: News) {
 function broadcast(world: World, news: Omit<News, 'at'>, seenBy?: Table) {
   const told = { ...news, at: world.now() };
   last.set(world, told);
-  for (const session of world.sessions.values()) if (!seenBy || session.seat?.table !== seenBy) tell(session, told);
+  for (const session of world.sessions.values()) if (!seenBy || session.place?.table !== seenBy) tell(session, told);
 }
 
 function tellWin(world: World, table: Table, winner: string, { state }: Caught) {
@@ -77,7 +77,7 @@ export default feature({
       const news = last.get(world);
       if (!news || world.now() - news.at > news.lasts) return;
       for (const session of world.sessions.values()) {
-        if (!session.seat && heard.get(session) !== news) tell(session, news);
+        if (!session.place && heard.get(session) !== news) tell(session, news);
       }
     });
   },

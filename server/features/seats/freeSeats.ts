@@ -10,7 +10,7 @@ const recount = (table: Table, world: World) =>
     const { serverId, id: tableId, chairs, free } = table;
     const news = { tableCountItems: [{ serverId, tableId, count: chairs.length - free }] };
     for (const session of world.sessions.values()) {
-      if (!session.seat) session.push(ClientCmd.GAME_SIT_INFO_SYN_COUNT, news);
+      if (!session.place) session.push(ClientCmd.GAME_SIT_INFO_SYN_COUNT, news);
     }
   });
 

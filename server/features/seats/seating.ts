@@ -34,7 +34,7 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   const multiple = firstMultiple(player, room, table);
   const seat: Seat = { chairId: freeChair(table, world), player, session, multiple, score };
   world.rooms.sit(table, seat);
-  session.seat = { table, seat };
+  session.place = { table, seat };
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
   welcomeAt(table, seat, world);
   return newsOf(table, seat);
@@ -80,7 +80,7 @@ function goOn(place: Place, session: Session, world: World) {
   const { table, seat } = place;
   waits.delete(seat);
   seat.session = session;
-  session.seat = place;
+  session.place = place;
   session.serverId = table.serverId;
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
   welcomeAt(table, seat, world);
@@ -106,8 +106,8 @@ function crowdAt(tables: readonly Table[]) {
 
 /** Gets up, wherever the player sits. */
 export function leave(session: Session, world: World, kickout = false) {
-  const { seat: place } = session;
-  session.seat = undefined;
+  const { place } = session;
+  session.place = undefined;
   return place && getUp(place, world, kickout);
 }
 
@@ -125,10 +125,10 @@ const waits = new WeakMap<Seat, () => void>();
 
 /** The connection is lost, but the game goes on: the seat is kept, and with it all that he has paid for at this table. */
 function awaitBack(session: Session, world: World) {
-  const { seat: place } = session;
+  const { place } = session;
   if (!place) return;
   const { seat } = place;
-  session.seat = seat.session = undefined;
+  session.place = seat.session = undefined;
   const settle = world.payAfter(PATIENCE, () => {
     if (waits.get(seat) === settle) getUp(place, world);
   });
@@ -151,7 +151,7 @@ export default feature({
       serverRoomInfoItems: open.flatMap(({ roomType, roomName }) =>
         serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
       ),
-      seatWaitsIn: waitsIn(session.player!, world),
+      seatWaitsIn: waitsIn(session.player, world),
     });
   },
 

@@ -64,7 +64,7 @@ function deliverDue(player: Player, world: World) {
     const purchase = goods(one.product);
     if (purchase) deliver(player, purchase, one.gives, world);
   }
-  world.accounts.settle();
+  world.accounts.save();
   tell?.();
 }
 
@@ -96,7 +96,7 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
   const paid = pay(player, amount, id);
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
   const session = world.sessionOf(player);
-  const table = session?.seat?.table;
+  const table = session?.place?.table;
   // outside the hall, clients take the new balances only from this
   session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
   if (isNewCannon && table && table.roomType !== ENERGY_ROOM) {

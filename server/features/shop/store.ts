@@ -59,7 +59,7 @@ export default feature({
     seen: { [RP_RECHARGE_1BY2]: (player) => void (firstOffer(player).isSeen = true) },
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
-  welcome: ({ player }, world) => player && welcomeBack(player, world),
+  welcome: ({ player }, world) => welcomeBack(player, world),
   pages: {
     /** Answers with the reason why he can't buy it, or with no words when he has bought it. */
     standInStore: (query, world, player, language) => {

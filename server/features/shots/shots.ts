@@ -100,13 +100,13 @@ export default feature({
   start: (world) => {
     world.every(30_000, () => {
       for (const session of world.sessions.values()) {
-        if (!session.seat || world.now() - gunOf(session.seat.seat, world.now()).lastShot < IDLE) continue;
+        if (!session.place || world.now() - gunOf(session.place.seat, world.now()).lastShot < IDLE) continue;
         session.push(ClientCmd.GAME_LEAVE_ROOM, leave(session, world, true));
       }
     });
     world.every(QUIET, () => {
       for (const { player } of world.sessions.values()) {
-        if (player) payExpired(world, player, world.rooms.placeOf(player)?.table.roomType);
+        payExpired(world, player, world.rooms.placeOf(player)?.table.roomType);
       }
       for (const table of world.rooms.tables) {
         endOverdue(world, table);
@@ -123,7 +123,7 @@ export default feature({
   left: ({ player }, _table, world) => player && payExpired(world, player),
 
   /** He may have been away for too long, or the server have restarted. */
-  welcome: ({ player }, world) => payExpired(world, player!, world.rooms.placeOf(player!)?.table.roomType),
+  welcome: ({ player }, world) => payExpired(world, player, world.rooms.placeOf(player)?.table.roomType),
 
   commands: {
     [ClientCmd.GAMESERVER_FISHFIRE]: ({ world, session, body }) => {

@@ -8,7 +8,7 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { Status } from '#features/signIn/signIn';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
-import { isFirstDay, refreshMark } from '../../core/notices';
+import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { teach } from '../../core/translate';
@@ -148,7 +148,6 @@ export default feature({
   commands: {
     [ClientCmd.SEVEN_SIGN_SHOW]: ({ player, world }) => {
       const now = world.now();
-      refreshMark(player, world, RedPointID.RP_SEVEN_SIGN);
       return {
         sevenSign: daysOf(player, now),
         monthSign: chestsOf(player, world),
@@ -169,7 +168,6 @@ export default feature({
       for (const [, book] of claims) book();
       const rewards = merged(claims.flatMap(([items]) => items));
       const tr = player.give(rewards);
-      refreshMark(player, world, RedPointID.RP_SEVEN_SIGN);
       return { rewards: itemList(rewards), tr };
     },
 

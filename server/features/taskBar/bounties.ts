@@ -94,7 +94,7 @@ function win(table: Table, hunt: Hunt, bounty: Bounty, seat: Seat, world: World)
 export default feature({
   on: {
     caught: (player, { fishType }, world) => {
-      const { table, seat } = world.sessionOf(player)?.seat ?? {};
+      const { table, seat } = world.sessionOf(player)?.place ?? {};
       const hunt = table && hunts.get(table);
       const bounty = hunt?.bounty;
       if (!table || !seat || !bounty || world.now() >= bounty.end) return;

@@ -91,11 +91,11 @@ function choose(player: Player, room: number, world: World): Task | null {
 const isHurried = ({ contest }: Table) => !!contest?.ends;
 
 function giveNext(session: Session, world: World) {
-  const { player, seat } = session;
-  if (!player || !seat || isHurried(seat.table) || !isThroughLessons(player, world)) return;
+  const { player, place } = session;
+  if (!player || !place || isHurried(place.table) || !isThroughLessons(player, world)) return;
   const book = bookOf(player);
   if (book.task) return;
-  book.task = book.waiting ?? choose(player, seat.table.roomType, world);
+  book.task = book.waiting ?? choose(player, place.table.roomType, world);
   book.waiting = null;
   announce(player, session);
 }
@@ -159,11 +159,10 @@ const tellCount = (line: Line | undefined, task: Task) =>
 /** Counts a deed for his task, and tells him. Only what he does at a table counts. */
 function advance(player: Player, session: Session | undefined, count: (task: Task) => number) {
   const { task } = bookOf(player);
-  if (!task || !session?.seat || isDone(task)) return;
+  if (!task || !session?.place || isDone(task)) return;
   const now = Math.min(task.number, count(task));
   if (now === task.count) return;
   task.count = now;
-  player.touch();
   tellCount(session, task);
 }
 
@@ -189,7 +188,6 @@ export default feature({
     world.every(EVERY, () => {
       for (const session of world.sessions.values()) {
         const { player } = session;
-        if (!player) continue;
         advance(player, session, ({ tasktype, count }) =>
           tasktype === TaskType.cannon ? player.saved.unlockedCannon : count,
         );

@@ -1,0 +1,16 @@
+// Every long-lived service, in the order in which they start: the game's own start and all tests that need them call this.
+import { HttpUtil } from './core/line/HttpUtil';
+import { WebSocketUtil } from './core/line/WebSocketUtil';
+import { heldBack } from './core/player/heldBack';
+import { LoginManager } from './core/player/LoginManager';
+import { PlayerData } from './core/player/PlayerData';
+import { ReliefMgr } from './core/player/ReliefMgr';
+import { AudioManager } from './core/sound/AudioManager';
+import { listen } from './listening';
+
+const SERVICES = [WebSocketUtil, HttpUtil, PlayerData, heldBack, ReliefMgr, LoginManager, AudioManager.instance];
+
+export function startServices() {
+  for (const service of SERVICES) service.init();
+  listen();
+}
