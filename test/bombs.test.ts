@@ -8,7 +8,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { LevelUpSourceType } from '#core/proto/enums';
+import { LevelUpSourceType, Skill } from '#core/proto/enums';
 import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
@@ -20,7 +20,7 @@ import { NuclearMark } from '#scenes/table/seats/NuclearMark';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { WarheadMark } from '#scenes/table/seats/WarheadMark';
 import { NormalBullet } from '#scenes/table/shots/Missile';
-import { SKILL, SKILLS } from '#server/tables/skills';
+import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { line } from './helpers/outside';
@@ -123,10 +123,10 @@ test.each<[string, id: string, end: () => Promise<unknown>]>([
       line().answer(CANCEL_BOMB_EQUIPED_STATE, { chairId: OWN });
     },
   ],
-  ['a nuclear bomb that falls', SKILL.nuke, async () => line().answer(GAMESERVER_CATCH_SPE_FISH, nuclear())],
+  ['a nuclear bomb that falls', Skill.nuke, async () => line().answer(GAMESERVER_CATCH_SPE_FISH, nuclear())],
   [
     'a nuclear bomb that nobody answers for',
-    SKILL.nuke,
+    Skill.nuke,
     async () => {
       await play(12);
       tap(cannon().marks.bombs.cancelNode);
@@ -182,8 +182,8 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
 
   const flight = vi.fn();
   bus.on(E.COLLECT_GOLD_TO_BATTERY, flight, flight);
-  await arm(SKILL.nuke);
-  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: SKILL.nuke, chairId: OTHER });
+  await arm(Skill.nuke);
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: Skill.nuke, chairId: OTHER });
   await play(0.1);
   const barrels = () => [OWN, OTHER].map((chair) => cannon(chair).figure.active);
   expect([barrels(), cannon(OTHER).marks.bombs.cancelNode.active]).toEqual([[false, false], false]);
@@ -204,7 +204,7 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
 test('a player who sits down later sees the bombs that are ready', async () => {
   await sitDown();
   for (const [chair, bombSkill] of [
-    [0, SKILL.nuke],
+    [0, Skill.nuke],
     [3, WARHEAD],
   ] as const) {
     line().tell(

@@ -1,14 +1,16 @@
 // The chef's bounties: each player has an order of his own, gets its points once, and sees them arrive.
+
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { openingOn } from '#core/base/hours';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ScoreType } from '#core/proto/enums';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import { type Caught, KILLED } from '#server/core/caught';
+import type { Caught } from '#server/core/caught';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
@@ -34,7 +36,7 @@ test('a player who brings the fish in time gets the points once, also if he has 
     }
   };
   const bring = (fishType: number, count: number) => {
-    const one = { state: { scoreType: KILLED, catchFishItem: { fishType } }, loot: [] } as never as Caught;
+    const one = { state: { scoreType: ScoreType.killed, catchFishItem: { fishType } }, loot: [] } as never as Caught;
     for (const feature of world.features) feature.landed?.(anna.seat, anna.table, Array(count).fill(one), world);
   };
   sit();

@@ -40,7 +40,13 @@ beforeEach(() => {
 });
 
 const ask = <C extends Command>(cmd: C) =>
-  (world.commands[cmd] as unknown as Handler<C>)({ world, player, session, body: {} as never }) as AnswerFields<C>;
+  (world.commands[cmd] as unknown as Handler<C>)({
+    world,
+    player,
+    session,
+    language: 'zh',
+    body: {} as never,
+  }) as AnswerFields<C>;
 const told = (cmd: Command) => push.mock.calls.filter(([code]) => code === cmd).map(([, fields]) => fields);
 
 test('a level opens its pack and brings the next one', () => {

@@ -1,15 +1,13 @@
-// What all features of the server are built with, tried with a small one: it hears what players do, stores records, and gives
-// rewards.
-import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import { dayOf } from '#core/base/days';
+import { MINUTE, SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '#server/core/feature';
 import type { Player } from '#server/core/player';
 import { Refusal } from '#server/core/refusal';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST, OWN_REQUEST } = ClientCmd;
 const GOLD = 100001;
@@ -120,16 +118,23 @@ test('a contest has a door that lists do not name, bullets to fire, and points t
   expect(anna.player.gold).toBe(gold);
 });
 
-test("records of older versions keep today's and this month's progress", () => {
+test('records that began before an update get its new fields at once', () => {
+  const { world } = openWorld();
+  const player = world.accounts.create('anna', {});
+  player.today('paid', () => ({ yuan: 500 }));
+  expect(player.today('paid', () => ({ yuan: 0, times: 1 }))).toEqual({ yuan: 500, times: 1 });
+});
+
+test('a server on which nothing happens writes nothing', () => {
+  holdTimers();
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
-  const { world, clock } = openWorld({ save });
-  const { id } = world.accounts.create('anna', {});
-  world.close();
-  const file = JSON.parse(readFileSync(save, 'utf8'));
-  const signInMonth = { month: '2026-12', days: 9, opened: [0] };
-  file.players[0].features = { 'paid@day': { day: dayOf(clock.now), of: { yuan: 500 } }, signInMonth };
-  writeFileSync(save, JSON.stringify(file));
-  const player = openWorld({ save }).world.accounts.get(id)!;
-  expect(player.today('paid', () => ({ yuan: 0 }))).toEqual({ yuan: 500 });
-  expect(player.during('signInMonth', '2026-12', () => ({}))).toEqual({ days: 9, opened: [0] });
+  const { world } = openWorld({ save });
+  world.accounts.create('anna', {});
+  vi.advanceTimersByTime(2 * MINUTE); // some records begin with the first minute
+  rmSync(save);
+  vi.advanceTimersByTime(10 * MINUTE);
+  expect(existsSync(save)).toBe(false);
+  world.accounts.create('ben', {});
+  vi.advanceTimersByTime(SECOND);
+  expect(existsSync(save)).toBe(true);
 });

@@ -1,5 +1,6 @@
 // The player's skills: each tap has an effect at once, the player reads what a skill costs and why it is refused, and when it
 // has ended, he controls the cannon again.
+
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals as E } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';
@@ -8,6 +9,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { platform } from '#engine/platform';
@@ -21,7 +23,7 @@ import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import type { RageSkill } from '#scenes/table/skills/RageSkill';
 import { SkillBase } from '#scenes/table/skills/SkillBase';
 import { ROOM_TABLE } from '#server/tables/rooms';
-import { SKILL, SKILLS } from '#server/tables/skills';
+import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { called, clock, line } from './helpers/outside';
@@ -116,11 +118,11 @@ const armWarhead = () => {
 
 test('a lock shoots at one fish after the other until its time is over, though its button is hidden', async () => {
   await sitDown();
-  const button = buttonOf(SKILL.lock);
+  const button = buttonOf(Skill.lock);
   tap(button);
   tap(button);
-  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.lock }]);
-  answer(SKILL.lock);
+  expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.lock }]);
+  answer(Skill.lock);
   await play(0.05);
   button.node.parent!.active = false;
   await play(2); // until the fish can be hit
@@ -132,7 +134,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
   const next = shots().at(-1)!.mainId;
   expect([next, first.mainId].sort()).not.toEqual([next, next]);
 
-  await play(cdOf(SKILL.lock) - 3.5);
+  await play(cdOf(Skill.lock) - 3.5);
   expect(skills()).toEqual([true, false]);
   await play(1);
   const { length } = shots();
@@ -143,7 +145,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
 test('where skills do not fire by themselves, a lock only aims, until the player touches a fish', async () => {
   await sitDown();
   GameUtil.instance.setSkillAutoFire('off');
-  await start(SKILL.lock);
+  await start(Skill.lock);
   await play(1);
   expect([!!lineOf(), shots()]).toEqual([true, []]);
   const other = FishLayer.instance.fishArray.find((node) => !node.get(Fish)!.isLocked)!;
@@ -155,9 +157,9 @@ test('where skills do not fire by themselves, a lock only aims, until the player
 
 test('crazy fire pays for two or four shots at a time, pauses at will, and keeps a lock waiting', async () => {
   await sitDown();
-  await start(SKILL.lock);
-  await start(SKILL.crazy);
-  const crazy = buttonOf(SKILL.crazy) as RageSkill;
+  await start(Skill.lock);
+  await start(Skill.crazy);
+  const crazy = buttonOf(Skill.crazy) as RageSkill;
   const multiples = async () => {
     await play(0.1); // a last shot may still be fired
     line().sent.length = 0;
@@ -174,11 +176,11 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   bus.emit(E.PIRANHA_COMING, true);
   tap(crazy.quadrupleBtn);
   expect(await multiples()).toEqual([2]);
-  await play(cdOf(SKILL.crazy) - 5.5);
+  await play(cdOf(Skill.crazy) - 5.5);
   expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock still runs
 });
 
-test.each([SKILL.lock, SKILL.crazy])('a lost connection ends skill %s at once', async (id) => {
+test.each([Skill.lock, Skill.crazy])('a lost connection ends skill %s at once', async (id) => {
   await sitDown();
   await start(id);
   await play(1);
@@ -190,11 +192,11 @@ test.each([SKILL.lock, SKILL.crazy])('a lost connection ends skill %s at once', 
 
 test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when the page comes back', async () => {
   await sitDown({ room: 4 });
-  await start(SKILL.crazy);
+  await start(Skill.crazy);
   await play(1);
   line().sent.length = 0;
   bus.emit(APP_HIDE);
-  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: SKILL.horn, chairId: OTHER });
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: Skill.horn, chairId: OTHER });
   const iActFrame = FrameComponent.getInstance().getClientFrame();
   const piranha = { iMainID: 50, iFishType: 3, iActFrame, iTrackOrScriptID: 20001, lifeTime: 209 };
   line().tell(GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...piranha, bornTime: PlayerData.getServerTime() }] });
@@ -207,24 +209,24 @@ test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when 
   frame.step(20);
   await play(1);
   expect([skills(), shots()]).toEqual([[false, false], []]);
-  tap(buttonOf(SKILL.freeze));
-  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.freeze }]);
+  tap(buttonOf(Skill.freeze));
+  expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.freeze }]);
 });
 
 test('in the energy room, crazy fire offers stones once when they do not pay for all its shots', async () => {
   await sitDown({ room: 13 });
   const { nowCannoon } = GameUtil.instance.myChairInfo!;
   PlayerData.decode({ score: 1e6, toolsChange: [{ id: 100023, count: nowCannoon * 1.5 }] });
-  await start(SKILL.crazy);
+  await start(Skill.crazy);
   await play(1);
   expect([shots(), toldOf(E.OPEN_CONVERSIONLAYER).length]).toEqual([[], 1]);
 });
 
 test("while a bomb is ready, skills don't use the cannon", async () => {
   await sitDown();
-  await start(SKILL.lock);
+  await start(Skill.lock);
   await play(1);
-  bus.emit(E.FISH_BOMB, { id: SKILL.nuke });
+  bus.emit(E.FISH_BOMB, { id: Skill.nuke });
   await play(0.1); // a last shot may still be fired
   line().sent.length = 0;
   await play(1);
@@ -237,14 +239,14 @@ test("while a bomb is ready, skills don't use the cannon", async () => {
 // ── what a use costs, and why it is refused ──
 
 const refusals: [string, string, Wealth, before: () => unknown, words: string][] = [
-  ['while the piranha is called', SKILL.freeze, {}, () => bus.emit(E.PIRANHA_COMING, true), '任务进行中'],
-  ['during a hunt', SKILL.freeze, {}, () => bus.emit(E.START_GOLD_TASK), '海盗悬赏'],
-  ['below its rank', SKILL.crazy, { vip: 0 }, nothing, '贵族3'],
-  ['with a small cannon', SKILL.crazy, { items: {} }, () => unlock(50), '100倍炮台'],
-  ['without diamonds', SKILL.crazy, { items: {} }, nothing, '钻石不足'],
-  ['beside a warhead', SKILL.nuke, {}, () => armWarhead(), '先使用当前技能'],
+  ['while the piranha is called', Skill.freeze, {}, () => bus.emit(E.PIRANHA_COMING, true), '任务进行中'],
+  ['during a hunt', Skill.freeze, {}, () => bus.emit(E.START_GOLD_TASK), '海盗悬赏'],
+  ['below its rank', Skill.crazy, { vip: 0 }, nothing, '贵族3'],
+  ['with a small cannon', Skill.crazy, { items: {} }, () => unlock(50), '100倍炮台'],
+  ['without diamonds', Skill.crazy, { items: {} }, nothing, '钻石不足'],
+  ['beside a warhead', Skill.nuke, {}, () => armWarhead(), '先使用当前技能'],
 ];
-if (isKnown(3)) refusals.push(['in a room without it', SKILL.horn, {}, nothing, '深渊']);
+if (isKnown(3)) refusals.push(['in a room without it', Skill.horn, {}, nothing, '深渊']);
 
 test.each(refusals)('no use of a skill %s, and the player reads why', async (_, id, wealth, before, expected) => {
   await sitDown(wealth);
@@ -256,7 +258,7 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
 
 test('beside a won gun, rage is covered, and a tap on it opens nothing over the sea', async () => {
   await sitDown();
-  const { mask, node } = buttonOf(SKILL.crazy);
+  const { mask, node } = buttonOf(Skill.crazy);
   const arm = (isFree: boolean) => {
     BulletLayer.instance.isFreeBullet = isFree;
     bus.emit(`FREE_GUN${OWN}`, isFree);
@@ -279,14 +281,14 @@ test.each([
 ])('in room %i, while boss %i is there, a lamp is used %i times', async (room, type, times) => {
   await sitDown({ room, items: { [LAMP]: 1 } });
   FishLayer.instance.fishArray[0]!.get(Fish)!.fishData.iFishType = type;
-  buttonOf(SKILL.lamp).btnClickListener();
+  buttonOf(Skill.lamp).btnClickListener();
   await play(0.5);
   expect(sent(SKILL_USE).length).toBe(times);
 });
 
 test('diamonds are spent when the player agrees, each time; without a question only after he has ticked that', async () => {
   await sitDown({ items: { [DIAMOND]: 50 } });
-  const crazy = buttonOf(SKILL.crazy);
+  const crazy = buttonOf(Skill.crazy);
   const [own, price] = [crazy.itemNum, crazy.secondNum];
   expect([own.active, price.active, price.text]).toEqual([false, true, '10']);
   const press = async (box?: string, ticks = false) => {
@@ -301,27 +303,27 @@ test('diamonds are spent when the player agrees, each time; without a question o
   };
   expect(await press('btnCancel')).toEqual([0, 0]);
   expect(await press('btnSure')).toEqual([0, 1]);
-  answer(SKILL.crazy, TOO_EARLY);
+  answer(Skill.crazy, TOO_EARLY);
   await play(0.1);
   expect(await press('btnSure', true)).toEqual([1, 2]);
-  answer(SKILL.crazy, TOO_EARLY);
+  answer(Skill.crazy, TOO_EARLY);
   await play(0.1);
   expect(toldOf(E.SKILL_CD)).toEqual([[OWN], [OWN]]);
   expect(await press()).toBe(3);
-  tap(buttonOf(SKILL.freeze));
+  tap(buttonOf(Skill.freeze));
   await play(1);
   expect([sent(SKILL_USE).length, words()]).toEqual([4, '']); // the answer counts for all skills
 });
 
 test('a button counts what has arrived, but a press spends what the player has', async () => {
   await sitDown({ items: { [LOCK]: 3, [DIAMOND]: 9 } });
-  const lock = buttonOf(SKILL.lock);
+  const lock = buttonOf(Skill.lock);
   const held = heldBack.hold(OWN, { [LOCK]: 2 });
   expect(lock.itemNum.text).toBe('1');
   const more = heldBack.hold(OWN, { [LOCK]: 5 });
   expect([lock.itemNum.active, lock.secondNum.text]).toEqual([false, '2']);
   tap(lock);
-  expect(sent(SKILL_USE)).toMatchObject([{ id: SKILL.lock }]);
+  expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.lock }]);
   more.release();
   held.release();
   expect([lock.itemNum.active, lock.itemNum.text]).toEqual([true, '3']);
@@ -329,23 +331,23 @@ test('a button counts what has arrived, but a press spends what the player has',
 
 test('held for a second, a skill uses itself again and again, until it is pressed or refused', async () => {
   await sitDown({ items: { [LOCK]: 9 } });
-  const lock = buttonOf(SKILL.lock);
+  const lock = buttonOf(Skill.lock);
   const uses = () => sent(SKILL_USE).length;
   touches.down(1, lock.node.toWorld(0, 0));
   await play(1.1);
   touches.up(1);
-  answer(SKILL.lock);
-  await play(cdOf(SKILL.lock) + 0.5);
+  answer(Skill.lock);
+  await play(cdOf(Skill.lock) + 0.5);
   expect([lock.autoUse, uses()]).toEqual([true, 2]);
-  answer(SKILL.lock);
+  answer(Skill.lock);
   await play(0.1);
   tap(lock);
-  await play(cdOf(SKILL.lock) + 0.5);
+  await play(cdOf(Skill.lock) + 0.5);
   expect([lock.autoUse, uses(), skills()]).toEqual([false, 2, [false, false]]);
 
   touches.down(1, lock.node.toWorld(0, 0));
   touches.up(1, undefined, true); // another touch has replaced this one, which still counts as a tap
-  answer(SKILL.lock);
+  answer(Skill.lock);
   await play(0.1);
   lock.autoUse = true;
   lock.btnClickListener();
@@ -358,7 +360,7 @@ test.each([
   ['goes on in a contest that brings bullets', 9, true],
 ])('when the last gold is spent, a skill that uses itself %s', async (_, room, goesOn) => {
   await sitDown({ room });
-  const lock = buttonOf(SKILL.lock);
+  const lock = buttonOf(Skill.lock);
   lock.autoUse = true;
   PlayerData.decode({ score: 0, toolsChange: [] });
   expect(lock.autoUse).toBe(goesOn);
@@ -366,14 +368,14 @@ test.each([
 
 test('in a contest, crazy fire may be free, and keeps the lock busy, too', async () => {
   await sitDown({ room: 9, items: {}, vip: 0 });
-  const crazy = buttonOf(SKILL.crazy) as RageSkill;
+  const crazy = buttonOf(Skill.crazy) as RageSkill;
   crazy.setFree(2);
   crazy.refresh();
-  await start(SKILL.crazy);
+  await start(Skill.crazy);
   expect([crazy.itemNum.text, crazy.rageNode.live, skills()]).toEqual(['1', false, [false, true]]);
-  expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(true);
-  await play(cdOf(SKILL.crazy) + 0.5);
-  expect(buttonOf(SKILL.lock).coolDown.checkCD()).toBe(false);
+  expect(buttonOf(Skill.lock).coolDown.checkCD()).toBe(true);
+  await play(cdOf(Skill.crazy) + 0.5);
+  expect(buttonOf(Skill.lock).coolDown.checkCD()).toBe(false);
 });
 
 // ── the others at the table ──
@@ -381,11 +383,11 @@ test('in a contest, crazy fire may be free, and keeps the lock busy, too', async
 test('skills of other seats are shown until the last of their uses is over', async () => {
   await sitDown();
   const use = (id: string) => line().tell(GAMESERVER_USE_SKILL_OTHER, { id, chairId: OTHER });
-  for (const id of [SKILL.crazy, SKILL.lock, SKILL.freeze, '107']) use(id);
+  for (const id of [Skill.crazy, Skill.lock, Skill.freeze, '107']) use(id);
   await play(5);
-  use(SKILL.crazy);
-  await play(cdOf(SKILL.crazy) - 0.5);
-  expect([toldOf(E.CRAZY_OTHER_STOP), toldOf(E.PAUSE_FISH)]).toEqual([[], [[cdOf(SKILL.freeze)]]]);
+  use(Skill.crazy);
+  await play(cdOf(Skill.crazy) - 0.5);
+  expect([toldOf(E.CRAZY_OTHER_STOP), toldOf(E.PAUSE_FISH)]).toEqual([[], [[cdOf(Skill.freeze)]]]);
   await play(1);
   expect(toldOf(E.CRAZY_OTHER_STOP)).toEqual([[OTHER]]);
   expect([toldOf(E.END_OTHER_LOCK_SKILL), toldOf(E.NORMAL_BOMB)]).toMatchObject([[[OTHER]], [[{ id: '107' }, OTHER]]]);

@@ -1,9 +1,6 @@
 // What a hit has caught, as the table is told and as features hear of it.
+import type { ScoreType } from '#core/proto/enums';
 import type { FishStateItem } from '#core/proto/schema';
-
-/** Kinds of `scoreType`: the fish is dead, or has only lost a layer of its shield. */
-export const KILLED = 1;
-export const SHIELD_HIT = 2;
 
 /** What a fish pays. Numbers beside the total tell a prize game how it came about. */
 export interface Prize extends Partial<Pick<FishStateItem, 'fishExtraMul' | 'fishDeadSubMuls' | 'addIntegral'>> {
@@ -14,7 +11,7 @@ export interface Prize extends Partial<Pick<FishStateItem, 'fishExtraMul' | 'fis
 export interface Caught {
   readonly state: Prize & {
     catchFishItem: { mainId: number; subId: number; fishType: number };
-    scoreType: number;
+    scoreType: ScoreType;
     fishScore: number;
     /** Layers that are left. */
     curShield?: number;

@@ -18,7 +18,7 @@ export interface Ask<C extends Command> {
   /** The player's open socket, if he has one. */
   readonly session?: Session;
   /** The player's language. */
-  readonly language?: Language;
+  readonly language: Language;
   /** The machine that a web request comes from. */
   readonly address?: string;
 }

@@ -50,6 +50,9 @@ export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE
 export interface Deeds {
   caught: { readonly room: number; readonly fishType: number; readonly multiple: number; readonly score: number };
   usedSkill: { readonly skill: string };
+  /** He has ordered it. */
+  bought: { readonly product: string };
+  /** It has arrived. */
   paid: { readonly yuan: number; readonly product: string };
   /** `trade` tells it. */
   spent: { readonly item: number; readonly count: number };

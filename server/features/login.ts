@@ -22,7 +22,7 @@ const LANGUAGES = new Map<string, Language>([
   ['3', 'en'],
 ]);
 
-function visit({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>) {
+function visit({ world, body, language, address = '' }: Ask<typeof ClientCmd.USER_LOGIN>) {
   const machineId = body.machineID;
   if (machineId.length < 8 || machineId.length > 64)
     throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
@@ -50,7 +50,7 @@ function byChannel(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
 }
 
 /** `id` is a secret of the player. Once he has a password, he needs that instead. */
-function fromOutside({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>, id?: string) {
+function fromOutside({ world, body, language, address = '' }: Ask<typeof ClientCmd.USER_LOGIN>, id?: string) {
   if (!id) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.all.find((player) => world.accounts.cameFrom(player, id));
   if (known?.saved.password) return { account: known.name };

@@ -66,7 +66,7 @@ export default feature({
     },
   },
   commands: {
-    [ClientCmd.USER_EMAIL_INFO]: ({ player, language = 'zh' }) => ({
+    [ClientCmd.USER_EMAIL_INFO]: ({ player, language }) => ({
       item: boxOf(player).mails.map((mail) => ({
         userEmailId: mail.id,
         content: written(mail, language),

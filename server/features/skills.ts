@@ -1,7 +1,9 @@
 // The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
+
 import { FishConfig } from '#core/fish/FishConfig';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player, Treasure } from '../core/player';
 import { Refusal } from '../core/refusal';
@@ -9,7 +11,7 @@ import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
-import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
+import { SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 import { giveBack, noteCall } from './calls';
 
@@ -22,25 +24,25 @@ type Effect = (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => S
 
 /** What a skill does to the sea; the others only change how a seat fires. */
 const EFFECTS: Readonly<Record<string, Effect>> = {
-  [SKILL.freeze]: (sea, _, { cd }) => void sea.freeze(cd * FishConfig.FramesPerSecond),
-  [SKILL.lamp]: (sea, { chairId }, _, giveBack) => {
+  [Skill.freeze]: (sea, _, { cd }) => void sea.freeze(cd * FishConfig.FramesPerSecond),
+  [Skill.lamp]: (sea, { chairId }, _, giveBack) => {
     const called = sea.summon(chairId, giveBack);
     return () => sea.swimmers.some(({ mainId }) => mainId === called);
   },
-  [SKILL.horn]: (sea) => {
+  [Skill.horn]: (sea) => {
     sea.callPiranha();
     return () => sea.hasPiranha;
   },
 };
 
 /** Warheads and the nuclear bomb are paid when they are dropped. */
-const isBomb = ({ id, skillGroup }: SkillRow) => id === SKILL.nuke || skillGroup > 0;
+const isBomb = ({ id, skillGroup }: SkillRow) => id === Skill.nuke || skillGroup > 0;
 
 /** What this use costs; throws when the player may not have it. */
 function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
   const { id, vip, openCanon, hiddenPoses } = skill;
   if (hiddenPoses.split(',').includes(String(roomType))) throw new Refusal('lamp_Error');
-  if (id === SKILL.horn && sea.hasPiranha) throw new Refusal('piranha_popUp8');
+  if (id === Skill.horn && sea.hasPiranha) throw new Refusal('piranha_popUp8');
   if (vipLevelOf(player) < vip) throw new Refusal('BulletItem_wrong3', [vip]);
   const price = priceOf(player, skill);
   if (price[ITEM.diamond] && player.saved.unlockedCannon < openCanon)
@@ -50,7 +52,7 @@ function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
 
 /** Some contests give crazy fire away, so many times. */
 function takeFree({ score }: Seat, { id }: SkillRow) {
-  if (id !== SKILL.crazy || !score?.freeRage) return false;
+  if (id !== Skill.crazy || !score?.freeRage) return false;
   score.freeRage--;
   return true;
 }

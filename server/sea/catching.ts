@@ -1,8 +1,10 @@
 // What one hit does: pure chance and arithmetic, without players or sockets. Every hit gives back on average what the room
 // pays for the shot, whatever it strikes: a fish that pays twenty shots is caught by one hit in twenty.
 
+import { FishConfig } from '#core/fish/FishConfig';
 import { ITEM } from '#core/items/ids';
-import { type Caught, KILLED, SHIELD_HIT } from '../core/caught';
+import { ScoreType } from '#core/proto/enums';
+import type { Caught } from '../core/caught';
 import { paybackOf } from '../tables/rooms';
 import { PIRANHA } from '../tables/skills';
 import { drawLoot, lootOf, worthOf } from './loot';
@@ -18,15 +20,13 @@ export interface Prey {
   readonly shield?: number;
 }
 
-const TICKET_FISH = 204;
-
 /** The ticket fish pays whole tickets, worth about a hundred shots. */
 const ticketsFor = (cost: number) => Math.ceil(cost / 10);
 
 /** What a fish pays on average for a shot of that cost, its drops included. */
 function expected(room: number, { fishType, cardId, shield }: Prey, cost: number) {
   if (shield) return layerOf(fishType).mean * cost;
-  if (fishType === TICKET_FISH) return ticketsFor(cost) * worthOf(ITEM.ticket);
+  if (fishType === FishConfig.fishType.fishTicket) return ticketsFor(cost) * worthOf(ITEM.ticket);
   const { mean } = kindOf(room, fishType, cardId);
   const company = fishType === PIRANHA ? COMPANY_PAYS : 0;
   return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost;
@@ -63,10 +63,10 @@ function prizeOf(
   });
   if (shield) {
     const { fishDeadMultiple } = layerOf(fishType).draw(chance);
-    return { state: { ...state(SHIELD_HIT, fishDeadMultiple), curShield: shield - 1 }, loot: [] };
+    return { state: { ...state(ScoreType.shieldHit, fishDeadMultiple), curShield: shield - 1 }, loot: [] };
   }
-  if (fishType === TICKET_FISH) {
-    return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] };
+  if (fishType === FishConfig.fishType.fishTicket) {
+    return { state: state(ScoreType.killed, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] };
   }
 
   const kind = kindOf(room, fishType, cardId);
@@ -76,7 +76,7 @@ function prizeOf(
   const points = own.items.includes(ITEM.points) && own.items.length === 1;
   return {
     state: {
-      ...state(KILLED, prize.fishDeadMultiple),
+      ...state(ScoreType.killed, prize.fishDeadMultiple),
       ...prize,
       ...(points && { addIntegral: loot[0]?.count ?? 0 }),
       ...(own.inPrize && { dropItems: loot }),

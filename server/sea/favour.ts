@@ -1,6 +1,6 @@
 // What skills and VIP levels add to a shot: a somewhat better chance, and a lock that slows down the fish it is on.
+import { Skill } from '#core/proto/enums';
 import type { Seat } from '../core/table';
-import { SKILL } from '../tables/skills';
 import { SLOWING_LOCK, vipLevelOf, vipLuck } from '../tables/vip';
 import { isRunning } from './uses';
 
@@ -8,8 +8,8 @@ import { isRunning } from './uses';
 const BONUS = { lock: 2, crazy: 5 } as const;
 
 function skillBonus(seat: Seat, now: number) {
-  if (isRunning(seat, SKILL.crazy, now)) return BONUS.crazy;
-  return isRunning(seat, SKILL.lock, now) ? BONUS.lock : 0;
+  if (isRunning(seat, Skill.crazy, now)) return BONUS.crazy;
+  return isRunning(seat, Skill.lock, now) ? BONUS.lock : 0;
 }
 
 /** What the chances of a seat's plain shots are multiplied by. In contests money brings no luck. */
@@ -19,4 +19,4 @@ export function favourOf(seat: Seat, now: number) {
 }
 
 export const slowsItsFish = (seat: Seat, now: number) =>
-  !!seat.player && vipLevelOf(seat.player) >= SLOWING_LOCK && isRunning(seat, SKILL.lock, now);
+  !!seat.player && vipLevelOf(seat.player) >= SLOWING_LOCK && isRunning(seat, Skill.lock, now);

@@ -1,12 +1,14 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
+
 import { FishConfig } from '#core/fish/FishConfig';
 import { isInOpenField } from '#core/fish/openField';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ScoreType } from '#core/proto/enums';
 import type { AnswerFields } from '#core/proto/messages';
-import { type Caught, KILLED } from '../core/caught';
+import type { Caught } from '../core/caught';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
 import { PIRANHA } from '../tables/skills';
@@ -135,7 +137,7 @@ class Company {
     const fishDeadMultiple = Math.floor(COMPANY_PAYS / company.length);
     const gameServerFishFishState = company.map(({ mainId, subId, fishType }) => ({
       catchFishItem: { mainId, subId, fishType },
-      scoreType: KILLED,
+      scoreType: ScoreType.killed,
       fishDeadMultiple,
       fishScore: fishDeadMultiple * cost,
     }));

@@ -1,5 +1,6 @@
 // What is in the prize pool of each player, and how it fills: a part of every bonus fish goes in.
-import { type Caught, KILLED } from '../core/caught';
+import { ScoreType } from '#core/proto/enums';
+import type { Caught } from '../core/caught';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
 import { hasReached, isThroughLessons } from '../core/tour';
@@ -43,7 +44,7 @@ export function beginnersLuck({ roomType }: Table, { player }: Seat, fishType: n
 export function fillPool(world: World, { roomType, contest }: Table, { player }: Seat, caught: Caught['state']) {
   const { catchFishItem, ...state } = caught;
   const { fishType } = catchFishItem;
-  const isBonus = state.scoreType === KILLED && isBonusFish(roomType, fishType);
+  const isBonus = state.scoreType === ScoreType.killed && isBonusFish(roomType, fishType);
   const addToDrawPool = Math.floor(state.fishScore * POOL_SHARE);
   if (!player || !isBonus || !addToDrawPool || contest || roomType === ENERGY_ROOM) return {};
   const pool = prizePoolOf(player);

@@ -1,8 +1,10 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
+
 import { isInOpenField } from '#core/fish/openField';
 import { BULLETS_POS } from '#core/fish/seats';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
 import { cannonLadder } from '../tables/cannons';
@@ -13,7 +15,7 @@ import { newsOf } from './newsOf';
 import { type Sea, seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
-import { FREE, journeyOf, runOf } from './specialShots';
+import { journeyOf, runOf } from './specialShots';
 
 // milliseconds, at least and at most
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
@@ -133,7 +135,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
   mind.burst--;
   const angle = angleTo(place, seat);
-  if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? FREE : 0, angle);
+  if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? BulletType.free : BulletType.normal, angle);
   else mind.burst = 0;
 }
 

@@ -1,9 +1,11 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
+
 import { totemExclusiveFishes } from '#core/fish/endsOfFish';
 import { speciesWith } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType, ScoreType, Skill } from '#core/proto/enums';
 import type { RequestFields } from '#core/proto/messages';
-import { type Caught, KILLED } from '../core/caught';
+import type { Caught } from '../core/caught';
 import { gainExp } from '../core/experience';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
@@ -11,7 +13,6 @@ import { nobleDays } from '../core/standing';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
 import { coinOf, paybackOf } from '../tables/rooms';
-import { SKILL } from '../tables/skills';
 import { catchOf } from './catching';
 import { favourOf, slowsItsFish } from './favour';
 import { GOBLIN, winFromPool } from './goblinPool';
@@ -25,11 +26,6 @@ import type { Swimmer } from './shoal';
 import { bringsGun, hitsDue, isSpecialShot, type Run, runOf, tellFreeRun, winShots } from './specialShots';
 import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
-
-/** Bullet types of the client. */
-const AUTO = 7;
-/** Drills, totems, free and electric shots: only after the catch that wins them. */
-const WON = new Set([3, 4, 5, 6]);
 
 // milliseconds
 /** Between shots. */
@@ -80,13 +76,13 @@ type Shot = NonNullable<RequestFields<typeof ClientCmd.GAMESERVER_FISHFIRE>>;
 function checkShot(table: Table, seat: Seat, bulletType: number, multiple: number, now: number) {
   const { player } = seat;
   const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
-  if (WON.has(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
+  if (isSpecialShot(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
   const isLocked = !run && player && seat.multiple > unlockedIn(table.roomType, player);
-  const isCrazy = CRAZY.has(multiple) && isRunning(seat, SKILL.crazy, now);
+  const isCrazy = CRAZY.has(multiple) && isRunning(seat, Skill.crazy, now);
   if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
   const ready = Math.max(gunOf(seat, now).ready, now) + (run ? FREE_INTERVAL : INTERVAL);
   if (ready > now + BURST) throw new Refusal('fire_tooFast');
-  const trial = player && bulletType === AUTO && !nobleDays(player, now) ? trialOf(player) : undefined;
+  const trial = player && bulletType === BulletType.auto && !nobleDays(player, now) ? trialOf(player) : undefined;
   if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
   return { run, isCrazy, ready, trial };
 }
@@ -223,7 +219,7 @@ function take(
     gains[id] = (gains[id] ?? 0) + count;
   };
   // all are dead before any is paid, so that the piranha's company isn't paid twice
-  for (const [i, { state }] of caught.entries()) sea.strike(prey[i]!, state.scoreType === KILLED);
+  for (const [i, { state }] of caught.entries()) sea.strike(prey[i]!, state.scoreType === ScoreType.killed);
   for (const { state, loot } of caught) {
     const { fishType } = state.catchFishItem;
     const instead = winShots(seat, table, fishType, cost, world.now());
@@ -236,7 +232,7 @@ function take(
     gain(coinOf(table.roomType), state.fishScore);
     for (const { id, count } of loot) gain(id, count);
     if (run) run.gotScore += state.fishScore;
-    if (state.scoreType !== KILLED) continue;
+    if (state.scoreType !== ScoreType.killed) continue;
     seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
   }
   // points don't depend on the cannon
@@ -268,7 +264,7 @@ export function tellGains(world: World, table: Table, seat: Seat, caught: readon
     const userID = player?.id ?? seat.robot!.userId;
     table.tell(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, { userID, bombs: loot });
   }
-  const killed = caught.filter(({ state }) => state.scoreType === KILLED);
+  const killed = caught.filter(({ state }) => state.scoreType === ScoreType.killed);
   if (killed.some(({ state }) => bringsGun(state.catchFishItem.fishType))) tellFreeRun(table, seat, world.now());
   const exp = killed.reduce((sum, { state }) => sum + state.fishDeadMultiple, 0);
   if (player && exp) gainExp(player, exp, world);

@@ -1,6 +1,8 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
+
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
 import { paybackOf } from '../tables/rooms';
@@ -31,15 +33,12 @@ interface Journey {
   readonly meetsAll?: boolean;
 }
 
-/** The shots of the free gun. */
-export const FREE = 5;
-
 const KINDS = {
   // as fast as a finger fires: ten a second
-  gun: { bulletType: FREE, shots: 200, hits: 1, seconds: 20, flight: 2000 },
-  drill: journey(3, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
-  hammer: journey(4, 100, 800, { seconds: 5, force: 5, burst: 40 }),
-  lightning: journey(6, 200, 7000, { seconds: 17, force: 1, burst: 50 }),
+  gun: { bulletType: BulletType.free, shots: 200, hits: 1, seconds: 20, flight: 2000 },
+  drill: journey(BulletType.drill, 100, 4000, { seconds: 15, force: 1, burst: 30, meetsAll: true }),
+  hammer: journey(BulletType.totem, 100, 800, { seconds: 5, force: 5, burst: 40 }),
+  lightning: journey(BulletType.electric, 200, 7000, { seconds: 17, force: 1, burst: 50 }),
 } as const satisfies Record<string, SpecialShot>;
 
 /** By the fish that brings them. */
@@ -105,7 +104,7 @@ const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 :
 /** The runs that this seat has still to fire, in their order. */
 const allOf = (seat: Seat, { roomType }: Table, now: number) =>
   wonBy(hunterOf(seat), seat.player).runs.filter((run) => run.room === roomType && isOpen(run, now));
-const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
+const runsOf = (seat: Seat, table: Table, now: number, bulletType: BulletType = BulletType.free) =>
   allOf(seat, table, now).filter(({ shot }) => shot.bulletType === bulletType);
 
 /** When a new run begins: after those that the seat has already. */
@@ -163,7 +162,7 @@ export const isOverdue = (run: Run, now: number) =>
   now > (run.firedAt === undefined ? endOf(run) : run.firedAt + run.shot.journey!.seconds * 1000 + OVERDUE);
 
 /** The run that a special shot of this moment belongs to. */
-export function runOf(seat: Seat, table: Table, now: number, bulletType = FREE) {
+export function runOf(seat: Seat, table: Table, now: number, bulletType: BulletType = BulletType.free) {
   const open = runsOf(seat, table, now, bulletType);
   return open.findLast(({ beginTime }) => now > beginTime - EARLY) ?? open[0];
 }

@@ -1,5 +1,6 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
+
 import { MINUTE } from '#core/base/days';
 import { FishConfig } from '#core/fish/FishConfig';
 import { isKnown } from '#core/fish/looks';
@@ -8,8 +9,9 @@ import { lifeOf } from '#core/fish/tracks/index';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ScoreType } from '#core/proto/enums';
 import type { AnswerFields, Command } from '#core/proto/messages';
-import { type Caught, SHIELD_HIT } from '../core/caught';
+import type { Caught } from '../core/caught';
 import { Player } from '../core/player';
 import type { Line, Seat, Table } from '../core/table';
 import type { World } from '../core/world';
@@ -142,7 +144,13 @@ class WorldBoss {
     if (kept.health <= 0) this.die(hunter);
     else if (this.layers < layers) {
       const catchFishItem = { mainId, subId: 0, fishType };
-      const state = { catchFishItem, scoreType: SHIELD_HIT, fishDeadMultiple: 0, fishScore: 0, curShield: this.layers };
+      const state = {
+        catchFishItem,
+        scoreType: ScoreType.shieldHit,
+        fishDeadMultiple: 0,
+        fishScore: 0,
+        curShield: this.layers,
+      };
       return [{ state, loot: [] }];
     }
     return [];

@@ -2,8 +2,8 @@
 
 import { LISTS, TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
+import { Skill } from '#core/proto/enums';
 import { itemText } from './amounts';
-import { SKILL } from './skills';
 import { BOUNTY } from './tableTasks';
 import { ANY_WARHEAD, isPossible, short, TASK, type TaskRow, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
@@ -139,7 +139,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '百步穿杨',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
-    target: `${SKILL.lock},${SKILL.freeze}`,
+    target: `${Skill.lock},${Skill.freeze}`,
     text: '累计使用{0}次锁定或冰冻',
     bonus: greenCrystal,
   },
@@ -148,7 +148,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     name: '谁能挡我',
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
-    target: SKILL.crazy,
+    target: Skill.crazy,
     text: '累计使用{0}次狂暴',
     bonus: greenCrystal,
   },

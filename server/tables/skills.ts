@@ -4,13 +4,12 @@ import { ROOMS } from '#core/fish/byRoom';
 import { livesIn } from '#core/fish/fishOfRooms';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
+import { Skill } from '#core/proto/enums';
 import type { SkillInfo } from '#core/proto/schema';
 import { keyed } from './keyed';
 import { WARHEADS } from './warheads';
 
 export type SkillRow = Omit<SkillInfo, `$${string}`>;
-
-export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;
 
 /** Whom the horn calls. */
 export const PIRANHA = 3;
@@ -37,18 +36,18 @@ const skill = (id: string, item: number, rest: Partial<SkillRow>): SkillRow => (
 
 // `cd` is both how long a lock, a freeze or crazy fire lasts and how long until it can be used again
 export const SKILLS: readonly SkillRow[] = [
-  skill(SKILL.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
-  skill(SKILL.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
-  skill(SKILL.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
-  skill(SKILL.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: CONTESTS.join() }),
-  skill(SKILL.horn, ITEM.horn, {
+  skill(Skill.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
+  skill(Skill.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
+  skill(Skill.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
+  skill(Skill.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: CONTESTS.join() }),
+  skill(Skill.horn, ITEM.horn, {
     gcd: 60,
     itemSecondCost: diamonds(50),
     openCanon: 300,
     vip: 4,
     hiddenPoses: NO_PIRANHA.join(),
   }),
-  skill(SKILL.nuke, ITEM.nuke, {
+  skill(Skill.nuke, ITEM.nuke, {
     gcd: 60,
     itemSecondCost: diamonds(1000),
     openCanon: 500,

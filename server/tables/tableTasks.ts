@@ -2,8 +2,8 @@
 
 import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
+import { Skill } from '#core/proto/enums';
 import type { Items } from './amounts';
-import { SKILL } from './skills';
 
 /** How the bar over the sea shows a task. */
 export enum TaskLook {
@@ -53,7 +53,7 @@ export const TABLE_TASKS: readonly TableTask[] = [
     text: USE,
     kind: skillsUsed,
     number: 1,
-    skill: SKILL.lock,
+    skill: Skill.lock,
     item: ITEM.lock,
     awards: [[ITEM.gold, 400]],
   },
@@ -64,7 +64,7 @@ export const TABLE_TASKS: readonly TableTask[] = [
     text: USE,
     kind: skillsUsed,
     number: 2,
-    skill: SKILL.freeze,
+    skill: Skill.freeze,
     item: ITEM.freeze,
     awards: [[ITEM.gold, 500]],
   },

@@ -77,7 +77,13 @@ export class Guest {
   ask<C extends Command>(cmd: C, fields: RequestFields<C>) {
     const { world, player, session } = this;
     const handler = world.commands[cmd] as unknown as (ask: object) => AnswerFields<C>;
-    const answer = handler({ world, player, session, body: decodeRequest(cmd, encodeRequest(cmd, fields)) });
+    const answer = handler({
+      world,
+      player,
+      session,
+      language: session.language,
+      body: decodeRequest(cmd, encodeRequest(cmd, fields)),
+    });
     return decodeAnswer(cmd, encodeAnswer(cmd, answer));
   }
 

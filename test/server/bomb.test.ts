@@ -3,11 +3,10 @@ import { expect, test } from 'vitest';
 import { lockFishes } from '#core/fish/prizeFish';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { LevelUpSourceType } from '#core/proto/enums';
+import { LevelUpSourceType, Skill } from '#core/proto/enums';
 import { equippedOf } from '#server/sea/equipped';
 import { seaOf } from '#server/sea/sea';
 import { isBonusFish } from '#server/tables/lottery';
-import { SKILL } from '#server/tables/skills';
 import { NUKE_WORTH, WARHEADS } from '#server/tables/warheads';
 import { Guest, openWorld } from '../helpers/gameServer';
 
@@ -83,9 +82,9 @@ test('a warhead is spent on nothing but a fish that it can hit; one that was cau
 
 test('a bomb that is put away is not used up, and a bomb that the player no longer has cannot be fired', () => {
   const { world, anna, ben, targets } = sitDown();
-  anna.ask(SKILL_USE, { id: SKILL.nuke });
+  anna.ask(SKILL_USE, { id: Skill.nuke });
   const seats = new Guest(world, 'late', 2).heardOf(ClientCmd.GAME_SIT_DOWN_OTHER);
-  expect(seats.map(({ bombSkill }) => bombSkill)).toEqual([SKILL.nuke, '']);
+  expect(seats.map(({ bombSkill }) => bombSkill)).toEqual([Skill.nuke, '']);
   expect(anna.ask(CANCEL_BOMB_EQUIPED_STATE, null)).toMatchObject({ chairId: 0 });
   expect(ben.heardOf(CANCEL_BOMB_EQUIPED_STATE)).toMatchObject([{ chairId: 0 }]);
   expect([anna.player.count(ITEM.nuke), equippedOf(anna.seat)]).toEqual([1, undefined]);
@@ -100,7 +99,7 @@ test('a bomb that is put away is not used up, and a bomb that the player no long
 test('a bomb takes what was agreed and nothing else, and a second one takes its place for all at the table', () => {
   const { anna, ben, prey, drop } = sitDown();
   anna.ask(SKILL_USE, { id: BRONZE.skill });
-  anna.ask(SKILL_USE, { id: SKILL.nuke });
+  anna.ask(SKILL_USE, { id: Skill.nuke });
   expect([anna, ben].map((guest) => guest.heardOf(CANCEL_BOMB_EQUIPED_STATE).length)).toEqual([1, 1]);
   // the player was not asked whether he would pay with diamonds
   anna.player.trade({ [ITEM.nuke]: -1, [ITEM.diamond]: 5000 });
@@ -111,9 +110,9 @@ test('a bomb takes what was agreed and nothing else, and a second one takes its 
 test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', () => {
   const { anna, ben, sea, prey, drop } = sitDown();
   expect(anna.refused(GAMESERVER_CATCH_SPE_FISH, drop({ catchFishItems: prey }))).toBe('bomb_notReady');
-  anna.ask(SKILL_USE, { id: SKILL.nuke });
+  anna.ask(SKILL_USE, { id: Skill.nuke });
   expect(anna.refused(GAMESERVER_CATCH_SPE_FISH, drop({}))).toBe('bomb_noFish');
-  expect(equippedOf(anna.seat)?.skill.id).toBe(SKILL.nuke);
+  expect(equippedOf(anna.seat)?.skill.id).toBe(Skill.nuke);
 
   const { gold } = anna.player;
   const odd = { bombx: -1e30, bomby: 1e30, catchFishItems: [...prey, ...prey] };

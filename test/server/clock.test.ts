@@ -2,9 +2,8 @@
 import { expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { StateIdEnum } from '#core/proto/enums';
+import { Skill, StateIdEnum } from '#core/proto/enums';
 import { worldBosses } from '#server/sea/worldBoss';
-import { SKILL } from '#server/tables/skills';
 import { Guest, holdTimers, openWorld } from '../helpers/gameServer';
 
 const SECOND = 1000;
@@ -16,7 +15,7 @@ test('a clock that is set back stops neither cannons nor skills, and gives no da
   clock.now = Date.UTC(2026, 11, 23, 16); // midnight where the players are
   const anna = new Guest(world, 'anna');
   const shoot = () => anna.refused(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 1 });
-  const lock = () => anna.ask(ClientCmd.SKILL_USE, { id: SKILL.lock }).status;
+  const lock = () => anna.ask(ClientCmd.SKILL_USE, { id: Skill.lock }).status;
   const gift = () => anna.refused(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, null);
   const before = [shoot(), lock(), gift()];
   clock.now -= 10 * MINUTE;

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { isBoss } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ScoreType } from '#core/proto/enums';
 import { HEIGHT, WIDTH } from '#engine/geometry';
-import { KILLED, SHIELD_HIT } from '#server/core/caught';
 import { PLANS } from '#server/sea/plan';
 import { moveRobots } from '#server/sea/robots';
 import { Sea, seaOf } from '#server/sea/sea';
@@ -161,7 +161,7 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
     moveRobots(anna.table, world);
   }
   const robot = anna.table.seats.find((seat) => seat.robot)!;
-  const done = (fishType: number, scoreType = KILLED) => {
+  const done = (fishType: number, scoreType = ScoreType.killed) => {
     const state = {
       catchFishItem: { mainId: 5, subId: 0, fishType },
       scoreType,
@@ -184,5 +184,5 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
     0,
   );
   for (const [boss, seconds] of games) expect(done(boss), `type ${boss}`).toEqual(seconds);
-  expect(done(803, SHIELD_HIT)).toEqual([]);
+  expect(done(803, ScoreType.shieldHit)).toEqual([]);
 });

@@ -1,8 +1,9 @@
 // If a player loses his connection, his seat is kept for a minute.
+
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { SKILL } from '#server/tables/skills';
+import { Skill } from '#core/proto/enums';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM_OTHER, GAME_SIT_INFO_SELECT, SKILL_USE } = ClientCmd;
@@ -30,7 +31,7 @@ function openTable() {
 
 test('a player whose connection was lost goes on in his seat, also at a full table, and after a second loss', () => {
   const { world, anna, seat, table, cut, pass, hasGone } = openTable();
-  anna.ask(SKILL_USE, { id: SKILL.freeze });
+  anna.ask(SKILL_USE, { id: Skill.freeze });
   for (const name of ['cleo', 'dan', 'eve']) new Guest(world, name, 2);
   expect(table.free).toBe(0);
   for (const seconds of [1, 50, 50]) {
@@ -40,7 +41,7 @@ test('a player whose connection was lost goes on in his seat, also at a full tab
     expect(anna.ask(GAME_SIT_INFO_SELECT, { serverId, tableId })).toMatchObject({ tableId });
     anna.ask(GAME_SIT_DOWN, { tableId });
     expect(anna.seat).toBe(seat);
-    if (seconds === 1) expect(anna.ask(SKILL_USE, { id: SKILL.freeze }).status).toBe(STILL_RUNS);
+    if (seconds === 1) expect(anna.ask(SKILL_USE, { id: Skill.freeze }).status).toBe(STILL_RUNS);
   }
   expect(hasGone()).toBe(0);
 });

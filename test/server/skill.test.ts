@@ -1,4 +1,5 @@
 // The rules of the server for skills: who may use which, what they cost, and what the table is told.
+
 import { copyFileSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -7,9 +8,10 @@ import { isKnown } from '#core/fish/looks';
 import { isBoss } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { favourOf } from '#server/sea/favour';
 import { seaOf } from '#server/sea/sea';
-import { SKILL, skillRow } from '#server/tables/skills';
+import { skillRow } from '#server/tables/skills';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
@@ -43,20 +45,20 @@ function sitDown({ items = {}, room = 1, paid = 1e6, cannon = 3000 }: Wealth = {
 test('a use takes its item, then diamonds; the others are told, and the skill rests', () => {
   const { anna, ben, use, pass } = sitDown({ items: { [ITEM.lock]: 1, [ITEM.diamond]: 3 } });
   const left = () => [anna.player.count(ITEM.lock), anna.player.diamond];
-  expect([use(SKILL.lock), left()]).toEqual([STARTED, [0, 3]]);
-  expect(ben.heardOf(GAMESERVER_USE_SKILL_OTHER)).toMatchObject([{ id: SKILL.lock, chairId: 0 }]);
-  pass(skillRow(SKILL.lock)!.cd - 1);
-  expect([use(SKILL.lock), left()]).toEqual([TOO_EARLY, [0, 3]]);
+  expect([use(Skill.lock), left()]).toEqual([STARTED, [0, 3]]);
+  expect(ben.heardOf(GAMESERVER_USE_SKILL_OTHER)).toMatchObject([{ id: Skill.lock, chairId: 0 }]);
+  pass(skillRow(Skill.lock)!.cd - 1);
+  expect([use(Skill.lock), left()]).toEqual([TOO_EARLY, [0, 3]]);
   pass(1);
-  expect([use(SKILL.lock), left()]).toEqual([STARTED, [0, 1]]);
+  expect([use(Skill.lock), left()]).toEqual([STARTED, [0, 1]]);
   pass(60);
-  expect([anna.refused(SKILL_USE, { id: SKILL.lock }), left()]).toEqual(['common_notEnough', [0, 1]]);
+  expect([anna.refused(SKILL_USE, { id: Skill.lock }), left()]).toEqual(['common_notEnough', [0, 1]]);
 });
 
 test.each<[string, string, Wealth, words: string]>([
-  ['in a room without it', SKILL.horn, { items: { [ITEM.horn]: 1 } }, 'lamp_Error'],
-  ['below its rank', SKILL.crazy, { items: { [ITEM.rage]: 1 }, paid: 0 }, 'BulletItem_wrong3'],
-  ['for diamonds with a small cannon', SKILL.crazy, { items: { [ITEM.diamond]: 99 }, cannon: 50 }, 'BulletItem_wrong'],
+  ['in a room without it', Skill.horn, { items: { [ITEM.horn]: 1 } }, 'lamp_Error'],
+  ['below its rank', Skill.crazy, { items: { [ITEM.rage]: 1 }, paid: 0 }, 'BulletItem_wrong3'],
+  ['for diamonds with a small cannon', Skill.crazy, { items: { [ITEM.diamond]: 99 }, cannon: 50 }, 'BulletItem_wrong'],
   ['that nobody knows', 'toString', {}, 'lamp_Error'],
   ['without a warhead', '106', {}, 'common_notEnough'],
 ])('the server refuses a skill %s', (_, id, wealth, words) => {
@@ -77,7 +79,7 @@ test('crazy fire lets off two or four shots as one, and pays for them, while it 
   const { anna, ben, use, pass } = sitDown({ items: { [ITEM.rage]: 1 } });
   const refused = (multiple: number) => anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, multiple });
   expect(refused(2)).toBe('fire_locked');
-  use(SKILL.crazy);
+  use(Skill.crazy);
   const { gold } = anna.player;
   expect([2, 4, 3].map(refused)).toEqual([undefined, undefined, 'fire_locked']);
   expect(anna.player.gold).toBe(gold - 6 * anna.seat.multiple);
@@ -87,7 +89,7 @@ test('crazy fire lets off two or four shots as one, and pays for them, while it 
     true,
     false,
   ]);
-  pass(skillRow(SKILL.crazy)!.cd + 3);
+  pass(skillRow(Skill.crazy)!.cd + 3);
   expect(refused(4)).toBe('fire_locked');
 });
 
@@ -96,7 +98,7 @@ test('lock, crazy fire and the highest VIP levels raise the chance a little; fro
   const { now } = world;
   const odds = () => Math.round(favourOf(anna.seat, now()) * 100);
   expect([favourOf(ben.seat, now()), odds()]).toEqual([1, 103]);
-  use(SKILL.lock);
+  use(Skill.lock);
   expect(odds()).toBe(105);
 
   const target = sea.swimmers.find(({ fishType, start }) => !isBoss(fishType) && start < sea.frame)!;
@@ -105,7 +107,7 @@ test('lock, crazy fire and the highest VIP levels raise the chance a little; fro
   expect([shoot(1), shoot(2), target.end - end]).toEqual([true, true, 10]); // half a second more, and only once
   expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).at(-1)!.slows).toBe(true);
 
-  use(SKILL.crazy);
+  use(Skill.crazy);
   expect(odds()).toBe(108);
   pass(30);
   expect([odds(), shoot(3)]).toEqual([103, false]);
@@ -115,8 +117,8 @@ test('a freeze holds the sea for everybody, and lets it go again', () => {
   const { anna, world, use, pass, sea } = sitDown({ items: { [ITEM.freeze]: 1 } });
   const [longest] = [...sea.swimmers].sort((a, b) => b.end - a.end);
   const end = longest!.end;
-  use(SKILL.freeze);
-  expect(longest!.end - end).toBe(skillRow(SKILL.freeze)!.cd * 20 + 1);
+  use(Skill.freeze);
+  expect(longest!.end - end).toBe(skillRow(Skill.freeze)!.cd * 20 + 1);
   pass(1);
   const { syncFisItemProtos } = new Guest(world, 'late').ask(ClientCmd.GAMESERVER_SYNCFISH, null);
   const told = syncFisItemProtos!.find(({ fishItemProto }) => fishItemProto?.iMainID === longest!.mainId)!;
@@ -126,7 +128,7 @@ test('a freeze holds the sea for everybody, and lets it go again', () => {
 
 test('the lamp brings a golden fish', () => {
   const { ben, use } = sitDown({ room: ABYSS, items: { [ITEM.lamp]: 1 } });
-  use(SKILL.lamp);
+  use(Skill.lamp);
   expect(ben.heardOf(ClientCmd.GAMESERVER_CALL_SD_FISH)).toMatchObject([{ charId: 0, fishItemProtos: [{}] }]);
 });
 
@@ -136,7 +138,7 @@ test.each([
 ])('a lamp %s', (_, before, left) => {
   const { anna, use, pass, sea } = sitDown({ items: { [ITEM.lamp]: 1 } });
   while (sea.nextTide - sea.frame > before * 20) pass(1);
-  use(SKILL.lamp);
+  use(Skill.lamp);
   expect(anna.player.count(ITEM.lamp)).toBe(0);
   pass(before + 1);
   const tides = anna.heard.filter(({ cmd }) => cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING);
@@ -149,14 +151,14 @@ test.each([
 
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
   const { anna, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.horn]: 2 } });
-  use(SKILL.horn);
+  use(Skill.horn);
   pass(4);
   const piranhas = () => sea.swimmers.filter(({ fishType }) => fishType === 3).length;
   expect([piranhas(), sea.hasPiranha]).toEqual([0, true]);
   pass(2);
   expect(piranhas()).toBe(1);
   pass(60);
-  expect([anna.refused(SKILL_USE, { id: SKILL.horn }), anna.player.count(ITEM.horn)]).toEqual(['piranha_popUp8', 1]);
+  expect([anna.refused(SKILL_USE, { id: Skill.horn }), anna.player.count(ITEM.horn)]).toEqual(['piranha_popUp8', 1]);
   for (const seconds of [100, 100]) pass(seconds);
   expect(sea.hasPiranha).toBe(false);
 });
@@ -172,7 +174,7 @@ test.each([
   const options = { vip: 4, cannon: 3000, balances: { [ITEM.gold]: 1e6, [ITEM.horn]: 2 } };
   const { world, clock } = openWorld({ ...options, save });
   const anna = new Guest(world, 'anna', ABYSS);
-  anna.ask(SKILL_USE, { id: SKILL.horn });
+  anna.ask(SKILL_USE, { id: Skill.horn });
   clock.now += 30_000;
   const sea = seaOf(anna.table, world);
   if (luck) for (const fish of sea.swimmers) sea.strike(fish, true);

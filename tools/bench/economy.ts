@@ -4,6 +4,7 @@
 import { isBoss } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { NO_FAULTS } from '#server/core/options';
 import type { Player } from '#server/core/player';
 import { Refusal } from '#server/core/refusal';
@@ -17,7 +18,6 @@ import { seaOf } from '#server/sea/sea';
 import type { Swimmer } from '#server/sea/shoal';
 import { nextCannon } from '#server/tables/cannons';
 import { coinOf, paybackOf, roomRow } from '#server/tables/rooms';
-import { SKILL } from '#server/tables/skills';
 import { moneyForVip } from '#server/tables/vip';
 
 /** Milliseconds. */
@@ -264,7 +264,7 @@ export function measureFavour(vip: number, skill?: 'lock' | 'crazy') {
     player.saved.unlockedCannon = 1000;
     player.give([ITEM.gold, ITEM.lock, ITEM.rage].map((item) => [item, 100_000]));
   });
-  if (skill) ask(ClientCmd.SKILL_USE, { id: SKILL[skill] });
+  if (skill) ask(ClientCmd.SKILL_USE, { id: Skill[skill] });
   world.close();
   return favourOf(session.place!.seat, world.now()) * paybackOf(2);
 }

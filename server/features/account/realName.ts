@@ -52,7 +52,7 @@ function mayPlay(player: Player, now: number) {
   return now >= comesOfAge.getTime() || (hour >= MORNING && hour < EVENING);
 }
 
-function noticeFor(player: Player, world: World, language: Language = 'zh') {
+function noticeFor(player: Player, world: World, language: Language) {
   const notice = (code: number, words: string, countdown: number) => ({
     code,
     msg: wordsIn(language, words, PLAYTIME),

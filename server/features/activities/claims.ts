@@ -36,7 +36,7 @@ refuseTwins(
 const ALL = 1;
 
 /** The list that a window shows. */
-export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
+export const activitiesAt = (place: Activity['place'], language: Language) =>
   ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
     activityId: type,
     activityType: type,
@@ -95,7 +95,7 @@ export default feature({
   commands: {
     [ClientCmd.ACTIVITY_LIST]: ({ language }) => ({ LoginQueryActivity: activitiesAt('board', language) }),
 
-    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
+    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language }) => {
       const activity = find(body.activityId);
       lookedAt(player)[activity.type] = roundOf(activity, player);
       return activity.page(player, statuses(player, activity, world), world, language);

@@ -1,8 +1,9 @@
 // The chef's bounties: during a match he wants certain fish, and whoever brings them in time gets points for them. Everybody
 // has an order of his own, which waits for him when his line has been cut.
+
 import { SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { KILLED } from '../../core/caught';
+import { ScoreType } from '#core/proto/enums';
 import { feature } from '../../core/feature';
 import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
@@ -99,7 +100,7 @@ export default feature({
     let isNearer = false;
     for (const { state } of caught) {
       const i = fish.findIndex(({ fishType }) => fishType === state.catchFishItem.fishType);
-      if (i < 0 || state.scoreType !== KILLED || mine[i]! >= fish[i]!.fishCount) continue;
+      if (i < 0 || state.scoreType !== ScoreType.killed || mine[i]! >= fish[i]!.fishCount) continue;
       mine[i]!++;
       isNearer = true;
     }

@@ -58,7 +58,7 @@ function bandsOf(kind: ContestKind, places: readonly Place[]) {
   });
 }
 
-function pageOf(world: World, player: Player, kind: ContestKind, language: Language = 'zh') {
+function pageOf(world: World, player: Player, kind: ContestKind, language: Language) {
   const contests = contestsOf(world);
   const places = contests.placesOf(kind);
   const mine = places.find(({ uid }) => uid === player.id);

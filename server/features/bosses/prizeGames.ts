@@ -1,6 +1,8 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
+
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { type Caught, KILLED } from '../../core/caught';
+import { ScoreType } from '#core/proto/enums';
+import type { Caught } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
@@ -16,7 +18,8 @@ const tellDone = (table: Table, winner: Seat, fishId: string) => {
   table.tell(SYNC_TREASURETHIEF_MUL, { userId, chairId: winner.chairId, fishId }, winner);
 };
 
-const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST_WITH_GAME;
+const hasGame = ({ state }: Caught) =>
+  state.scoreType === ScoreType.killed && state.fishDeadMultiple >= LEAST_WITH_GAME;
 
 /** Robots have no client that could play. */
 function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {

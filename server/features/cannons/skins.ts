@@ -1,6 +1,8 @@
 // Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
+
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
+import { SkinStatus } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
@@ -10,17 +12,14 @@ import { vipLevelOf } from '../../tables/vip';
 
 const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
 
-/** As the client reads it. */
-const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
-
 /** The VIP level up to which he has seen the skins. */
 const wardrobeOf = (player: Player) => player.keep('wardrobe', () => ({ seenVip: 0 }));
 
 const owns = (player: Player, { vip }: SkinRow) => vipLevelOf(player) >= vip;
 
 function statusOf(player: Player, skin: SkinRow) {
-  if (skin.id === player.saved.curSkin) return STATUS.worn;
-  return owns(player, skin) ? STATUS.owned : STATUS.locked;
+  if (skin.id === player.saved.curSkin) return SkinStatus.worn;
+  return owns(player, skin) ? SkinStatus.owned : SkinStatus.locked;
 }
 
 export default feature({

@@ -132,7 +132,7 @@ const hasNews = (player: Player, world: World) =>
   booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
 
 /** The list of orders for the player. Their states count as seen from then on. */
-function records(player: Player, world: World, language: Language = 'zh') {
+function records(player: Player, world: World, language: Language) {
   return booksOf(player).orders.map((order) => {
     const { id, goods, count, at } = order;
     const orderStatus = statusOf(order, world.now());

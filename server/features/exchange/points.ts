@@ -16,7 +16,7 @@ const allowedTo = (player: Player, { daily }: PointsGoods) => daily[vipLevelOf(p
 
 const nameOf = (item: number, language: Language) => say(zh[`item_${item}` as keyof typeof zh] ?? '', language);
 
-function shown(player: Player, goods: PointsGoods, language: Language = 'zh') {
+function shown(player: Player, goods: PointsGoods, language: Language) {
   const { goodsId, item, price, daily, isGolden, isHot } = goods;
   return {
     goodsId,

@@ -39,12 +39,10 @@ function packOf(player: Player, id: string, now: number) {
   return { isBought, days };
 }
 
-/** Books today's purchase of a pack. Gives the day of its row, from 0. */
+/** Today's day of the row, from 0. */
 function dayOfRow(player: Player, id: string, now: number) {
   const { isBought, days } = packOf(player, id, now);
-  const count = isBought ? days - 1 : days;
-  rowsOf(player)[id] = { day: dayOf(now), count };
-  return count;
+  return isBought ? days - 1 : days;
 }
 
 /** As the window shows it: once the third day has been reached, each further day is like the third. */
@@ -76,6 +74,12 @@ const isFreeReady = (player: Player, { now }: World) => {
 const isWorthAGreeting = (player: Player, world: World) => !isFirstDay(player, world) && !freeOf(player).taken;
 
 export default feature({
+  on: {
+    bought: (player, { product }, { now }) => {
+      if (DAILY_PACKS.some(({ id }) => id === product))
+        rowsOf(player)[product] = { day: dayOf(now()), count: dayOfRow(player, product, now()) };
+    },
+  },
   commands: {
     [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
       const { taken, next } = freeOf(player);

@@ -4,5 +4,7 @@ import { feature } from '../../core/feature';
 import { activitiesAt } from '../activities/claims';
 
 export default feature({
-  commands: { [ClientCmd.SUPER_PACK_LIST]: () => ({ LoginQueryActivity: activitiesAt('valuePacks') }) },
+  commands: {
+    [ClientCmd.SUPER_PACK_LIST]: ({ language }) => ({ LoginQueryActivity: activitiesAt('valuePacks', language) }),
+  },
 });

@@ -77,7 +77,7 @@ export default feature({
       return { rewards: itemList(NEWCOMER_GIFT), tr: player.give(NEWCOMER_GIFT) };
     },
 
-    [ClientCmd.CODE_RED_PACK_TASK]: ({ player, world, language = 'zh' }) => ({
+    [ClientCmd.CODE_RED_PACK_TASK]: ({ player, world, language }) => ({
       task: INVITE_TASKS.map((task) => ({
         taskId: task.taskId,
         status: statusOf(player, task, world),

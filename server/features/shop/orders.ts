@@ -32,6 +32,7 @@ export function sell(player: Player, purchase: Purchase, world: World, order = '
   if (order) numbers.push(order);
   if (numbers.length > REMEMBERED) numbers.shift();
   sold[purchase.id] = timesSold(player, purchase.id) + 1;
+  player.did('bought', { product: purchase.id });
   const one = { product: purchase.id, gives, due: world.now() + delay };
   waiting.push(one);
   if (delay) awaitDelivery(one, player, world);

@@ -4,8 +4,7 @@
 import { isBoss, isSpecial } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { LevelUpSourceType } from '#core/proto/enums';
-import { KILLED } from '../../core/caught';
+import { LevelUpSourceType, ScoreType, Skill } from '#core/proto/enums';
 import { gainExp } from '../../core/experience';
 import { type Ask, feature } from '../../core/feature';
 import type { Changes } from '../../core/player';
@@ -21,7 +20,6 @@ import { seaOf } from '../../sea/sea';
 import type { Swimmer } from '../../sea/shoal';
 import { worldBossOf } from '../../sea/worldBoss';
 import { coinOf } from '../../tables/rooms';
-import { SKILL } from '../../tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../../tables/warheads';
 
 const { GAMESERVER_BOMB_FISH, GAMESERVER_BOMB_FISH_OTHER, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
@@ -48,7 +46,7 @@ function ready({ player, session }: Asker, isNuclear: boolean) {
   const { table, seat } = placeOf(session);
   const bomb = equippedOf(seat);
   const canPay = Object.entries(bomb?.price ?? {}).every(([item, change]) => player.count(Number(item)) + change >= 0);
-  if (bomb && canPay && (bomb.skill.id === SKILL.nuke) === isNuclear) return { table, seat, ...bomb };
+  if (bomb && canPay && (bomb.skill.id === Skill.nuke) === isNuclear) return { table, seat, ...bomb };
   putAway(table, seat);
   throw new Refusal('bomb_notReady');
 }
@@ -57,7 +55,7 @@ function ready({ player, session }: Asker, isNuclear: boolean) {
 function settle({ world, player, session }: Asker, price: Changes, win: number, exp: number) {
   const { table, seat } = placeOf(session);
   const { id } = equippedOf(seat)!.skill;
-  const source = id === SKILL.nuke ? Nuclear_FishDie : Bomb_FishDie;
+  const source = id === Skill.nuke ? Nuclear_FishDie : Bomb_FishDie;
   player.did('usedSkill', { skill: id }); // counts only when it is dropped, since it could have been put away
   const { toolsChange = [] } = player.trade({ ...price, [coinOf(table.roomType)]: win });
   unequip(seat);
@@ -85,7 +83,7 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
     return { ...settle(ask, price, 0, 0), skillId, gameServerFishFishState: wound?.state ?? { catchFishItem } };
   }
   const multiple = multipleOf(table, fish);
-  const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
+  const caught = { catchFishItem, scoreType: ScoreType.killed, fishScore: power, fishDeadMultiple: multiple };
   Object.assign(caught, fillPool(world, table, seat, caught));
   sea.strike(fish, true);
   ask.player.did('caught', { room: table.roomType, fishType, multiple, score: power });
@@ -110,7 +108,12 @@ export function dropNuke(ask: Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>) {
     const fishScore = Math.round((power * fishDeadMultiple) / all);
     sea.strike(fish, true);
     ask.player.did('caught', { room: table.roomType, fishType, multiple: fishDeadMultiple, score: fishScore });
-    const state = { catchFishItem: { mainId, subId, fishType }, scoreType: KILLED, fishScore, fishDeadMultiple };
+    const state = {
+      catchFishItem: { mainId, subId, fishType },
+      scoreType: ScoreType.killed,
+      fishScore,
+      fishDeadMultiple,
+    };
     return { ...state, ...fillPool(world, table, seat, state) };
   });
   const nuclearScore = catchFishItems.reduce((sum, { fishScore }) => sum + fishScore, 0);

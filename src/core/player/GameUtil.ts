@@ -1,4 +1,5 @@
 // The context of the game: who plays, on which seat, and what the own cannon is doing.
+import { Skill } from '#core/proto/enums';
 import type { Point } from '#engine/geometry';
 import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
@@ -101,12 +102,12 @@ export const GameUtil = {
 
   /** Spare: nothing uses it at present. */
   statusConfig: { unfinished: 0, finished: 1, locked: 2, already_received: -1 },
-  FISH_LOCK: '101',
-  FROZEN_SKILL: '102',
-  CRAZY_SKILL: '103',
-  LAMP_SKILL: '104',
-  FISH_SKILL: '105',
-  BOMB_SKILL: '110',
+  FISH_LOCK: Skill.lock,
+  FROZEN_SKILL: Skill.freeze,
+  CRAZY_SKILL: Skill.crazy,
+  LAMP_SKILL: Skill.lamp,
+  FISH_SKILL: Skill.horn,
+  BOMB_SKILL: Skill.nuke,
   MEDICINE_SKILL: '111',
 
   getValForKey: (key: string) => addresses[key] ?? '',

@@ -138,3 +138,26 @@ export enum ChatContentType {
   Content_EMOJI = 2,
   Content_MAGIC = 3,
 }
+
+/** Kinds of shots. */
+export enum BulletType {
+  normal = 0,
+  drill = 3,
+  totem = 4,
+  free = 5,
+  electric = 6,
+  auto = 7,
+}
+
+/** What has happened to a fish that was hit. */
+export enum ScoreType {
+  killed = 1,
+  /** The fish has lost a layer of its shield, and lives on. */
+  shieldHit = 2,
+}
+
+/** The status of a skin. */
+export const SkinStatus = { worn: -1, locked: 0, owned: 1 } as const;
+
+/** Skills of the table, by their id. */
+export const Skill = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;

@@ -7,12 +7,13 @@ import { tell } from '#core/net/requests';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { SkinStatus } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { elasticOut } from '#engine/ease';
 import { call, delay, scaleTo, sequence } from '#engine/motion';
 import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
-import { type LevelUpBatteryItem, type Skin, type SkinTable, STATUS } from './LevelUpBatteryItem';
+import type { LevelUpBatteryItem, Skin, SkinTable } from './LevelUpBatteryItem';
 
 const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE } = ClientCmd;
 
@@ -47,8 +48,8 @@ export class LevelUpBattery extends MyComponent {
   /** Receives which skin the cannon wears now. */
   private recycleChangeBattery({ curSkin }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_USE>) {
     for (const skin of this.jsonData) {
-      if (skin.skinId === curSkin) skin.status = STATUS.worn;
-      else if (skin.status === STATUS.worn) skin.status = STATUS.owned;
+      if (skin.skinId === curSkin) skin.status = SkinStatus.worn;
+      else if (skin.status === SkinStatus.worn) skin.status = SkinStatus.owned;
     }
     void this.refreshItem(false);
   }
@@ -58,7 +59,7 @@ export class LevelUpBattery extends MyComponent {
     if (!jsonItem) return;
     const { jsonData, scrollView } = this;
     const list = { totalCount: jsonData.length, refreshData: { jsonData, jsonItem } };
-    const worn = jsonData.findLastIndex(({ status }) => status === STATUS.worn);
+    const worn = jsonData.findLastIndex(({ status }) => status === SkinStatus.worn);
     if (reload) scrollView.reloadData({ ...list, index: Math.max(0, worn) });
     else scrollView.updateData(list);
   }

@@ -5,6 +5,7 @@ import { tell } from '#core/net/requests';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { SkinStatus } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
@@ -24,9 +25,6 @@ declare module '#engine/events' {
 }
 
 export type Skin = Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>['items'][number];
-
-/** The status of a skin, as the server numbers it. */
-export const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
 
 /** The columns of the table "cannon_skin_list" that the wardrobe uses. */
 interface SkinRow {
@@ -95,9 +93,9 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
   }
 
   private showStatus(status: number) {
-    this.equipNode.active = this.putOnNode.active = status === STATUS.worn;
-    this.haveNode.active = status === STATUS.owned;
-    this.noHaveNode.active = this.lockImg.node.active = status === STATUS.locked;
+    this.equipNode.active = this.putOnNode.active = status === SkinStatus.worn;
+    this.haveNode.active = status === SkinStatus.owned;
+    this.noHaveNode.active = this.lockImg.node.active = status === SkinStatus.locked;
   }
 
   putOnListener() {

@@ -8,12 +8,12 @@ import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { BulletType } from '../shots/FireRequests';
 
 declare module '#engine/events' {
   interface Payloads {

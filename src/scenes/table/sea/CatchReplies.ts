@@ -1,5 +1,6 @@
 // Shows the catches that the server has decided: the bullet disappears, the seat's balance changes, the fish die, and
 // their gold flies to the seat. The balance on the screen leaves out this gold until it has landed.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { randomArray } from '#core/base/chance';
 import { MyComponent } from '#core/base/MyComponent';
@@ -11,6 +12,7 @@ import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ScoreType } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -22,17 +24,7 @@ import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guid
 import { bossOf } from '../bosses/bosses';
 import { BADGE, badgeAt } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
-import {
-  type CaughtFish,
-  caughtId,
-  describe,
-  hasPrizeGame,
-  holdGain,
-  isKilled,
-  isOwn,
-  ScoreType,
-  typeOf,
-} from './caught';
+import { type CaughtFish, caughtId, describe, hasPrizeGame, holdGain, isKilled, isOwn, typeOf } from './caught';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';

@@ -1,21 +1,16 @@
 // What a catch reply says about one fish, in the form that effects need; and how its winnings are kept out of the shown
 // balance until they land.
+
 import { ITEM } from '#core/items/ids';
 import { type Amounts, type Hold, heldBack } from '#core/player/heldBack';
 import { room } from '#core/player/room';
+import { ScoreType } from '#core/proto/enums';
 import type { FishStateItem } from '#core/proto/schema';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { Fish } from './Fish';
-
-/** What has happened to a fish that was hit. */
-export enum ScoreType {
-  killed = 1,
-  /** The fish has lost a layer of its shield, and lives on. */
-  shieldHit = 2,
-}
 
 /** `fishPosition` of fish that don't sit before a seat. */
 const NO_PLACE = 10;

@@ -1,5 +1,6 @@
 // Tells the server about the player's shots and handles its answers. Until a shot is answered, its cost is remembered
 // here, so that the player can't spend the same gold twice.
+
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
@@ -11,6 +12,7 @@ import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import type { Answer, RequestFields } from '#core/proto/messages';
 import { bring } from '#engine/bring';
 import type { Component } from '#engine/component';
@@ -23,15 +25,6 @@ import type { BulletLayer } from './BulletLayer';
 
 export type FireAnswer = Answer<ClientCmd.GAMESERVER_FISHFIRE>;
 type Shot = RequestFields<ClientCmd.GAMESERVER_FISHFIRE>;
-
-export enum BulletType {
-  normal = 0,
-  drill = 3,
-  totem = 4,
-  free = 5,
-  electric = 6,
-  auto = 7,
-}
 
 /** The shot is aimed at no particular fish. */
 export const NO_FISH = { mainId: -1, subId: -1 };

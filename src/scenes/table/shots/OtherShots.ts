@@ -2,10 +2,11 @@
 // cannons.
 
 import { TableConfig } from '#core/fish/TableConfig';
+import { BulletType } from '#core/proto/enums';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
-import { BulletType, type FireAnswer, NO_FISH } from './FireRequests';
+import { type FireAnswer, NO_FISH } from './FireRequests';
 
 interface Waiting {
   /** Waiting shots. The newest one is shown first. */

@@ -5,6 +5,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import { expoOut, sineInOut } from '#engine/ease';
@@ -27,7 +28,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { getFishByLine } from '../../sea/findFish';
 import { BulletLayer } from '../../shots/BulletLayer';
-import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import type { FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEachHit, reportEnd, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { timeToAim } from '../timeToAim';

@@ -2,6 +2,7 @@
 // blow hits the fish around the middle; the last blow reaches further.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { BulletType } from '#core/proto/enums';
 import { bus } from '#engine/events';
 import { call, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Skeleton } from '#engine/skeleton';
@@ -9,7 +10,7 @@ import { livingIn } from '#ui';
 import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
-import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import type { FireAnswer } from '../../shots/FireRequests';
 import { reportEachHit, reportEnd, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 
