@@ -50,13 +50,6 @@ export class Button extends Component {
   }
 }
 
-/** Keeps touches from what lies beneath, for as long as it is enabled. */
-export class Blocker extends Component {
-  override onLoad() {
-    this.node.on('touchstart', () => this.enabled, this);
-  }
-}
-
 /** A switch that stays on or off. Its look listens to `toggled` on the node. */
 export class Toggle extends Button {
   private checked = false;

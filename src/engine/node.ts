@@ -299,6 +299,12 @@ export class Node extends Placed {
     return !!this.events?.has(name);
   }
 
+  /** Keeps touches from what lies beneath. */
+  blocks(): this {
+    this.on('touchstart', () => true);
+    return this;
+  }
+
   // ── motions: they stand still while the node is hidden ──
 
   run(motion: Motion, tag = 0) {

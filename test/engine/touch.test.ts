@@ -1,6 +1,6 @@
 // Touches: which node gets one, how it is passed on, and who can take it over.
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Blocker, Button, Toggle, ToggleGroup } from '#engine/button';
+import { Button, Toggle, ToggleGroup } from '#engine/button';
 import { Node } from '#engine/node';
 import { ScrollView } from '#engine/scroll';
 import { touches } from '#engine/touch';
@@ -107,12 +107,12 @@ describe('a small button', () => {
   });
 });
 
-test('a blocker keeps touches away for as long as it is enabled', () => {
+test('a node that blocks keeps touches from what lies beneath', () => {
   const click = vi.fn();
   const button = show(buttonOn(box(), click));
-  const blocker = show(box(1136, 640)).addComponent(new Blocker());
+  const blocker = show(box(1136, 640).blocks());
   tap(button);
-  blocker.enabled = false;
+  blocker.active = false;
   tap(button);
   expect(click).toHaveBeenCalledOnce();
 });

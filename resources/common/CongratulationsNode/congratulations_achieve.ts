@@ -50,7 +50,6 @@ export default prefab(Congratulations, (rewards) => {
     hint.at(0, -160),
   );
   node.setSize(...EVERYWHERE);
-  node.on('touchstart', () => true);
   node.on('touchend', () => rewards.sureBtnEvent());
   return {
     node,

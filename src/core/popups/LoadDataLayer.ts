@@ -14,7 +14,7 @@ export class LoadDataLayer extends Component {
   readonly maskNode!: Node;
 
   override onLoad() {
-    this.node.on('touchstart', () => true);
+    this.node.blocks();
     bus.on(CLOSE_LOAD_DATA, this.hide, this);
   }
 

@@ -22,7 +22,7 @@ export class ResLoadLayer extends Component {
   readonly resourceLabel!: Label;
 
   override onLoad() {
-    this.node.on('touchstart', () => true);
+    this.node.blocks();
     bus.on(CLOSE_RES_LOAD, this.cancelClick, this);
     bus.on(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH, this.notifyRefresh, this);
     frame.after(PATIENCE, () => this.notifyRefresh(), this);

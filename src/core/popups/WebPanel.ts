@@ -65,7 +65,6 @@ export const webPanel = prefab(WebPanel, (panel) => {
     pinned(ribbonTitle('service_online'), { top: 10 }),
     pinned(well([100, 100]), { left: 18, right: 18, top: 78, bottom: 18 }),
     pinned(mWebView, { left: 21, right: 21, top: 81, bottom: 21 }),
-  );
-  agreementNode.on('touchstart', () => true);
+  ).blocks();
   return { node: new Node().add(agreementNode.place({ active: false })), agreementNode, mWebView };
 });

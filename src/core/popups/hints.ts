@@ -71,7 +71,6 @@ const fadeAfter = (seconds: number, hint?: Node) =>
 /** In place of whatever a touch of the node did before. */
 export function onTap(node: Node, act: () => void) {
   node.off('touchend');
-  if (!node.hears('touchstart')) node.on('touchstart', () => true);
   node.on('touchend', act);
 }
 
@@ -86,7 +85,6 @@ function show(near: Node, content: Node, up: number, parent: Parent = null) {
     x: isLeft ? x + ASIDE : x + width - ASIDE,
     y: clamp(y + up, size[1] / 2, HEIGHT - size[1] / 2),
   });
-  bubble.on('touchstart', () => true);
   bubble.on('touchend', () => bubble.destroy());
   place.find('hint')?.destroy();
   place.put(bubble.at(middle.x, middle.y, { name: 'hint', z: 12, scale: 0.6 }));

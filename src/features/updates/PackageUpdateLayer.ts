@@ -29,7 +29,7 @@ export class PackageUpdateLayer extends Component {
   private downloadConfig?: UpdateOffer;
 
   override onLoad() {
-    this.node.on('touchstart', () => true);
+    this.node.blocks();
   }
 
   setDownloadConfig(offer: UpdateOffer) {

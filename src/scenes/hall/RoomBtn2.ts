@@ -63,7 +63,6 @@ export class RoomBtn2 extends MyComponent {
     this.regCmd(ClientCmd.GAME_ROOM_INFO, this.initParams);
     const { node } = this;
     node.on('guardstart', () => !this.isMoving);
-    node.on('touchstart', () => true);
     for (const move of ['touchmove', 'watchmove'] as const) node.on(move, this.swipe, this);
     for (const button of this.btnArr) {
       button.card.onClick = () => this.tap(button);

@@ -1,7 +1,6 @@
 // The three scenes of a forging: a hammer on hot metal, then a shining new cannon, or a heap of slag.
 
 import { AudioManager } from '#core/sound/AudioManager';
-import { Blocker } from '#engine/button';
 import { Animation, type Clip, type Key, type Track } from '#engine/clips';
 import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
@@ -36,7 +35,7 @@ export class Stage extends Node {
     this.setSize(...FIELD);
     this.acting = scene.addComponent(new Animation<Stage>({ acts }, this));
     this.add(pill(FIELD, CURTAIN), scene).at(0, -16, { active: false });
-    this.addComponent(new Blocker());
+    this.blocks();
   }
 
   /** Plays the scene with a cannon in that skin; `result` is the name written below it. */

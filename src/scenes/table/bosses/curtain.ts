@@ -34,11 +34,7 @@ export function nightfall(colour: Colour = 'violet') {
 }
 
 /** The dark layer that also stops touches. */
-export function curtain(colour?: Colour) {
-  const node = nightfall(colour);
-  node.on('touchstart', () => {});
-  return node;
-}
+export const curtain = (colour?: Colour) => nightfall(colour).blocks();
 
 /** Fades a finished game out. */
 export const lift = (game: Node) => void game.run(sequence(fadeOut(0.3), leave()));

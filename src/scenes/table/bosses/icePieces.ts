@@ -1,6 +1,5 @@
 // What the bosses of the glacier room share: their announcements, and the background of their prize games.
 
-import { Blocker } from '#engine/button';
 import { Animation, type Track } from '#engine/clips';
 import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
@@ -148,8 +147,7 @@ function snowfall(seconds: number, part: number): Track {
 /** The dark, snowy layer behind a prize game. It covers the window and stops all touches. */
 export function snowyNight() {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
-  const node = covering(nightFace());
-  node.addComponent(new Blocker());
+  const node = covering(nightFace()).blocks();
   node.put(moving(rays(760 * scale, 18, '#ffffff #9fdcff #4f7dff #8a6bff', 0.5), spin(30)));
   for (let i = 0; i < FLAKES; i++) {
     const x = (i / (FLAKES - 1) - 0.5) * stage.visibleWidth;

@@ -1,6 +1,5 @@
 // The round buttons at the sides of the sea.
 import { redMark } from '#core/redMarks/RedPointNode';
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '#ui';
 import { plateFace } from '#ui/surfaces';
@@ -59,8 +58,7 @@ export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubbl
     return node.add(label.at(0, -32));
   });
   const line = row(2, Object.values<Node>(buttons));
-  const ground = pill([100, 98], { fill: 'rgba(8,52,104,.9)', line: 'rgba(140,215,255,.5)', radius: 24 });
-  ground.addComponent(new Blocker());
+  const ground = pill([100, 98], { fill: 'rgba(8,52,104,.9)', line: 'rgba(140,215,255,.5)', radius: 24 }).blocks();
   for (const node of [line, ground]) node.setAnchor(0, 0.5);
   const fit = () => void (ground.width = line.width + 16);
   line.on('sizechange', fit);

@@ -39,7 +39,6 @@ export default prefab(StartGiftLayer, (it) => {
     moving(icon('pointer', 92).at(84, -136), floating(16, 0.8)),
     readable(text('startGift_open', 26, { style: 'white' }), 52).at(0, -226),
   );
-  const node = group(EVERYWHERE, spineNode, coins, handNode);
-  node.on('touchstart', () => true); // the whole screen can be touched to open the chest
+  const node = group(EVERYWHERE, spineNode, coins, handNode).blocks(); // wherever it is touched, the chest opens
   return { node, spineNode, chestSprite, openChest: chestFace('wood', 'full'), handNode, coins };
 });

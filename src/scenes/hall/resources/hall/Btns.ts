@@ -2,7 +2,6 @@
 
 import { NEW_APP, RedPointID as Red } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
-import { Blocker } from '#engine/button';
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
@@ -164,8 +163,7 @@ function menu(btns: Btns) {
     },
   );
   const rightBtns = column(10, Object.values(buttons));
-  const menuPanel = pill([118, 392], { fill: 'rgba(8,52,104,.94)', line: 'rgba(140,215,255,.6)', radius: 22 });
-  menuPanel.addComponent(new Blocker());
+  const menuPanel = pill([118, 392], { fill: 'rgba(8,52,104,.94)', line: 'rgba(140,215,255,.6)', radius: 22 }).blocks();
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;
     rightBtns.y = menuPanel.y = -menuPanel.height / 2;

@@ -2,7 +2,6 @@
 
 import { EVERYWHERE } from '#core/popups/noticePieces';
 import { AudioManager } from '#core/sound/AudioManager';
-import { Blocker } from '#engine/button';
 import type { Node } from '#engine/node';
 import { group } from '#ui';
 import { ExcellentAnim } from '../../effects/ExcellentAnim';
@@ -19,7 +18,7 @@ function showSum({ hub, fish }: Prize) {
   AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
   const prepare = (panel: Node) => {
     panel.get(ExcellentAnim)!.numLabel.text = fish.fishScore;
-    panel.put(group(EVERYWHERE)).addComponent(new Blocker()); // touches don't reach the sea
+    panel.put(group(EVERYWHERE)).blocks(); // touches don't reach the sea
   };
   return hub.show('game/unicorn/unicorn_bigwin/unicorn_bigwin', CENTRE, { z: zIndexLevel0, prepare });
 }

@@ -1,4 +1,3 @@
-import { Blocker } from '#engine/button';
 import { Animation } from '#engine/clips';
 import { sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
@@ -139,9 +138,8 @@ export default prefab(ConversionLayer, (it) => {
   );
   const chooseLvLayout = column(4);
   chooseLvLayout.setAnchor(0.5, 0);
-  const ground = pill([choice[0], 100], { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 18 });
+  const ground = pill([choice[0], 100], { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 18 }).blocks();
   ground.setAnchor(0.5, 0);
-  ground.addComponent(new Blocker());
   chooseLvLayout.on('sizechange', () => void (ground.height = chooseLvLayout.height + 20));
   const chooseLvNode = new Node().add(ground, chooseLvLayout.at(0, 10)).place({ active: false });
 

@@ -1,6 +1,5 @@
 // The bar of skills between the lower seats. Only its tiles are visible, but touches between them don't reach the sea,
 // either.
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
@@ -51,9 +50,8 @@ export const skillBar = (panel: BtnPanel) =>
     const bottomBackBtn = face(bottomBackList[0]);
     bottomBackBtn.setAnchor(0.5, 1);
     pressable(bottomBackBtn, () => bar.bottomBackBtnListener());
-    const bottomNode = new Node();
+    const bottomNode = new Node().blocks();
     bottomNode.setAnchor(0.5, 0);
-    bottomNode.addComponent(new Blocker());
     const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
     const node = new Node().add(ground, autoFireNode, ...Object.values(skills), freeBottomNode);
     return { node, autoFireNode, skills, freeBottomNode, warheadMask, bottomNode, bottomBackBtn, bottomBackList };

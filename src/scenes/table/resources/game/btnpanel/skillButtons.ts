@@ -1,6 +1,5 @@
 // The buttons of the six skills, for the bar of skills. Crazy fire also has controls, which replace the bar for a
 // while.
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import type { TileColour } from '#scenes/table/panel/art';
@@ -61,8 +60,7 @@ export const rageSkill = prefab(RageSkill, (it) => {
   const doubleBtn = control('flame', 'skill_x2', () => it.double(), '×2').at(0, 0);
   const quadrupleBtn = control('flame', 'skill_x4', () => it.quadruple(), '×4').at(70, 0);
   const downProgress = timeBar().at(0, 53);
-  const ground = group([212, 112]).at(0, 19);
-  ground.addComponent(new Blocker()); // a touch beside the controls must not fire a shot
+  const ground = group([212, 112]).at(0, 19).blocks(); // a touch beside the controls must not fire a shot
   const all = pressed(it, 'flame', 'skill_103');
   const freeNode = text('common_free', 18, { style: 'gold', maxWidth: 60 }).at(0, 24, { active: false });
   return {

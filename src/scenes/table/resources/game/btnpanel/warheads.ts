@@ -1,5 +1,4 @@
 // The panel of warheads. It is as wide as the warheads that the player has.
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { BulletItem } from '#scenes/table/panel/BulletItem';
@@ -26,8 +25,11 @@ export default prefab(BulletItem, (it) => {
     0,
     bulletList.map(({ node }) => node),
   );
-  const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,52,104,.8)', line: 'rgba(140,215,255,.5)', radius: 24 });
-  ground.addComponent(new Blocker());
+  const ground = pill([HEIGHT, HEIGHT], {
+    fill: 'rgba(8,52,104,.8)',
+    line: 'rgba(140,215,255,.5)',
+    radius: 24,
+  }).blocks();
   slots.on('sizechange', () => (ground.width = slots.width + EDGE * 2));
   return { node: new Node().add(ground, slots), bulletList };
 });

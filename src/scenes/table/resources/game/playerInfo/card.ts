@@ -1,7 +1,6 @@
 // Builds the cards of players: the plain one, and the one with things to throw.
 
 import { MAGIC_PRICE } from '#core/fish/throws';
-import { Blocker } from '#engine/button';
 import { Sprite } from '#engine/sprite';
 import { MAGICS } from '#scenes/table/seats/emojis';
 import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '#ui';
@@ -48,9 +47,7 @@ function about(top: number) {
 
 /** The background of a card. Touches don't go through it to the sea. */
 function ground(size: Size) {
-  const node = group(size, pill(size, { fill: 'rgba(8,40,92,.94)', line: '#ffd764', lineWidth: 2.5, radius: 24 }));
-  node.addComponent(new Blocker());
-  return node;
+  return group(size, pill(size, { fill: 'rgba(8,40,92,.94)', line: '#ffd764', lineWidth: 2.5, radius: 24 })).blocks();
 }
 
 export function plainCard() {

@@ -1,5 +1,4 @@
 import { probability } from '#core/popups/Probability';
-import { Blocker } from '#engine/button';
 import type { Item } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
@@ -183,8 +182,11 @@ export default prefab(DailyGiftLayer, (it) => {
   const limitNode = row(10, [tick(34), text('dailyGift_limit', 28, { style: 'white' })]);
   const rules = text('dailyGift_rules', 18, { wrap: 430 });
   const bubble = [470, rules.height + 34] as const;
-  const desNode = group(bubble, pill(bubble, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }), rules);
-  desNode.addComponent(new Blocker());
+  const desNode = group(
+    bubble,
+    pill(bubble, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }),
+    rules,
+  ).blocks();
   const node = panel(
     'dailyGift_title',
     LARGE,

@@ -1,7 +1,6 @@
 // The chat window of the table.
 
 import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
-import { Blocker } from '#engine/button';
 import { prefab } from '#engine/prefab';
 import { ChatLayer } from '#scenes/table/chat/ChatLayer';
 import { ChatTextNode } from '#scenes/table/chat/ChatTextNode';
@@ -40,8 +39,7 @@ export default prefab(ChatLayer, (chat) => {
     const plate = group([78, 74], face(plateFace(70)), icon(picture, 54).at(0, 1));
     return pressable(plate, () => chat.faceClick(id)).node;
   });
-  const facesGround = pill(FACES_SIZE, { fill: '#0b3f7c', line: '#4aa6ee', radius: 18 });
-  facesGround.addComponent(new Blocker()); // touches don't go through to the messages below
+  const facesGround = pill(FACES_SIZE, { fill: '#0b3f7c', line: '#4aa6ee', radius: 18 }).blocks(); // touches don't go through to the messages below
   const allEmojiNode = group(FACES_SIZE, facesGround, row(8, emojiNodes)).place({ active: false });
   const chatContent = field(452, 'entersendinfo', { onReturn: () => chat.sendClick() });
   const faces = button('blue', '', () => chat.emojiBtnClick(), [74, 52]);

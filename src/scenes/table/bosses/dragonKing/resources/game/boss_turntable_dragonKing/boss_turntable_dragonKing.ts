@@ -1,5 +1,4 @@
 // The dragon king's double wheel. He winds behind it and looks at it from the left.
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { nightfall } from '#scenes/table/bosses/curtain';
@@ -28,7 +27,7 @@ export default prefab(DragonKingRoller, (game) => {
     new Node().add(heart.place({ active: false })).place({ scale: 1.5 }),
     moving(new Node().add(startBtn), pulse(1.08, 0.7)),
   );
-  double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
+  double.blocks(); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);

@@ -1,6 +1,5 @@
 // The octopus captain's wheel, with the strip of factors beside it.
 
-import { Blocker } from '#engine/button';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { nightfall } from '#scenes/table/bosses/curtain';
@@ -36,7 +35,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [152, 76, 36]);
   const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
-  turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
+  turntableWheel.blocks(); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
