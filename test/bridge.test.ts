@@ -2,11 +2,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
+import { notices } from '#core/base/notices';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { MySdk } from '#core/phone/MySdk';
 import type { NativeBridge } from '#core/phone/NativeBridge';
 import { HttpUtil } from '#core/phone/qvsdk/HttpUtil';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { Host } from '#engine/app/host';
 import { platform } from '#engine/platform';
 import { MemoryDisk } from '../tools/phone/disk';
@@ -165,7 +165,7 @@ test('before an upload, the app asks for a token, in which "!" stands for line b
 test('a text is copied by the page, since the app has no operation for it', async () => {
   MySdk.ins.init();
   const copy = vi.spyOn(platform, 'copy').mockResolvedValue();
-  const say = vi.spyOn(PopLayerManager, 'sayBriefly').mockImplementation(() => {});
+  const say = vi.spyOn(notices, 'sayBriefly').mockImplementation(() => {});
   await copyToClipBoard('a code');
   expect([copy.mock.calls, say.mock.lastCall?.[1]]).toEqual([[['a code']], 'done']);
 });

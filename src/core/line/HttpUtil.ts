@@ -4,6 +4,7 @@ import { guarded } from '#engine/frame';
 import { platform } from '#engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
+import { notices } from '../base/notices';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { HandleMsgPack } from '../net/HandleMsgPack';
 import {
@@ -19,7 +20,6 @@ import { senders } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManager } from '../popups/PopLayerManager';
 import { ClientCmd } from '../proto/ClientCmd';
 import { WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
@@ -59,7 +59,7 @@ export const HttpUtil = {
     if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {
       console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
-      if (LOGINS.includes(cmd)) PopLayerManager.closeToast();
+      if (LOGINS.includes(cmd)) notices.closeToast();
       tellPlayer(answer.refusal);
       return refuseMessage(packet.id);
     }
@@ -138,9 +138,9 @@ interface Getting {
 async function get(address: string, params: Params, { headers, limit, toast }: Getting, success?: Got, fail?: Failed) {
   const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
   const path = address.split('/').pop();
-  if (toast) PopLayerManager.popToast(Language.lang('quick_login_toast'));
+  if (toast) notices.popToast(Language.lang('quick_login_toast'));
   const answer = await fetchJson(`${address}?${query.join('&')}`, headers, limit);
-  if (toast && (path !== VERSION || !answer.done)) PopLayerManager.closeToast();
+  if (toast && (path !== VERSION || !answer.done)) notices.closeToast();
   if (answer.done) return guarded(() => success?.(answer.json as never));
   console.warn(`GET ${path} failed: ${answer.why}`); // no more than that: addresses and answers name people
   fail?.();

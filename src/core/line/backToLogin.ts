@@ -4,8 +4,8 @@ import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
+import { notices } from '../base/notices';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManager } from '../popups/PopLayerManager';
 import { loadScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -20,7 +20,7 @@ export function backToLogin() {
 
 /** The server cannot be reached any more. */
 export function netCutDownBackToLogin() {
-  PopLayerManager.closeToast();
+  notices.closeToast();
   tellPlayer(Language.lang('connect_net_error2'), backToLogin);
 }
 

@@ -3,8 +3,8 @@
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
+import { notices } from '../base/notices';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManager } from '../popups/PopLayerManager';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ErrorCode } from '../proto/ErrorCode';
 import type { Answer } from '../proto/messages';
@@ -59,7 +59,7 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
 
 export function errorException(error: ErrorMsg) {
   console.warn(`The server refuses ${error.cmd}: ${error.errorcode} ${error.msg}`);
-  PopLayerManager.closeToast();
+  notices.closeToast();
   const { closes, urgent, next } = consequenceOf(error);
   if (closes) WebSocketUtil.closeSocket();
   const box = tellPlayer(error.msg, next, urgent ? errorNode() : undefined);

@@ -6,6 +6,7 @@ import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
+import { notices } from '../base/notices';
 import { i18nMgr } from '../i18n/i18nMgr';
 import { tell } from '../net/requests';
 import { osName } from '../phone/device';
@@ -76,7 +77,7 @@ export async function fastLogin(shown: LoginHistoryEntry) {
 export async function thirdRegister(channel?: string) {
   const machineID = MySdk.ins.getMachineID();
   const thirdId = await MySdk.ins.getThirdID(channel);
-  if (!thirdId) return PopLayerManager.closeToast();
+  if (!thirdId) return notices.closeToast();
   GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
   const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
   login({ machineID, account, loginPass: VISITOR_PASSWORD, loginType: LoginType.channel, thirdId });
@@ -84,7 +85,7 @@ export async function thirdRegister(channel?: string) {
 }
 
 export async function accountRegister(Account: string, LoginPass: string) {
-  if (!checkIsAgree()) return PopLayerManager.closeToast();
+  if (!checkIsAgree()) return notices.closeToast();
   const { channelId, channelName, resVersion, jsVersion } = GlobalConfig;
   const fields = {
     Account,
@@ -97,14 +98,14 @@ export async function accountRegister(Account: string, LoginPass: string) {
     jsVersion,
     Platform: osName(),
   };
-  PopLayerManager.popToast(Language.lang('quick_login_toast'));
+  notices.popToast(Language.lang('quick_login_toast'));
   tell(ClientCmd.USER_REGISTE, fields, webAnswered, noNet);
   note(LoginType.account, Account);
 }
 
 /** `refused` follows the server's own words. */
 function login(credentials: Credentials, refused?: () => void) {
-  if (!checkIsAgree()) return PopLayerManager.closeToast();
+  if (!checkIsAgree()) return notices.closeToast();
   const { channelId, channelName, nick_prefix, resVersion, jsVersion } = GlobalConfig;
   const fields = {
     thirdId: '0',
@@ -140,13 +141,13 @@ export function checkIsAgree() {
 
 /** This device does not open the account any more: only the password helps. */
 function askPasswordOf(account: string) {
-  PopLayerManager.closeToast();
+  notices.closeToast();
   const form = PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer, { account });
   if (form) form.zIndex = -1; // what the server has said stays on top
 }
 
 function noNet() {
-  PopLayerManager.closeToast();
+  notices.closeToast();
   tellPlayer(Language.lang('http_error'));
 }
 

@@ -2,7 +2,7 @@
 
 import { platform } from '#engine/platform';
 import { Language } from '../base/Language';
-import { PopLayerManager } from '../popups/PopLayerManager';
+import { notices } from '../base/notices';
 import { MySdk } from './MySdk';
 
 export async function copyToClipBoard(text: string) {
@@ -10,8 +10,8 @@ export async function copyToClipBoard(text: string) {
     // not every app has an operation for it
     if (MySdk.ins.sdk?.getClipboardData) MySdk.ins.copyStr(text);
     else await platform.copy(text);
-    PopLayerManager.sayBriefly(Language.lang('copyClipboard1'), 'done');
+    notices.sayBriefly(Language.lang('copyClipboard1'), 'done');
   } catch {
-    PopLayerManager.sayBriefly(Language.lang('copyClipboard2'), 'fail');
+    notices.sayBriefly(Language.lang('copyClipboard2'), 'fail');
   }
 }

@@ -58,7 +58,6 @@ class PopLayers {
   readonly popToast = notices.popToast.bind(notices);
   readonly closeToast = notices.closeToast.bind(notices);
   readonly checkMask = notices.checkMask.bind(notices);
-  readonly sayBriefly = notices.sayBriefly.bind(notices);
   /** The notice of those who ask which pop-ups greet the player: it goes when one comes. */
   readonly POPVIEWLOGIC = 'popLogic';
   /** Rewards that wait until the one on the screen has been taken. */
@@ -164,11 +163,11 @@ class PopLayers {
 
   private async load(holder: Node, entry: ViewEntry, data: unknown, opacity: number | undefined, tag: string) {
     const cancelled = holder.get(BgLayerClose)!.ended; // then nobody waits for the data any more
-    this.popToast(Language.lang('popLayer_load'), 'resLoad');
+    notices.popToast(Language.lang('popLayer_load'), 'resLoad');
     const createBackdrop = await resources.load<Prefab<BgLayer>>(BACKDROP);
     const createView = await resources.load<Prefab>(entry.path);
     const handed = await Promise.race([data, cancelled]).catch(console.error);
-    for (const key of ['resLoad', this.POPVIEWLOGIC]) this.closeToast(key);
+    for (const key of ['resLoad', this.POPVIEWLOGIC]) notices.closeToast(key);
     const isRefused = data instanceof Promise && (handed ?? null) === null;
     const isWanted = holder.isValid && !isRefused;
     let view: Node | undefined;
@@ -192,7 +191,7 @@ class PopLayers {
   /** A view has not come. If that is because of a new build, trying again is no use: the page comes back by itself. */
   private async sayWhy() {
     const words = (await isOutdated()) ? 'new_build' : 'LoadingError';
-    this.sayBriefly(Language.lang(words), 'fail');
+    notices.sayBriefly(Language.lang(words), 'fail');
   }
 
   private reportMissing({ name, path }: ViewEntry) {

@@ -2,9 +2,9 @@
 
 import { platform } from '#engine/platform';
 import { Language } from '../base/Language';
+import { notices } from '../base/notices';
 import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
-import { PopLayerManager } from '../popups/PopLayerManager';
 import { loginToGame, loginToRoomById } from './roomEntry';
 
 const NOTICE = 'enterRoom';
@@ -13,8 +13,8 @@ const NOTICE = 'enterRoom';
 const WATCH = 100;
 
 async function oneAtATime(enter: () => unknown) {
-  if (room.isLoggingInToGame || PopLayerManager.checkMask(NOTICE)) return;
-  PopLayerManager.popToast(Language.lang('loading_enterRoom'), NOTICE);
+  if (room.isLoggingInToGame || notices.checkMask(NOTICE)) return;
+  notices.popToast(Language.lang('loading_enterRoom'), NOTICE);
   try {
     await enter();
   } finally {
@@ -24,7 +24,7 @@ async function oneAtATime(enter: () => unknown) {
 
 /** Once the way has ended: in a refusal, without an answer, or in another scene. */
 function endNotice() {
-  if (!room.isLoggingInToGame) return PopLayerManager.closeToast(NOTICE);
+  if (!room.isLoggingInToGame) return notices.closeToast(NOTICE);
   const timer = platform.setInterval(() => {
     platform.clearInterval(timer);
     endNotice();

@@ -1,5 +1,7 @@
 // The items of a newcomer's first gift fly into the bag; then he is taken to his first table.
+
 import { Language } from '#core/base/Language';
+import { notices } from '#core/base/notices';
 import { FIRST_GIFT_LEVEL, levelGift } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { fullCountOf } from '#core/player/fishTickets';
@@ -56,8 +58,8 @@ export class PropToPackAnimNode extends Component {
   /** The items have arrived: only then does the player go to the table. If the scene ends before that, nothing follows. */
   private arrived() {
     PopLayerManager.closeView(ViewConstantVals.PropToPackAnimNode);
-    PopLayerManager.popToast(Language.lang('popLayer_load'));
-    void loginToRoomById(GameTypeId.novice, () => PopLayerManager.closeToast());
+    notices.popToast(Language.lang('popLayer_load'));
+    void loginToRoomById(GameTypeId.novice, () => notices.closeToast());
   }
 }
 

@@ -3,9 +3,9 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { notices } from '#core/base/notices';
 import { TaskStatus } from '#core/base/tasks';
 import { PlayerData } from '#core/player/PlayerData';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -94,9 +94,9 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
 
   override async reload() {
     const isFirst = this.areTasksNew;
-    if (isFirst) PopLayerManager.popToast(Language.lang('popLayer_load'));
+    if (isFirst) notices.popToast(Language.lang('popLayer_load'));
     await super.reload();
-    if (isFirst) PopLayerManager.closeToast();
+    if (isFirst) notices.closeToast();
   }
 
   toggleEvent1() {

@@ -3,12 +3,12 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { Language } from '#core/base/Language';
+import { notices } from '#core/base/notices';
 import { StorageKeys } from '#core/base/StorageKeys';
 import type { I18nRichText } from '#core/i18n/localized';
 import { umCounter } from '#core/phone/counter';
 import { MySdk } from '#core/phone/MySdk';
 import { askPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { bring } from '#engine/bring';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
@@ -56,7 +56,7 @@ export function restartSoon() {
 
 /** After a failed update, the player can only try again or quit: the game doesn't run without the newest files. */
 export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
-  PopLayerManager.closeToast();
+  notices.closeToast();
   const isFull = code === HotCode.DISK_FULL;
   const canGoOn = isFull || code === HotCode.UPDATE_FAILED;
   const again = canGoOn ? () => update.retry() : begin;

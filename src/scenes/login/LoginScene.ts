@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language, Language, type LanguageName } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { notices } from '#core/base/notices';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { sceneEntered } from '#core/line/lineCut';
@@ -106,7 +107,7 @@ export class LoginScene extends MyComponent {
   }
 
   override onDestroy() {
-    PopLayerManager.closeToast();
+    notices.closeToast();
     AudioManager.instance.stopBg();
     super.onDestroy();
   }
@@ -166,7 +167,7 @@ export class LoginScene extends MyComponent {
       sceneEntered(ConstantVals.HALLSCENENAME);
     });
     if (entered || !this.isValid) return;
-    PopLayerManager.closeToast();
+    notices.closeToast();
     if (await isOutdated()) return; // the page comes back by itself, unless a box is open
     askPlayer(Language.lang('LoadingError'), ['common_retry', () => this.enterHall()]);
   }

@@ -1,15 +1,15 @@
 // Asks the version service before a login whether players may come in.
 
 import { Language } from '#core/base/Language';
+import { notices } from '#core/base/notices';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { askVersion } from '#features/updates/version';
 
 /** Logs in if the servers are open; otherwise, tells the player why not. The notice to wait stays for the login. */
 export async function whenOpen(login: () => void) {
   const { door } = await askVersion(true);
   if (door === 'open') return login();
-  PopLayerManager.closeToast();
+  notices.closeToast();
   if (door === 'maintenance') tellPlayer(Language.lang('hotUpdate_error2'));
   else askPlayer(Language.lang('hotUpdate_error3'), ['common_retry', () => whenOpen(login)]);
 }

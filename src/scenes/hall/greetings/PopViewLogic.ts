@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { notices } from '#core/base/notices';
 import { tell } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -116,9 +117,9 @@ export class PopViewLogic extends MyComponent {
   /** Waits, but not for ever. Meanwhile a notice covers the hall; a window that comes takes it away. */
   private async covered<T>(work: Promise<T>) {
     const { POPVIEWLOGIC } = PopLayerManager;
-    PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
+    notices.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
     const done = await this.alive(Promise.race([work, pause(PATIENCE, this)]));
-    PopLayerManager.closeToast(POPVIEWLOGIC);
+    notices.closeToast(POPVIEWLOGIC);
     return done;
   }
 }

@@ -2,11 +2,11 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { notices } from '#core/base/notices';
 import { FishConfig } from '#core/fish/FishConfig';
 import { ask } from '#core/net/requests';
 import type { Askable } from '#core/net/roads';
 import { GameUtil } from '#core/player/GameUtil';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RequestFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
@@ -100,7 +100,7 @@ export class Bombs {
     const fish = getFishByPosition(this.layer.fishLayer.fishArray, point)
       .map(fishOf)
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
-    if (!fish) return PopLayerManager.sayBriefly(Language.lang('bomb_aim'), 'fail');
+    if (!fish) return notices.sayBriefly(Language.lang('bomb_aim'), 'fail');
     const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
     void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
   }
