@@ -306,12 +306,6 @@ export const audio = new AudioDevice({
   context: typeof AudioContext === 'undefined' ? undefined : () => new AudioContext(),
   now: () => platform.ticks(),
   chance: () => platform.random(),
-  after: (seconds, fn) => {
-    const timer = platform.setInterval(() => {
-      platform.clearInterval(timer);
-      fn();
-    }, seconds * 1000);
-    return () => platform.clearInterval(timer);
-  },
+  after: (seconds, fn) => platform.after(seconds * 1000, fn),
   page: inBrowser ? document : undefined,
 });

@@ -67,6 +67,15 @@ export const platform = {
   socket: (url: string) => new WebSocket(url) as unknown as Socket,
   setInterval: (fn: () => void, ms: number): unknown => globalThis.setInterval(fn, ms),
   clearInterval: (timer: unknown) => globalThis.clearInterval(timer as number),
+  /** Once, after so many milliseconds, whatever the frames do. It gives back what calls it off. */
+  after(ms: number, fn: () => void) {
+    const stop = () => platform.clearInterval(timer);
+    const timer = platform.setInterval(() => {
+      stop();
+      fn();
+    }, ms);
+    return stop;
+  },
   /** The address of the script that the page began with. */
   firstScript: inBrowser ? document.querySelector('script[type=module][src]')?.getAttribute('src') : undefined,
   /** The parameters in the page's address. */

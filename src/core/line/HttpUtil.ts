@@ -147,17 +147,17 @@ async function get(address: string, params: Params, { headers, limit, toast }: G
 }
 
 async function fetchJson(url: string, headers: Record<string, string>, limit: number) {
-  const stop = new AbortController();
-  const timer = platform.setInterval(() => stop.abort(), limit);
+  const late = new AbortController();
+  const stop = platform.after(limit, () => late.abort());
   let why = 'no answer';
   try {
-    const response = await platform.fetch(url, { headers, signal: stop.signal });
+    const response = await platform.fetch(url, { headers, signal: late.signal });
     why = `status ${response.status}`;
     if (response.status >= 200 && response.status < 400) return { done: true, json: await response.json() } as const;
   } catch {
     // the status says enough
   } finally {
-    platform.clearInterval(timer);
+    stop();
   }
   return { done: false, why } as const;
 }

@@ -9,14 +9,14 @@ const PATIENCE = 3000;
 
 /** Whatever the answer is, somebody has given it. */
 export async function isAnybodyThere() {
-  const stop = new AbortController();
-  const timer = platform.setInterval(() => stop.abort(), PATIENCE);
+  const late = new AbortController();
+  const stop = platform.after(PATIENCE, () => late.abort());
   try {
-    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: stop.signal });
+    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: late.signal });
     return true;
   } catch {
     return false;
   } finally {
-    platform.clearInterval(timer);
+    stop();
   }
 }

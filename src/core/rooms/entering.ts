@@ -25,10 +25,7 @@ async function oneAtATime(enter: () => unknown) {
 /** Once the way has ended: in a refusal, without an answer, or in another scene. */
 function endNotice() {
   if (!room.isLoggingInToGame) return notices.closeToast(NOTICE);
-  const timer = platform.setInterval(() => {
-    platform.clearInterval(timer);
-    endNotice();
-  }, WATCH);
+  platform.after(WATCH, endNotice);
 }
 
 /** By the rules of the room, or with a word why not. */

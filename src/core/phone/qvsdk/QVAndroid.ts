@@ -34,7 +34,7 @@ export class QVAndroid extends BaseSdk {
 
   constructor() {
     super();
-    once(LAUNCH_SCREEN, () => this.closeLoadingLayer());
+    platform.after(LAUNCH_SCREEN, () => this.closeLoadingLayer());
   }
 
   getIsAndroid = () => platform.host?.system === 'Android';
@@ -153,11 +153,4 @@ export class QVAndroid extends BaseSdk {
   getNickNameFix = () => Constans.NICK_PREFIX;
   /** Everybody has an account of the game's own here: for outside channels, he is a guest. */
   getThirdSdkUid = async () => 'guestLogin';
-}
-
-function once(ms: number, fn: () => void) {
-  const timer = platform.setInterval(() => {
-    platform.clearInterval(timer);
-    fn();
-  }, ms);
 }
