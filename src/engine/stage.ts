@@ -226,6 +226,7 @@ class Stage {
   releaseUnseen(most = 0) {
     const { renderer } = this;
     if (!renderer) return;
+    // PixiJS calls this list deprecated, but has no other
     const sources = renderer.texture.managedTextures.filter((it) => it && it.uploadMethodId !== DRAWN_THERE);
     sources.sort((one, other) => other._gcLastUsed - one._gcLastUsed);
     let pixels = 0;

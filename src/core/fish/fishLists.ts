@@ -1,4 +1,5 @@
-// The board with the whole pay table (`FishList`): which fish it shows in each room, in which order.
+// The board with the whole pay table (`FishList`): which fish it shows in each room, in which order. Spare: nothing opens that
+// board at present.
 import type { ByRoom } from './byRoom';
 
 /**

@@ -202,7 +202,3 @@ const bosses = new Set([...BOSSES, ...whoComes('called')]);
 /** Includes bosses that only come when something calls them. */
 export const isBoss = (type: number) => bosses.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);
-
-const wanted = new Set(typesOf((one) => one.isWanted));
-/** Most bosses, and the kings among ordinary fish. */
-export const isWanted = (type: number) => wanted.has(type);

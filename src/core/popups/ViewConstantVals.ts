@@ -115,7 +115,6 @@ const views = {
   followGiftLayer: { path: '/hall/followGiftLayer', isHideBubble: true },
   PublicAnnouncement: { path: '/hall/publicannouncement/PublicAnnouncement' },
   SetNickNameLayer: { path: '/hall/SetNickNameLayer', isHideBubble: true },
-  SetTwoPasswordLayer: { path: '/hall/accountsafetycenter/SecLvPasswordNode02', isHideBubble: true },
   SetAccountPassword: { path: 'hall/accountsafetycenter/newlayers/SetAccountPassword' },
   BindPhoneNumLayer1: { path: '/hall/accountsafetycenter/BindPhoneNumLayer1' },
   RoomIntroduceLayer: { path: '/hall/RoomIntroduce' },
@@ -173,6 +172,7 @@ const views = {
   GuideNewRoom: { path: 'guide/newroom_open', isHideBubble: true },
 
   // Spare: nothing in the game opens these at present. What they were for has a window of another name, or none.
+  SetTwoPasswordLayer: { path: '/hall/accountsafetycenter/SecLvPasswordNode02', isHideBubble: true },
   fishList: { path: 'game/fish_list/FishList', isHideBubble: true },
   fishList2: { path: 'game/fish_list/FishList', isHideBubble: true },
   toast: { path: 'common/toast', isHidePopAudio: true },

@@ -1,4 +1,5 @@
-// The window of the account's settings: one page for each, and every change is confirmed with a code.
+// The window of the account's settings: one page for each, and every change is confirmed with a code. Spare, but for the page of
+// the spending limit: the others have windows of their own.
 
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';

@@ -180,8 +180,8 @@ export class GameScene extends MyComponent {
   private async layOut() {
     if (room.checkEightArena()) return this.showRank();
     if (room.checkArena()) {
-      AudioManager.instance.playEffect('sound/qmatch/eventStart');
-      this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
+      AudioManager.instance.playEffect(AudioManager.ARENA_START_ONE);
+      this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.ARENA_START_TWO), 0.2);
       await this.play(ARENA_START);
     }
     this.showPanel();

@@ -1,4 +1,5 @@
 // Binds the account to another phone, in two steps: the player enters a code from the old address, then the new phone.
+// Spare: nothing opens it at present.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { isRealName } from '#core/base/texts';

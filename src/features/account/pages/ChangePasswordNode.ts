@@ -1,4 +1,4 @@
-// A new login password, confirmed with a code.
+// A new login password, confirmed with a code. Spare: nothing opens it at present.
 import { changePassword } from '../ownAccount';
 import { NewPasswordPage, type Proof } from './NewPasswordPage';
 

@@ -1,4 +1,4 @@
-// Makes this device the account's trusted one, or ends that, confirmed with a code.
+// Makes this device the account's trusted one, or ends that, confirmed with a code. Spare: nothing opens it at present.
 
 import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';

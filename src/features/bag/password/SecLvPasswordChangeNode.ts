@@ -1,4 +1,4 @@
-// The older page that changes the second password.
+// The older page that changes the second password. Spare: nothing opens it at present.
 
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';

@@ -1,4 +1,4 @@
-// The older page that sets the second password, confirmed with a code sent to a phone.
+// The older page that sets the second password, confirmed with a code sent to a phone. Spare: nothing opens it at present.
 
 import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';

@@ -1,4 +1,4 @@
-// Goods in the second layout of the mall. Only the button buys them, not a tap beside it.
+// Goods in the second layout of the mall. Only the button buys them, not a tap beside it. Spare, like that layout.
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';

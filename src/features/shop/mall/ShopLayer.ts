@@ -1,4 +1,5 @@
-// The second layout of the mall: all goods in one long row, and how much is missing to the next VIP level.
+// The second layout of the mall: all goods in one long row, and how much is missing to the next VIP level. Spare:
+// `MallLayer` is the one that opens.
 import { Language } from '#core/base/Language';
 import { PACK } from '#core/items/ids';
 import { TOP_LEVEL } from '#core/items/Vip';

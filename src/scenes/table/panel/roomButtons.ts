@@ -39,8 +39,8 @@ const RAISED = [
 
 /** The guide's welcome to a room, for a player's first visit. */
 const VOICES: Readonly<Record<number, string>> = {
-  [GameTypeId.glacier]: 'sound/guide/guide_game14',
-  [GameTypeId.tribalWar]: 'sound/guide/guide_game15',
+  [GameTypeId.glacier]: AudioManager.GUIDE_ORIGINAL_GLACIER,
+  [GameTypeId.tribalWar]: AudioManager.GUIDE_TRIBAL_WAR,
 };
 
 export function suitRoom(panel: BtnPanel) {

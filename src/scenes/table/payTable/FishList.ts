@@ -1,4 +1,4 @@
-// The whole pay table on one board. The cannon stops while it is open.
+// The whole pay table on one board. The cannon stops while it is open. Spare: nothing opens it at present.
 
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';

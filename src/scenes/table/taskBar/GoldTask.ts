@@ -122,7 +122,7 @@ export class GoldTask extends MyComponent {
   }
 
   private timeOver() {
-    AudioManager.instance.playEffect('sound/task_fail');
+    AudioManager.instance.playEffect(AudioManager.task_fail);
     void this.announcement.show('goldTask_timeOut');
     this.end();
     this.panel.run(sequence(moveTo(SLIDES_IN, 0, this.home), hide()));
