@@ -25,6 +25,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import type { Cannon } from '#ui/table';
+import { hasAutoFire } from '../shots/FireGate';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
@@ -289,8 +290,7 @@ export class SeatCannon extends MyComponent {
   /** A player with a monthly card may fire automatically without limit, others only for a while each day. */
   private autoFireClick() {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
-    const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;
-    if (PlayerData.checkMouthCard() || tiyanLeftBullet > 0) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+    if (hasAutoFire()) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     else tellWay(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
   }
 }

@@ -19,6 +19,7 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
 import { CRAZY_SKIN } from '#features/cannons/skins/skins';
+import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import { forgetLayer } from '../forgetLayer';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
@@ -30,7 +31,7 @@ import type { Bullet } from './Bullet';
 import { Bullets } from './Bullets';
 import { bulletPosCache, forgetHits, HIT_KEPT } from './bulletPosCache';
 import { reqCatch } from './catching';
-import { FireGate } from './FireGate';
+import { FireGate, hasAutoFire } from './FireGate';
 import { FireInput } from './FireInput';
 import { FireRequests, NO_FISH } from './FireRequests';
 import { findHits } from './hitTest';
@@ -251,7 +252,9 @@ export class BulletLayer extends MyComponent {
 
   private autoFire() {
     if (!this.emitFire() || GameUtil.instance.isInLockTime || this.isBusy() || this.bombs.isArmed) return;
-    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), freeCount: true });
+    if (hasAutoFire()) return this.queue({ touchPos: this.input.takeAutoAim(), freeCount: true });
+    this.input.stopAutoFire();
+    void shopVipGiftLayer();
   }
 
   /** A shot of a skill, which follows its fish wherever that is. */
@@ -259,10 +262,12 @@ export class BulletLayer extends MyComponent {
     if (this.emitFire(gold)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy });
   }
 
-  /** Whether the player may shoot at so many times his multiple. If so, everybody hears that he does. */
+  /** The player tries to shoot at so many times his multiple. If he may, everybody hears of it; if not, he may get an offer. */
   emitFire(times = 1) {
-    const may = !!GameUtil.instance.myChairInfo && this.gate.passes(times);
+    if (!GameUtil.instance.myChairInfo) return false;
+    const may = this.gate.passes(times);
     if (may) bus.emit(ConstantVals.EMIT_FIRE);
+    else this.gate.offer();
     return may;
   }
 

@@ -1,5 +1,5 @@
-// Decides whether the player's own cannon may fire. Every shot is checked here. If there is too little gold, the
-// multiple is lowered or the shop is offered.
+// Whether the player's own cannon may fire, and what happens when he tries to with too little gold: the multiple is lowered,
+// or the shop is offered.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
@@ -10,7 +10,6 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
-import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '#engine/events' {
@@ -35,60 +34,60 @@ export class FireGate {
     this._autoCheckLockCrazy = true;
   }
 
-  /** Whether a shot at so many times the multiple may be fired. If it can't be paid, the player gets an offer. */
+  /** Whether a shot at so many times the multiple may be fired. */
   passes(times = 1) {
-    const { nowCannoon } = GameUtil.instance.myChairInfo!;
+    const price = this.layer.requests.priceOf(times);
+    return this.isOpen() && (!price || this.purse() >= price);
+  }
+
+  /** The player has tried to fire, but may not. If all that he lacks is money, he is helped. */
+  offer() {
+    if (!this.isOpen()) return;
+    this.layer.input.stopAutoFire();
+    if (room.checkEnergyGame()) this.offerStones();
+    else this.offerGold();
+  }
+
+  /** Whether nothing but its price can stop a shot. */
+  private isOpen() {
     if (fireStops.any) return false;
-    // the free gun needs neither gold nor an unlocked multiple
-    if (this.layer.isFreeBullet && !room.checkEnergyGame()) return true;
+    const isEnergy = room.checkEnergyGame();
+    if (this.layer.isFreeBullet && !isEnergy) return true; // the free gun needs no unlocked multiple
     if (this.isLoweringMultiple) return false;
-    const spent = this.layer.getOffsetItem();
-    if (room.checkEnergyGame()) {
-      const stones = PlayerData.getItemByKey(ITEM.magicStone) - spent.magicStone;
-      return stones >= nowCannoon * times || this.lackStones();
-    }
-    if (nowCannoon > PlayerData.getUnLockedCannon()) return false;
-    if (room.checkArena()) {
-      const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
-      if (bulletCount <= 0) return false;
-      if (!room.checkBigAwardArena()) return true;
-    }
-    const gold = PlayerData.getGold() - spent.score;
-    return gold >= nowCannoon * times || this.lackGold(gold);
+    if (isEnergy) return true;
+    const { myChairId, myChairInfo } = GameUtil.instance;
+    if (myChairInfo!.nowCannoon > PlayerData.getUnLockedCannon()) return false;
+    return !room.checkArena() || (PlayerData.getUserInfoByChairId(myChairId)?.bulletCount ?? 0) > 0;
   }
 
-  /** Whether automatic fire may go on: it takes a card, or one of the trial shots. Without both, the card is offered. */
-  passesAuto() {
-    if (PlayerData.checkMouthCard() || GameUtil.instance.myChairInfo!.tiyanLeftBullet > 0) return true;
-    this.layer.input.stopAutoFire();
-    void shopVipGiftLayer();
-    return false;
+  /** What is left for shots, once those are paid that the server has not answered yet. */
+  private purse() {
+    const { score, magicStone } = this.layer.getOffsetItem();
+    return room.checkEnergyGame()
+      ? PlayerData.getItemByKey(ITEM.magicStone) - magicStone
+      : PlayerData.getGold() - score;
   }
 
-  private lackStones() {
-    this.layer.input.stopAutoFire();
-    if (turns.isCovered) return false;
+  private offerStones() {
+    if (turns.isCovered) return;
     if (!this.layer.isSkillFiring() || this.offersOnce()) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
-    return false;
   }
 
-  private lackGold(gold: number) {
+  private offerGold() {
     const { layer } = this;
-    layer.input.stopAutoFire();
     if (layer.isSkillFiring()) {
-      if (turns.isCovered || !this.offersOnce()) return false;
+      if (turns.isCovered || !this.offersOnce()) return;
       openMall();
     }
-    if (gold >= GameUtil.instance.myChairInfo!.minCanoon) {
+    if (this.purse() >= GameUtil.instance.myChairInfo!.minCanoon) {
       this.isLoweringMultiple = true;
       bus.emit(ConstantVals.FORCE_CHANGE_BATTERYLEVEL);
-      return false;
+      return;
     }
     // a flying bullet may still win gold, and an offer must not cover another window; the next shot tries again
-    if (layer.hasOwnBullet() || turns.isCovered) return false;
+    if (layer.hasOwnBullet() || turns.isCovered) return;
     layer.input.stop();
     openMall();
-    return false;
   }
 
   private offersOnce() {
@@ -97,5 +96,8 @@ export class FireGate {
     return may;
   }
 }
+
+/** Automatic fire takes a monthly card, or one of the day's trial shots. */
+export const hasAutoFire = () => PlayerData.checkMouthCard() || GameUtil.instance.myChairInfo!.tiyanLeftBullet > 0;
 
 const openMall = () => void PopLayerManager.popView(PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer);

@@ -52,18 +52,11 @@ function tellVirtual(shot: FireAnswer) {
   );
 }
 
-interface Cost {
-  readonly score: number;
-  readonly magicStone: number;
-}
-
-const FREE: Cost = { score: 0, magicStone: 0 };
-
 export class FireRequests {
   /** Number of the next request. */
   private _bulletId = 0;
-  /** Costs of shots that the server has not answered yet, by number of the request. */
-  private readonly bulletQueue = new Map<number, Cost>();
+  /** Prices of shots that the server has not answered yet, by number of the request. */
+  private readonly bulletQueue = new Map<number, number>();
   /** Bullets left in a contest. */
   private bulletCount?: number;
   private asksForResult = false;
@@ -81,7 +74,7 @@ export class FireRequests {
     let bulletType = auto ? BulletType.auto : BulletType.normal;
     if (this.layer.isFreeBullet) bulletType = BulletType.free;
     const id = this._bulletId;
-    this.bulletQueue.set(id, this.costOf(multiple));
+    this.bulletQueue.set(id, this.priceOf(multiple));
     if (room.checkArena()) this.countBullet(-1);
     const answered = (answer: FireAnswer | null) => this.receiveFishFire(id, answer);
     this.send({ ...this.from(), bulletangle, ...fish, multiple, bulletType }, answered, () => this.forget(id));
@@ -127,22 +120,17 @@ export class FireRequests {
 
   // ── costs ──
 
-  private costOf(multiple: number): Cost {
-    const cost = multiple * GameUtil.instance.myChairInfo!.nowCannoon;
-    if (room.checkEnergyGame()) return { score: 0, magicStone: cost };
-    const free = this.layer.isFreeBullet || room.checkAllPeopleArena() || room.checkEightArena();
-    return free ? FREE : { score: cost, magicStone: 0 };
+  /** What a shot at so many times the multiple costs: magic stones in the energy room, elsewhere gold. */
+  priceOf(multiple: number) {
+    const isFree = this.layer.isFreeBullet || room.checkAllPeopleArena() || room.checkEightArena();
+    return isFree && !room.checkEnergyGame() ? 0 : multiple * GameUtil.instance.myChairInfo!.nowCannoon;
   }
 
   /** The cost of all unanswered shots, which the balance does not show yet. */
-  getOffsetItem(): Cost {
-    let score = 0;
-    let magicStone = 0;
-    for (const cost of this.bulletQueue.values()) {
-      score += cost.score;
-      magicStone += cost.magicStone;
-    }
-    return { score, magicStone };
+  getOffsetItem() {
+    let cost = 0;
+    for (const price of this.bulletQueue.values()) cost += price;
+    return room.checkEnergyGame() ? { score: 0, magicStone: cost } : { score: cost, magicStone: 0 };
   }
 
   /** The shot was refused or lost, and has cost nothing. */
