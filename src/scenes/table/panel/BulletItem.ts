@@ -15,19 +15,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { BulletProgress } from '../skills/BulletProgress';
-import {
-  askForDiamonds,
-  isDiamonds,
-  isPaid,
-  lacksCannon,
-  lacksDiamonds,
-  lacksVip,
-  notice,
-  owns,
-  priceIn,
-  type SecondPrice,
-  showSecondPrice,
-} from '../skills/paying';
+import { notice, owns, payFor, priceIn, type SecondPrice, showSecondPrice } from '../skills/paying';
 
 /** `skillGroup` of the warheads. The medicine is in this panel whatever its group is. */
 export const WARHEADS = 2;
@@ -92,24 +80,8 @@ export class BulletItem extends MyComponent {
     if (this.bulletList[slot]!.coolDown.checkCD()) return bus.emit(ConstantVals.SKILL_CD, myChairId);
     if (isNormalTime || BulletLayer.instance.bombs.checkBomb) return notice('bulletItem_use');
     const skill = this.jsonData[slot];
-    if (!skill) return;
-    if (isPaid(skill)) this.use(skill);
-    else if (isDiamonds(priceIn(skill.itemSecondCost))) this.useForDiamonds(skill);
-    else notice('skill_lackItem1');
-  }
-
-  private useForDiamonds(skill: SkillInfo) {
-    const { openCanon, vip, itemSecondCost } = skill;
-    if (PlayerData.getUnLockedCannon() < openCanon) lacksCannon(openCanon);
-    else if (!owns(priceIn(itemSecondCost)!)) lacksDiamonds();
-    else if (PlayerData.getVipLevel() < vip) lacksVip(vip);
-    else if (GameUtil.instance.getSkillNoTips()) this.use(skill);
-    else askForDiamonds(skill, () => this.use(skill));
-  }
-
-  /** Asks the server. When the bomb is ready, `SkillMessageManager` tells so by an event. */
-  private use({ id }: SkillInfo) {
-    void this.ask(ClientCmd.SKILL_USE, { id }, { quiet: true });
+    // when the bomb is ready, `SkillMessageManager` tells so by an event
+    if (skill) payFor(skill, () => void this.ask(ClientCmd.SKILL_USE, { id: skill.id }, { quiet: true }));
   }
 }
 

@@ -16,19 +16,7 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { BulletProgress } from './BulletProgress';
-import {
-  askForDiamonds,
-  isDiamonds,
-  isPaid,
-  lacksCannon,
-  lacksDiamonds,
-  lacksVip,
-  notice,
-  owns,
-  priceIn,
-  type SecondPrice,
-  showSecondPrice,
-} from './paying';
+import { lacksVip, notice, payFor, priceIn, type SecondPrice, showSecondPrice } from './paying';
 import { isAllowedHere, tellRooms } from './where';
 
 declare module '#engine/events' {
@@ -146,24 +134,14 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
       return this.refuse(() => bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId));
     }
     if (PlayerData.getVipLevel() < row.vip) return this.refuse(() => lacksVip(row.vip));
-    if (isPaid(row)) return this.use();
-    if (!isDiamonds(priceIn(row.itemSecondCost))) return this.refuse(() => notice('skill_lackItem1'));
-    this.useForDiamonds(row);
+    payFor(row, () => this.use(), this.refuse);
   }
 
   /** The skill is not used, and stops repeating itself. */
-  protected refuse(tellWhy: () => unknown) {
+  protected readonly refuse = (tellWhy: () => unknown) => {
     this.autoUse = false;
     tellWhy();
-  }
-
-  private useForDiamonds(row: SkillInfo) {
-    const { openCanon, itemSecondCost } = row;
-    if (PlayerData.getUnLockedCannon() < openCanon) return this.refuse(() => lacksCannon(openCanon));
-    if (!owns(priceIn(itemSecondCost)!)) return this.refuse(lacksDiamonds);
-    if (GameUtil.instance.getSkillNoTips()) return this.use();
-    this.refuse(() => askForDiamonds(row, () => this.use()));
-  }
+  };
 
   /** Asks the server. When the skill begins, `SkillMessageManager` tells so by an event. */
   protected use() {

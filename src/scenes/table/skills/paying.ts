@@ -28,15 +28,23 @@ export function priceIn(text: string): Price | undefined {
   return count === undefined ? undefined : { item, count };
 }
 
-export const isDiamonds = (price?: Price) => price?.item === ITEM.diamond;
-
 /** Whether the player can pay this price. */
 export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >= count;
 
-/** Whether the player can pay with items. Diamonds don't count here, since he is asked before they are spent. */
-export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts' | 'itemSecondCost'>) {
+/**
+ * Uses a skill if the player can pay for it. Before it costs diamonds, he is asked. `refuse` gets the words for what he lacks.
+ */
+export function payFor(skill: SkillInfo, use: () => void, refuse = (tellWhy: () => unknown): unknown => tellWhy()) {
+  const { itemCosts, itemSecondCost, openCanon, vip } = skill;
   const [price, second] = [priceIn(itemCosts), priceIn(itemSecondCost)];
-  return !price || owns(price) || (!!second && !isDiamonds(second) && owns(second));
+  const isDiamonds = second?.item === ITEM.diamond;
+  if (!price || owns(price) || (second && !isDiamonds && owns(second))) use();
+  else if (!isDiamonds) refuse(() => notice('skill_lackItem1'));
+  else if (PlayerData.getUnLockedCannon() < openCanon) refuse(() => lacksCannon(openCanon));
+  else if (!owns(second)) refuse(lacksDiamonds);
+  else if (PlayerData.getVipLevel() < vip) refuse(() => lacksVip(vip));
+  else if (GameUtil.instance.getSkillNoTips()) use();
+  else refuse(() => askForDiamonds(second.count, use));
 }
 
 /** The part of a button that tells how many items the player has, or what he pays when he has none left. */
@@ -70,15 +78,15 @@ export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
 
 export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], ['vip_title', to(VipPrivilegeLayer)]);
 
-export const lacksCannon = (multiple: number) =>
+const lacksCannon = (multiple: number) =>
   lacks('BulletItem_wrong', [multiple], ['cannon_unlockTitle', () => bus.emit(ConstantVals.POP_CHANGE_BATTERY)]);
 
-export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(MALL.diamonds)]);
+const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(MALL.diamonds)]);
 
 // ── diamonds ──
 
 /** Asks before diamonds are spent on a skill. A player who ticks the box is not asked again today, whatever the skill. */
-export function askForDiamonds({ itemSecondCost }: Pick<SkillInfo, 'itemSecondCost'>, use: () => void) {
+function askForDiamonds(price: number, use: () => void) {
   let isLast = false;
   const yes = () => {
     GameUtil.instance.setSkillNoTips(isLast);
@@ -88,5 +96,5 @@ export function askForDiamonds({ itemSecondCost }: Pick<SkillInfo, 'itemSecondCo
     isLast = isChecked;
   };
   const toggle = { label: Language.lang('BulletItem_wrong2'), func };
-  openBox({ text: Language.lang('BulletItem_wrong1'), yes, toggle, price: priceIn(itemSecondCost)?.count });
+  openBox({ text: Language.lang('BulletItem_wrong1'), yes, toggle, price });
 }
