@@ -11,6 +11,7 @@ import { probed } from '#engine/probe';
 import { ConstantVals } from '../base/ConstantVals';
 import { ITEM } from '../items/ids';
 import { GameUtil, isOwn } from './GameUtil';
+import { items } from './items';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -150,3 +151,7 @@ export class HeldBack {
 }
 
 export const heldBack = new HeldBack();
+
+/** What the player sees of an item, or of his gold: what he has, without what is still on its way to him. */
+export const shownCount = (item: number) =>
+  Math.max(0, items.getCount(item) - heldBack.amount(GameUtil.instance.myChairId, item));

@@ -34,6 +34,8 @@ export const items = {
 
   getDiamond: () => items.getItemByKey(ITEM.diamond),
   getGold: () => account.data.score,
+  /** How many the player has of anything, be it gold or an item. */
+  getCount: (id: number) => (id === ITEM.gold ? items.getGold() : items.getItemByKey(id)),
   /** The most gold ever held. */
   getHistoryGold: () => account.data.topScore,
   setHistoryGold: (gold: number) => void (account.data.topScore = gold),

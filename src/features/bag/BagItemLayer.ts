@@ -2,11 +2,11 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { ItemCard } from './ItemCard';
-import { countOf } from './owned';
 
 interface Shown {
   readonly id: number | string;
@@ -36,6 +36,6 @@ export class BagItemLayer extends MyComponent {
   }
 
   override refreshProperty() {
-    this.ownLabel.text = `${Language.lang('BagItemUseLayer_own')}: ${countOf(Number(dataOf<Shown>(this).id))}`;
+    this.ownLabel.text = `${Language.lang('BagItemUseLayer_own')}: ${PlayerData.getCount(Number(dataOf<Shown>(this).id))}`;
   }
 }

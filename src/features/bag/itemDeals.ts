@@ -8,7 +8,7 @@ import { PackManager } from '#core/items/PackManager';
 import type { ItemRow } from '#core/items/Packs';
 import { readPrice } from '#core/items/prices';
 import { PlayerData } from '#core/player/PlayerData';
-import { countOf, type Owned } from './owned';
+import type { Owned } from './owned';
 
 export enum BagHandleType {
   BUY,
@@ -132,7 +132,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
 };
 
 /** How many steps the player can pay for. */
-export const mostSteps = ({ takes }: Deal) => Math.floor(countOf(takes.id) / takes.count);
+export const mostSteps = ({ takes }: Deal) => Math.floor(PlayerData.getCount(takes.id) / takes.count);
 
 export const isAllowed = ({ level = 0, vip }: Deal) =>
   PlayerData.getLevel() >= level && PlayerData.getVipLevel() >= vip;

@@ -1,5 +1,5 @@
 // What the player owns, for the lists of the bag.
-import { ITEM, LISTED, NOT_IN_BAG } from '#core/items/ids';
+import { LISTED, NOT_IN_BAG } from '#core/items/ids';
 import { type ItemRow, Packs } from '#core/items/Packs';
 import { items } from '#core/player/items';
 
@@ -7,8 +7,6 @@ export interface Owned {
   readonly id: number;
   readonly count: number;
 }
-
-export const countOf = (id: number) => (id === ITEM.gold ? items.getGold() : items.getItemByKey(id));
 
 export const isLevelGift = (id: number | string) => Packs.data[id]?.showPack === LISTED.asLevelGift;
 

@@ -2,6 +2,7 @@
 import { ITEM } from '#core/items/ids';
 import { type Feature, follow } from '#core/phone/counter';
 import { MySdk } from '#core/phone/MySdk';
+import { shownCount } from '#core/player/heldBack';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { byAsking, MALL, to, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,7 +16,6 @@ import { openInstallCode } from '#features/install/openInstallCode';
 import { openRealAuthLayer } from '#features/shop/purchase';
 import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import { openTasks } from '#features/tasks/openTasks';
-import { shownCount } from './balances';
 
 function toMallFor(item: number, page: number) {
   MySdk.ins.reportData('open_gold_shop', 'add_gold', String(shownCount(item)));

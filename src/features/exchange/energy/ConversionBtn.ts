@@ -2,12 +2,13 @@
 // when the player has too few for a shot.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
+import { shownCount } from '#core/player/heldBack';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
-import { shownStones } from './counts';
 
 export class ConversionBtn extends MyComponent {
   /** Lit while the player can't pay a single shot. */
@@ -23,7 +24,7 @@ export class ConversionBtn extends MyComponent {
   }
 
   override refreshProperty() {
-    this.mark.active = shownStones() < (GameUtil.instance.myChairInfo?.nowCannoon ?? 0);
+    this.mark.active = shownCount(ITEM.magicStone) < (GameUtil.instance.myChairInfo?.nowCannoon ?? 0);
   }
 
   private openConversionLayer() {

@@ -7,7 +7,7 @@ import { getJsonByFileName } from '#core/base/tables';
 import { EXCHANGED, ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Hold, heldBack } from '#core/player/heldBack';
+import { type Hold, heldBack, shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { tellPlayer } from '#core/popups/messageBox';
@@ -26,7 +26,6 @@ import type { Cannon } from '#ui/table';
 import { lookOf } from '../../cannons/skins/skins';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import type { BombRow, ConversionLevel } from './ConversionLevel';
-import { shownItems, shownStones } from './counts';
 
 /** The guide's step that explains this window. */
 const GUIDE = 10017;
@@ -110,7 +109,7 @@ export class ConversionLayer extends BulletPause {
 
   /** Chooses the greatest warhead that the player has; if he has none, the greatest that there is. */
   private chooseOwned(levels = this.levels) {
-    this.chosen = levels.findLast(({ id }) => shownItems(id)) ?? this.bothWays.at(-1);
+    this.chosen = levels.findLast(({ id }) => shownCount(id)) ?? this.bothWays.at(-1);
     this.refreshUI();
   }
 
@@ -143,8 +142,8 @@ export class ConversionLayer extends BulletPause {
   }
 
   private refreshCount() {
-    this.curEssenceCount.text = cutWan(shownStones());
-    this.curBombCount.text = this.chosen ? shownItems(this.chosen.id) : 0;
+    this.curEssenceCount.text = cutWan(shownCount(ITEM.magicStone));
+    this.curBombCount.text = this.chosen ? shownCount(this.chosen.id) : 0;
     for (const button of [this.conversionBtn_essence, this.conversionBtn_warhead]) {
       button.interactable = !!this.chosen && !this.isAsking;
     }
@@ -170,14 +169,14 @@ export class ConversionLayer extends BulletPause {
   turnToEnergyBtnClick() {
     if (!this.chosen) return;
     const { id, proportion } = this.chosen;
-    if (shownItems(id) < 1) return tellPlayer(Language.lang('Conversion_Bomb_Insufficient'));
+    if (shownCount(id) < 1) return tellPlayer(Language.lang('Conversion_Bomb_Insufficient'));
     void this.exchange(EnergyExchange.toStones, ITEM.magicStone, proportion);
   }
 
   turnToBombBtnClick() {
     if (!this.chosen) return;
     const { id, proportion } = this.chosen;
-    if (shownStones() < proportion) return tellPlayer(Language.lang('Conversion_Mj_Insufficient'));
+    if (shownCount(ITEM.magicStone) < proportion) return tellPlayer(Language.lang('Conversion_Mj_Insufficient'));
     void this.exchange(EnergyExchange.toWarhead, id, 1);
   }
 

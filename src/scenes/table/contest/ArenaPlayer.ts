@@ -6,7 +6,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo } from '#core/player/account';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Amounts, heldBack } from '#core/player/heldBack';
+import { type Amounts, heldBack, shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -83,20 +83,14 @@ export class ArenaPlayer extends MyComponent {
 
   override refreshProperty() {
     if (!this.isOwn) return;
-    this.goldLabel.text = room.checkEightArena()
-      ? this.announcedPoints - this.held('integral')
-      : Math.max(0, PlayerData.getGold() - this.heldGold());
-    const diamonds = PlayerData.getDiamond();
-    this.diamondLabel.text = room.checkEightArena() ? diamonds : Math.max(0, diamonds - this.held(ITEM.diamond));
-  }
-
-  private held(item: number | string) {
-    return heldBack.amount(this.chairId, item);
-  }
-
-  /** Gold that is still flying. In contests where shots are free, coins stand for points, so none is held back. */
-  private heldGold() {
-    return room.checkBigAwardArena() ? this.held(ITEM.gold) : 0;
+    if (room.checkEightArena()) {
+      this.goldLabel.text = this.announcedPoints - heldBack.amount(this.chairId, 'integral');
+      this.diamondLabel.text = PlayerData.getDiamond();
+      return;
+    }
+    // where shots are free, the coins that fly stand for points
+    this.goldLabel.text = room.checkBigAwardArena() ? shownCount(ITEM.gold) : PlayerData.getGold();
+    this.diamondLabel.text = shownCount(ITEM.diamond);
   }
 
   private landed(amounts: Amounts) {

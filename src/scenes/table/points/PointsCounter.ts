@@ -6,9 +6,7 @@ import { E_language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { ITEM } from '#core/items/ids';
-import { GameUtil } from '#core/player/GameUtil';
-import { type Amounts, heldBack } from '#core/player/heldBack';
-import { PlayerData } from '#core/player/PlayerData';
+import { type Amounts, shownCount } from '#core/player/heldBack';
 import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
@@ -49,8 +47,7 @@ export class PointsCounter extends MyComponent {
   }
 
   showPoints() {
-    const held = heldBack.amount(GameUtil.instance.myChairId, ITEM.points);
-    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(ITEM.points) - held));
+    this.numLabel.text = short(shownCount(ITEM.points));
   }
 }
 

@@ -5,8 +5,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import type { ChairInfo, Treasure } from '#core/player/account';
 import { GameUtil } from '#core/player/GameUtil';
-import { type Amounts, heldBack } from '#core/player/heldBack';
-import { PlayerData } from '#core/player/PlayerData';
+import { type Amounts, heldBack, shownCount } from '#core/player/heldBack';
 import { bus } from '#engine/events';
 import { delay, fadeTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -86,18 +85,11 @@ export abstract class SeatPanel extends MyComponent {
 
   private refresh() {
     for (const { item, label } of this.entries) {
-      label.text = Math.max(0, this.balance(item) - this.held(item));
+      label.text = this.isOwn
+        ? shownCount(item)
+        : Math.max(0, (this.others[item] ?? 0) - heldBack.amount(this.chairId, item));
     }
     if (this.isOwn) bus.emit(ConstantVals.UPDATE_VIEW_SCORE, Number(this.goldLabel.text));
-  }
-
-  private balance(item: number) {
-    if (!this.isOwn) return this.others[item] ?? 0;
-    return item === ITEM.gold ? PlayerData.getGold() : PlayerData.getItemByKey(item);
-  }
-
-  private held(item: number) {
-    return heldBack.amount(this.chairId, item);
   }
 
   /** Winnings have landed. */

@@ -5,7 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
-import { heldBack } from '#core/player/heldBack';
+import { shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -114,8 +114,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
     this.lockedIcon.active = isAllowed && PlayerData.getVipLevel() < row.vip;
     const price = priceIn(row.itemCosts);
     if (!price) return;
-    const onItsWay = heldBack.amount(GameUtil.instance.myChairId, price.item);
-    const left = Math.max(0, PlayerData.getItemByKey(price.item) - onItsWay);
+    const left = shownCount(price.item);
     this.itemNum.text = left;
     showSecondPrice(this, isAllowed && left < price.count ? priceIn(row.itemSecondCost) : undefined);
   }
