@@ -2,6 +2,7 @@
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { Status } from '#core/base/status';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
@@ -15,7 +16,6 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { ActCellBase } from '#features/activities/ActCellBase';
 import type { Stage } from '#features/activities/ActivityPage';
-import { Status } from '#features/activities/status';
 import { Act201 } from '#features/comeback/Act201';
 import { Act202 } from '#features/comeback/Act202';
 import { offersOf } from '#features/comeback/Act203';

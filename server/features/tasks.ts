@@ -1,7 +1,8 @@
 // The tasks of the day, of growing up, and those that features give: how far everybody has come, who has finished what, and the
 // rewards. A reward that nobody has taken when the day ends can still be taken later.
 import { dayOf, SECOND } from '#core/base/days';
-import { LISTS, listOf, TaskStatus, TaskType } from '#core/base/tasks';
+import { Status } from '#core/base/status';
+import { LISTS, LOCKED, listOf, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
@@ -81,10 +82,10 @@ function progressOf(player: Player, row: TaskRow, counts: Counts, points: number
 
 function stateOf(player: Player, row: TaskRow, { counts, taken }: Progress, points = 0) {
   const curVal = progressOf(player, row, counts, points);
-  let status = TaskStatus.finished;
-  if (taken.includes(row.id)) status = TaskStatus.received;
-  else if (curVal < row.number) status = TaskStatus.unfinished;
-  else if (player.saved.unlockedCannon < row.unlocks) status = TaskStatus.locked;
+  let status: number = Status.ready;
+  if (taken.includes(row.id)) status = Status.claimed;
+  else if (curVal < row.number) status = Status.ahead;
+  else if (player.saved.unlockedCannon < row.unlocks) status = LOCKED;
   return { taskId: row.id, curVal, status };
 }
 
@@ -97,7 +98,7 @@ function dailyStates(player: Player): State[] {
     const state = stateOf(player, row, today, today.points);
     if (!owed[row.id]) return state;
     const curVal = CHESTS.has(row.tasktype) ? state.curVal : row.number;
-    return { ...state, curVal, status: TaskStatus.finished };
+    return { ...state, curVal, status: Status.ready };
   });
 }
 
@@ -121,7 +122,7 @@ export function tasksOf(player: Player, list: string, world: World): State[] {
 }
 
 const finishedOf = (player: Player, list: string, world: World) =>
-  tasksOf(player, list, world).filter(({ status }) => status === TaskStatus.finished);
+  tasksOf(player, list, world).filter(({ status }) => status === Status.ready);
 
 /** Whether a reward of that list waits for him: its red mark. */
 export const hasReward = (list: string) => (player: Player, world: World) => finishedOf(player, list, world).length > 0;
@@ -129,7 +130,7 @@ export const hasReward = (list: string) => (player: Player, world: World) => fin
 /** What he has reached on the list of a feature, and not claimed, once he doesn't have it any more. */
 export const rewardsLeft = (player: Player, list: string, progress: Progress) =>
   rowsOf(list)
-    .filter((row) => stateOf(player, row, progress).status === TaskStatus.finished)
+    .filter((row) => stateOf(player, row, progress).status === Status.ready)
     .map(taskAwards);
 
 // ── rewards ──
@@ -140,9 +141,9 @@ export function claimTask(player: Player, id: string, world: World) {
   const row = taskRow(id);
   const state = row && tasksOf(player, list, world).find(({ taskId }) => taskId === id);
   if (!row || !state) throw new Refusal('common_serverError');
-  if (state.status === TaskStatus.received) throw new Refusal('task_taken');
-  if (state.status === TaskStatus.locked) throw new Refusal('task_locked', [row.unlocks]);
-  if (state.status !== TaskStatus.finished) throw new Refusal('task_notYet');
+  if (state.status === Status.claimed) throw new Refusal('task_taken');
+  if (state.status === LOCKED) throw new Refusal('task_locked', [row.unlocks]);
+  if (state.status !== Status.ready) throw new Refusal('task_notYet');
 
   const { progressOf } = world.taskLists[list]!;
   const { owed } = lifeOf(player);
@@ -277,7 +278,7 @@ export default feature({
       return {
         groupCompleteInfo: TOTALS.map(({ id, number }, i) => {
           const curVal = CHAINS[i]!.filter((row) => taken.includes(row.id)).length;
-          return { groupId: id, curVal, status: curVal >= number ? TaskStatus.received : TaskStatus.unfinished };
+          return { groupId: id, curVal, status: curVal >= number ? Status.claimed : Status.ahead };
         }),
       };
     },

@@ -1,10 +1,10 @@
 // An activity: prizes that are claimed stage by stage. A feature that has some exports them as `activities` from the file of
 // that name in its folder; `claims.ts` finds them there, lists them to clients, hands out their prizes, and remembers what has
 // been claimed.
+import { Status } from '#core/base/status';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import type { RedPointID } from '#core/proto/RedPointID';
-import { Status } from '#features/activities/status';
 import type { Player } from '../../core/player';
 import type { Language } from '../../core/refusal';
 import type { World } from '../../core/world';

@@ -1,8 +1,8 @@
 // What all activities share: their lists, their pages and their claims. `activity.ts` tells how one joins.
+import { Status } from '#core/base/status';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { refuseTwins } from '#engine/twins';
-import { Status } from '#features/activities/status';
 import { feature } from '../../core/feature';
 import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';

@@ -1,7 +1,7 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
+import { Status } from '#core/base/status';
 import { ITEM } from '#core/items/ids';
 import { RedPointID } from '#core/proto/RedPointID';
-import { Status } from '#features/activities/status';
 import type { Player } from '../../core/player';
 import { timesSold } from '../../core/sold';
 import { type Items, itemList } from '../../tables/amounts';

@@ -1,7 +1,7 @@
 // Two investments: each pays back at once, and again on each of the six days after.
 import { dayOf } from '#core/base/days';
+import { Status } from '#core/base/status';
 import { RedPointID } from '#core/proto/RedPointID';
-import { Status } from '#features/activities/status';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';

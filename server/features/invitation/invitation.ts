@@ -1,8 +1,8 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
 import { DAY } from '#core/base/days';
+import { Status } from '#core/base/status';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
-import { Status } from '#features/activities/status';
 import { CODE_LENGTH, DAILY_CATCH } from '#features/invitation/inviteCode';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';

@@ -1,11 +1,12 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
 import { dayOf, monthOf } from '#core/base/days';
+import { Status } from '#core/base/status';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
-import { Status } from '#features/signIn/signIn';
+import { MULTIPLIED } from '#features/signIn/signIn';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import { isFirstDay } from '../../core/notices';
@@ -67,7 +68,7 @@ function dayStatus(player: Player, number: number, today: number) {
   const { days, timesFor } = lifeOf(player);
   if (number <= days) return Status.claimed;
   if (number <= today) return Status.ready;
-  return number === timesFor ? Status.multiplied : Status.ahead;
+  return number === timesFor ? MULTIPLIED : Status.ahead;
 }
 
 /** The seven days around today. */

@@ -29,11 +29,5 @@ export enum TaskType {
   growthChest = 21,
 }
 
-/** How far a player is with a task. */
-export enum TaskStatus {
-  received = -1,
-  unfinished,
-  finished,
-  /** The task is finished, but its reward needs a higher cannon. */
-  locked,
-}
+/** The `Status` of a task that is finished, but its reward needs a higher cannon. */
+export const LOCKED = 2;

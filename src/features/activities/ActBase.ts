@@ -1,6 +1,7 @@
 // The base of a board activity's page: it shows the dates of the activity and its stages, first those whose prizes can be
 // claimed.
 
+import { Status } from '#core/base/status';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Label } from '#engine/text/label';
@@ -9,7 +10,6 @@ import type { ActCellBase } from './ActCellBase';
 import { type ActivityInfo, ActivityPage, type Stage } from './ActivityPage';
 import { kindOf } from './activityKinds';
 import { ACTIVITY_MARKS } from './activityMarks';
-import { Status } from './status';
 
 /** So many stages fill the page if their rows are high. */
 const FEW = 3;

@@ -1,4 +1,5 @@
 // A stage of an activity: what to do, how far the player has come, what it brings, and the way there.
+import { Status } from '#core/base/status';
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
 import type { Layout } from '#engine/layout';
@@ -9,7 +10,6 @@ import type { ListItem } from '#ui/lists/ListView';
 import { fillRewards, rewardSlot } from '../tasks/rewardSlots';
 import type { Stage } from './ActivityPage';
 import type { ActivityKind } from './activityKinds';
-import { Status } from './status';
 
 interface Stages {
   readonly stages: readonly Stage[];

@@ -1,9 +1,9 @@
 // A returning player's gifts, one for each day on which he plays.
 
+import { Status } from '#core/base/status';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import { type ActivityInfo, ActivityPage } from '../activities/ActivityPage';
-import { Status } from '../activities/status';
 import type { GiftDay } from './GiftDay';
 
 export class Act201 extends ActivityPage {

@@ -1,5 +1,6 @@
 // A returning player's tasks, with three chests that open when enough of them are done.
 
+import { Status } from '#core/base/status';
 import { contentsOf } from '#core/items/contentsOf';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -7,7 +8,6 @@ import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ActCellBase } from '../activities/ActCellBase';
 import { type ActivityInfo, ActivityPage, type Stage } from '../activities/ActivityPage';
-import { Status } from '../activities/status';
 import { jumpToSceneOrUI } from '../tasks/jumpTo';
 import { NewTaskConf, type TaskConfRow } from '../tasks/NewTaskConf';
 import type { MilestoneChest } from './MilestoneChest';

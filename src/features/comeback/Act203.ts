@@ -1,13 +1,13 @@
 // Offers at a reduced price, which only returning players get, each once.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { Status } from '#core/base/status';
 import { getJsonByFileName } from '#core/base/tables';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { type ActivityInfo, ActivityPage, type Stage } from '../activities/ActivityPage';
-import { Status } from '../activities/status';
 import { type HallMallRow, realPay } from '../shop/purchase';
 import type { Act203Cell } from './Act203Cell';
 

@@ -1,4 +1,5 @@
 // The gift of one day. A touch takes it if its day has come.
+import { Status } from '#core/base/status';
 import { PackManager } from '#core/items/PackManager';
 import { onTap } from '#core/popups/hints';
 import { Component } from '#engine/component';
@@ -7,7 +8,6 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { Stage } from '../activities/ActivityPage';
-import { Status } from '../activities/status';
 import { groundOf } from '../tasks/taskGround';
 
 export class GiftDay extends Component {

@@ -1,5 +1,6 @@
 // A chest that opens when the player has done enough tasks. Until then, a touch tells what may be in it.
 
+import { Status } from '#core/base/status';
 import { onTap, showWordTips } from '#core/popups/hints';
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
@@ -9,7 +10,6 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 import type { Stage } from '../activities/ActivityPage';
-import { Status } from '../activities/status';
 
 /** Seconds for which it is told what may be in it. */
 const HINT_STAYS = 2;

@@ -1,6 +1,7 @@
 // The rewards that the player has earned with his invited friends.
 
 import { MyComponent } from '#core/base/MyComponent';
+import { Status } from '#core/base/status';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -9,7 +10,6 @@ import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
-import { Status } from '../activities/status';
 import { backToHub } from './RedBagLayer';
 import type { RedBagNode } from './RedBagNode';
 

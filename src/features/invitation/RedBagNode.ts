@@ -1,5 +1,6 @@
 // One of the rewards that friends have earned for the player.
 import { getWan } from '#core/base/amounts';
+import { Status } from '#core/base/status';
 import { PackManager } from '#core/items/PackManager';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -8,7 +9,6 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
-import { Status } from '../activities/status';
 
 type Task = Answer<ClientCmd.CODE_RED_PACK_TASK>['task'][number];
 

@@ -4,6 +4,7 @@
 import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { Status } from '#core/base/status';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -20,7 +21,7 @@ import type { CustomBtn, ProgressBar, WordButton } from '#ui';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { SignChest } from './SignChest';
 import type { SignDay } from './SignDay';
-import { type Day, monthlyProgress, type SignIn, Status } from './signIn';
+import { type Day, MULTIPLIED, monthlyProgress, type SignIn } from './signIn';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -114,7 +115,7 @@ export class NewSevenGiftLayer extends MyComponent {
       if (!cell) return;
       const isTomorrow = day.day === curDay + 1;
       const offers = isTomorrow && isNew && day.status === Status.ahead && this.today?.status === Status.claimed;
-      const isMarked = isTomorrow && (!isNew || day.status === Status.multiplied); // newcomers spin first
+      const isMarked = isTomorrow && (!isNew || day.status === MULTIPLIED); // newcomers spin first
       cell.show(day, { isTomorrow: isMarked, offers });
       cell.onClaim = () => void this.claim(day.Id, NOTHING);
       cell.onSpin = () => void this.spin(cell, day);
@@ -133,7 +134,7 @@ export class NewSevenGiftLayer extends MyComponent {
 
   private showVipGold() {
     const { wealStatus, rewards } = this.state!;
-    const isOpen = wealStatus !== Status.ahead;
+    const isOpen = wealStatus !== Status.ahead; // otherwise he is no VIP
     this.vipAwardCountNode.text = getWan(rewards[0]?.count ?? 0);
     this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
     this.vipTodayRecvNode.active = isOpen;

@@ -1,5 +1,6 @@
 // A chest that opens when the player has signed in on so many days of the month. Until then, a touch shows what is in it.
 
+import { Status } from '#core/base/status';
 import { onTap, showBoxContent } from '#core/popups/hints';
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
@@ -8,7 +9,7 @@ import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { type Chest, Status } from './signIn';
+import type { Chest } from './signIn';
 
 export class SignChest extends Component {
   readonly picture!: Sprite;

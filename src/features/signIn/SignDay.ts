@@ -1,6 +1,7 @@
 // One of the seven days: its reward, and whether it can be taken. Newcomers can also spin for a multiple of the next day's
 // reward.
 
+import { Status } from '#core/base/status';
 import { PackManager } from '#core/items/PackManager';
 import { onTap } from '#core/popups/hints';
 import type { Button } from '#engine/button';
@@ -12,7 +13,7 @@ import { platform } from '#engine/platform';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { groundOf } from '../tasks/taskGround';
-import { type Day, Status } from './signIn';
+import type { Day } from './signIn';
 
 /** The reward makes room for the button of the spin, which multiplies it. */
 const ABOVE_BUTTON = { y: 15, scale: 0.85 };

@@ -6,15 +6,8 @@ export type SignIn = Answer<typeof ClientCmd.SEVEN_SIGN_SHOW>;
 export type Day = SignIn['sevenSign'][number];
 export type Chest = SignIn['monthSign'][number];
 
-/** The state of a day, of a chest, or of the gold of VIP players. */
-export enum Status {
-  claimed = -1,
-  /** Of the gold: this player isn't a VIP. */
-  ahead = 0,
-  ready = 1,
-  /** The next day's reward has been multiplied by a spin. */
-  multiplied = 2,
-}
+/** The `Status` of the next day while a spin has multiplied its reward. */
+export const MULTIPLIED = 2;
 
 /**
  * How full the bar below the month's chests is, from 0 to 1. The chests stand at equal distances, no matter how many days lie

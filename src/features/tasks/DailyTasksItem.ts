@@ -1,6 +1,6 @@
 // A row with a task of the day. For newcomers, the guide points at the first reward that can be claimed.
 
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import { hintAt } from '../guide/GuideTriggerLogic';
@@ -21,13 +21,13 @@ export class DailyTasksItem extends TaskItem {
 
   override updateItem(slot: number, index: number, rows: TaskRows) {
     super.updateItem(slot, index, rows);
-    hintAt(this.claimBtn, HINT, index === 0 && this.itemData?.status === TaskStatus.finished);
+    hintAt(this.claimBtn, HINT, index === 0 && this.itemData?.status === Status.ready);
   }
 
   protected override setItemData(row: TaskConfRow) {
     super.setItemData(row);
     this.activityPointsLabel.text = row.point;
-    this.claimBtn.active = row.status === TaskStatus.finished;
+    this.claimBtn.active = row.status === Status.ready;
     this.goToBtn.active = !this.claimBtn.active && !this.claimedNode.active;
   }
 

@@ -2,7 +2,7 @@
 
 import { getWan } from '#core/base/amounts';
 import { MyComponent } from '#core/base/MyComponent';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
 import { contentsOf } from '#core/items/contentsOf';
 import { PackManager } from '#core/items/PackManager';
 import { addTips, onTap } from '#core/popups/hints';
@@ -24,8 +24,8 @@ export class DailyTasksItemUp extends MyComponent {
 
   setData(row: TaskConfRow, claim: (row: TaskConfRow) => void) {
     const { status, awards, number } = row;
-    const isReady = status === TaskStatus.finished;
-    const isTaken = status === TaskStatus.received;
+    const isReady = status === Status.ready;
+    const isTaken = status === Status.claimed;
     const [reward] = contentsOf(awards);
     this.openNode.active = isReady;
     this.dimMask.active = this.tickMark.active = isTaken;

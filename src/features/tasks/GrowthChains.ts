@@ -1,7 +1,7 @@
 // A row with two chains of growth tasks, and how many tasks of each are done.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { ProgressBar } from '#ui';
@@ -42,5 +42,5 @@ function fill({ progressBar, progressLabel, taskName, claimedNode }: ChainPlace,
   progressBar.progress = part > 0 && part < SMALL ? part + MORE : part;
   progressLabel.text = `${Math.min(curVal, number)}/${number}`;
   taskName.text = name;
-  claimedNode.active = status === TaskStatus.received;
+  claimedNode.active = status === Status.claimed;
 }

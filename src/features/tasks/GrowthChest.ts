@@ -1,7 +1,8 @@
 // A chest that opens when the player has enough points from growth tasks.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
+import { LOCKED } from '#core/base/tasks';
 import { onTap, showBoxContent, showWordTips } from '#core/popups/hints';
 import type { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
@@ -26,17 +27,16 @@ export class GrowthChest extends MyComponent {
 
   setItemData(row: TaskConfRow, claim: (row: TaskConfRow) => void) {
     const { status, grouporder, number, unlocks } = row;
-    const isReady = status === TaskStatus.finished;
+    const isReady = status === Status.ready;
     this.boxIcon.picture = this.boxSpriteFrames[grouporder - 1] ?? this.boxSpriteFrames[0]!;
     this.label.text = number;
     this.openNode.active = isReady;
-    this.dimMask.active = this.claimedNode.active = status === TaskStatus.received;
+    this.dimMask.active = this.claimedNode.active = status === Status.claimed;
     if (isReady) this.beckon.play();
     else this.beckon.reset();
     this.node.off('touchend');
     if (isReady) onTap(this.node, () => claim(row));
-    else if (status === TaskStatus.locked)
-      showWordTips(this.node, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
-    else if (status !== TaskStatus.received) showBoxContent(this.node, row);
+    else if (status === LOCKED) showWordTips(this.node, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
+    else if (status !== Status.claimed) showBoxContent(this.node, row);
   }
 }

@@ -1,6 +1,7 @@
 // A row with a growth task. Some rewards can only be taken when the player has unlocked a higher cannon.
 
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
+import { LOCKED } from '#core/base/tasks';
 import { showWordTips } from '#core/popups/hints';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -24,9 +25,9 @@ export class GrowthTask extends TaskItem {
     super.setItemData(row);
     const { status, quality, unlocks } = row;
     this.activityPointsLabel.text = row.point;
-    this.claimBtn.node.active = status === TaskStatus.finished;
-    this.underwayMark.active = status === TaskStatus.unfinished;
-    this.lowerDimMask.active = this.taskLockNode.active = status === TaskStatus.locked;
+    this.claimBtn.node.active = status === Status.ready;
+    this.underwayMark.active = status === Status.ahead;
+    this.lowerDimMask.active = this.taskLockNode.active = status === LOCKED;
     this.taskLockLabel.text = wordsOf('task_needCannon', [unlocks]);
     this.qualityBg.picture = this.qualitySpriteFrames[quality - 1] ?? this.qualitySpriteFrames[0]!;
     showWordTips(this.taskLockNode, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));

@@ -4,7 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { notices } from '#core/base/notices';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -42,12 +42,11 @@ const CHESTS = { pitch: 127, rests: 0.5, scrolls: 1 };
 function currentOf(chain: readonly TaskConfRow[]) {
   if (chain.every(({ status }) => status === undefined)) {
     // the server has not reported any progress of this chain
-    Object.assign(chain[0]!, { curVal: 0, status: TaskStatus.unfinished });
+    Object.assign(chain[0]!, { curVal: 0, status: Status.ahead });
   }
-  const isOpen = ({ status, open }: TaskConfRow) =>
-    open === 1 && status !== undefined && status !== TaskStatus.received;
+  const isOpen = ({ status, open }: TaskConfRow) => open === 1 && status !== undefined && status !== Status.claimed;
   const last = chain.at(-1)!;
-  const isDone = last.open === 1 && last.status === TaskStatus.received;
+  const isDone = last.open === 1 && last.status === Status.claimed;
   return chain.find(isOpen) ?? (isDone ? last : undefined);
 }
 
@@ -154,7 +153,7 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
       chest.setItemData(row, this.claim);
       if (!i) hintAt(chest.node, HINT, isFinished(row));
     });
-    const next = rows.find(isFinished) ?? rows.find(({ status }) => status === TaskStatus.unfinished);
+    const next = rows.find(isFinished) ?? rows.find(({ status }) => status === Status.ahead);
     const above = next ? rows.indexOf(next) : 0;
     this.scheduleOnce(() => this.activityScrollView.scrollTo(CHESTS.pitch * above, CHESTS.scrolls), CHESTS.rests);
   }

@@ -1,7 +1,7 @@
 // The base of the rows with a task: what it asks for, how far the player has come, and the reward.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -40,7 +40,7 @@ export abstract class TaskItem extends MyComponent {
     this.taskDesc.text = row.describes;
     this.taskProgressLabel.text = progressText(row);
     this.taskProgressBar.progress = partOf(row);
-    this.claimedNode.active = row.status === TaskStatus.received;
+    this.claimedNode.active = row.status === Status.claimed;
     fillRewards(this.propNodes, row.awards);
   }
 

@@ -1,6 +1,7 @@
 // Reads the progress that the server reports into the rows of the task table, and sorts them.
 import { getWan } from '#core/base/amounts';
-import { TaskStatus } from '#core/base/tasks';
+import { Status } from '#core/base/status';
+import { LOCKED } from '#core/base/tasks';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { clamp } from '#engine/geometry';
@@ -19,11 +20,11 @@ export function takeReport(rows: readonly TaskConfRow[], { webTaskStatus }: Task
   }
 }
 
-export const isFinished = ({ status }: TaskConfRow) => status === TaskStatus.finished;
+export const isFinished = ({ status }: TaskConfRow) => status === Status.ready;
 
-const ORDER = [TaskStatus.finished, TaskStatus.unfinished, TaskStatus.locked, TaskStatus.received];
+const ORDER = [Status.ready, Status.ahead, LOCKED, Status.claimed];
 /** Without a status, a task stands among the first. */
-const rankOf = ({ status = TaskStatus.finished }: TaskConfRow) => Math.max(0, ORDER.indexOf(status));
+const rankOf = ({ status = Status.ready }: TaskConfRow) => Math.max(0, ORDER.indexOf(status));
 
 /** First the tasks that can be claimed, then the others, and in the end those that are done. */
 export const byStatus = (rows: readonly TaskConfRow[]) => rows.toSorted((a, b) => rankOf(a) - rankOf(b));

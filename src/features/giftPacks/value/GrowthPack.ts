@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { Status } from '#core/base/status';
 import { getJsonByFileName } from '#core/base/tables';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -12,7 +13,6 @@ import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
 import type { ActivityInfo } from '../../activities/ActivityPage';
-import { Status } from '../../activities/status';
 import { openBatteryGiftLayer } from '../../cannons/gift/openBatteryGiftLayer';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { GrowthPackItem } from './GrowthPackItem';

@@ -1,12 +1,12 @@
 // A column of the growth pack: a cannon, its free prize, and the prize for players who have bought the pack.
 
 import { Language } from '#core/base/Language';
+import { Status } from '#core/base/status';
 import { Component } from '#engine/component';
 import { delay, fadeOut, hide, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { ListItem } from '#ui/lists/ListView';
-import { Status } from '../../activities/status';
 import type { GrowthStage } from './growthStages';
 import type { RewardCell } from './RewardCell';
 

@@ -2,6 +2,7 @@
 
 import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
+import { Status } from '#core/base/status';
 import { PackManager } from '#core/items/PackManager';
 import { addTips } from '#core/popups/hints';
 import { Component } from '#engine/component';
@@ -11,7 +12,6 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { Stage } from '../../activities/ActivityPage';
-import { Status } from '../../activities/status';
 
 const DAYS = 7;
 

@@ -1,13 +1,13 @@
 // The page of the investments: the player pays once, and gets prizes for seven days. The day that he can claim comes first.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { Status } from '#core/base/status';
 import { getJsonByFileName } from '#core/base/tables';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { ActivityInfo, Stage } from '../../activities/ActivityPage';
-import { Status } from '../../activities/status';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { InvestmentItem } from './InvestmentItem';
 import { ValuePage } from './ValuePage';

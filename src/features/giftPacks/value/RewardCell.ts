@@ -1,5 +1,6 @@
 // A prize that waits, can be taken, or has been taken.
 
+import { Status } from '#core/base/status';
 import { PackManager } from '#core/items/PackManager';
 import { addTips } from '#core/popups/hints';
 import { Component } from '#engine/component';
@@ -7,7 +8,6 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { Status } from '../../activities/status';
 
 export class RewardCell extends Component {
   readonly ground!: Sprite;

@@ -1,6 +1,6 @@
 // Reads the stages of the growth pack from the server's answer. What belongs to the paid prizes comes there as JSON in a text.
+import { Status } from '#core/base/status';
 import type { Stage } from '../../activities/ActivityPage';
-import { Status } from '../../activities/status';
 
 interface PaidSide {
   /** The paid prize: how many of each item. */

@@ -1,10 +1,10 @@
+import { Status } from '#core/base/status';
 import { RedPointID as Red } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
-import { Status } from '#features/activities/status';
 import {
   amount,
   aura,

@@ -1,9 +1,9 @@
+import { Status } from '#core/base/status';
 import { Animation } from '#engine/clips';
 import { prefab } from '#engine/prefab';
 import { claimedMark, ROW_HEIGHT, taskRow } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
 import { aura, bar, button, clip, glow, glowing, group, moving, popOut, row, type Size, text } from '#ui';
 import { ActCellBase } from '../../../ActCellBase';
-import { Status } from '../../../status';
 
 const WORDS = 236;
 const LEFT = -322;
