@@ -19,6 +19,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { NuclearMark } from '#scenes/table/seats/NuclearMark';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { WarheadMark } from '#scenes/table/seats/WarheadMark';
+import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { NormalBullet } from '#scenes/table/shots/Missile';
 import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
@@ -82,7 +83,8 @@ const cancelled = (chairId = OWN) => line().tell(CANCEL_BOMB_EQUIPED_STATE, { ch
 
 /** Checks that nothing waits on the cannon, and that a tap fires it. */
 async function isFree() {
-  const { figure, marks, checkBomb } = cannon();
+  const { figure, marks } = cannon();
+  const { checkBomb } = BulletLayer.instance.bombs;
   const waits = [figure.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
   line().sent.length = 0;
   tap(SEA);

@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
-import { GameUtil } from '#core/player/GameUtil';
 import type { Hold } from '#core/player/heldBack';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType } from '#core/proto/enums';
@@ -123,16 +122,12 @@ export class BombResults extends MyComponent {
     this.catches.handleCatchFish([state], chairId, { from: place });
   }
 
-  /** After a warhead, the player's own cannon fires again, and the fish lose their target marks. */
+  /** After a warhead, the player's own cannon fires again. */
   private freeCannon(reply: BombReply) {
     const { chairId } = reply;
     this.wins.get(reply)?.release();
     bus.emit(ConstantVals.NORMAL_BOMB_DELETE, chairId);
     if (!isOwn(chairId)) return;
-    const { instance } = GameUtil;
-    instance.isNormalTime = false;
-    bus.emit(ConstantVals.NORMAL_LOCK, false);
-    instance.isNormalAct = false;
     bus.emit(ConstantVals.BOMB_SERVER_MSG, reply);
     this.falling.delete(reply);
   }

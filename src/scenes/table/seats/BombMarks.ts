@@ -61,9 +61,8 @@ export class BombMarks extends MyComponent {
     if (!this.isOwn) return;
     // the side without other buttons
     if (FishUtil.getRelativeChairId(chairId) === LEFT_SEAT) this.cancelNode.x *= -1;
-    this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
+    this.regEvent(ConstantVals.FISH_BOMB, this.playBoomNode);
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
-    this.regEvent(ConstantVals.BOMB_END, (drop: OfSeat) => isHere(drop) && this.endBomb());
   }
 
   /** A bomb that was ready before this player sat down. */
@@ -73,11 +72,6 @@ export class BombMarks extends MyComponent {
   }
 
   // ── the nuclear bomb ──
-
-  private playFishBomb() {
-    this.cannon.checkBomb = true;
-    this.playBoomNode();
-  }
 
   private playBoomNode() {
     const { cannon } = this;
@@ -109,10 +103,6 @@ export class BombMarks extends MyComponent {
     this.refreshCancelNode();
   }
 
-  private endBomb() {
-    this.cannon.checkBomb = false;
-  }
-
   // ── the warhead ──
 
   private normalBomb({ id }: Skill) {
@@ -136,7 +126,6 @@ export class BombMarks extends MyComponent {
   }
 
   private recvEquipState() {
-    this.endBomb();
     this.finishNormalBomb();
     this.clearBomb();
   }

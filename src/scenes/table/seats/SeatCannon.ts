@@ -25,6 +25,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import type { Cannon } from '#ui/table';
+import { BulletLayer } from '../shots/BulletLayer';
 import { hasAutoFire } from '../shots/FireGate';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
@@ -49,8 +50,6 @@ declare module '#engine/events' {
 
 /** Each of these multiples makes the cannon look stronger. */
 const RANKS = [100, 300, 1000, 3000, 6000];
-/** Cannons up to this multiple are unlocked with diamonds. */
-export const LAST_UNLOCKED = 3000;
 /** The gold in the fountain of coins when the player unlocks a cannon. */
 const FOUNTAIN = 6000;
 /** Who has this multiple unlocked gets no more fountains. */
@@ -103,13 +102,16 @@ export class SeatCannon extends MyComponent {
   isCannonLocked = false;
   /** The multiple is being lowered because there is too little gold. */
   private isLowering = false;
-  /** The player's own nuclear bomb is ready: until it is over, the multiple can't change. */
-  checkBomb = false;
   /** Skills in use at this seat. Crazy fire and the lock make the shots look stronger. */
   checkCrazy = false;
   checkLock = false;
   checkFrozen = false;
   switches = new CannonSwitch(this);
+
+  /** Until the player's own nuclear bomb is over, the multiple can't change. */
+  private get checkBomb() {
+    return BulletLayer.instance.bombs.checkBomb;
+  }
 
   private get isOwn() {
     return this.chairId === GameUtil.instance.myChairId;

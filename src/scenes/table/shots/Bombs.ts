@@ -27,36 +27,34 @@ declare module '#engine/events' {
 /** Reach of a nuclear bomb: the whole sea. */
 const NUCLEAR_REACH = 800;
 
-/** A skill that has begun, as the server describes it. */
-interface Skill {
-  readonly id: string;
-}
-
 export class Bombs {
   /** A nuclear bomb is in use, from the moment it is ready until its catch is paid: no shots meanwhile. */
   checkBomb = false;
-  /** The skill whose nuclear bomb waits for a touch. */
-  private useBoom?: Skill;
-  /** The skill whose warhead waits for one. */
-  private normalBoom?: Skill;
+  /** A nuclear bomb waits for a touch. */
+  private useBoom = false;
+  /** The skill of the last warhead. */
+  private warhead = '';
   /** The bomb has been dropped, or the server has been asked to: touches do nothing until that is over. */
   private dropping = false;
 
   constructor(private readonly layer: BulletLayer) {}
 
-  get isArmed() {
-    return !!(this.useBoom ?? this.normalBoom);
+  /** A warhead is in use, from the moment it is ready until it has exploded. */
+  private get normalBoom() {
+    return GameUtil.instance.isNormalTime;
   }
 
-  readonly armNuclear = (skill: Skill) => {
-    this.useBoom = skill;
-    this.checkBomb = true;
+  get isArmed() {
+    return this.useBoom || this.normalBoom;
+  }
+
+  readonly armNuclear = () => {
+    this.useBoom = this.checkBomb = true;
   };
 
   readonly nuclearDropped = (_point: Point, { chairId }: { chairId: number }) => {
     if (!isOwn(chairId)) return;
-    this.useBoom = undefined;
-    this.dropping = false;
+    this.useBoom = this.dropping = false;
   };
 
   /** A nuclear bomb is over. Those of other seats change nothing here. */
@@ -64,21 +62,23 @@ export class Bombs {
     if (isOwn(chairId)) this.checkBomb = false;
   };
 
-  readonly armNormal = (skill: Skill, chairId: number) => {
-    if (isOwn(chairId)) this.normalBoom = skill;
+  readonly armNormal = ({ id }: { id: string }, chairId: number) => {
+    if (!isOwn(chairId)) return;
+    this.warhead = id;
+    GameUtil.instance.isNormalTime = true;
   };
 
+  /** The cannon fires again, and the fish lose their target marks. */
   readonly normalOver = (chairId: number) => {
     if (!isOwn(chairId)) return;
-    this.normalBoom = undefined;
-    this.dropping = false;
+    const { instance } = GameUtil;
+    this.dropping = instance.isNormalTime = instance.isNormalAct = false;
+    bus.emit(ConstantVals.NORMAL_LOCK, false);
   };
 
   readonly cancelled = ({ chairId }: { chairId: number }) => {
-    if (!isOwn(chairId)) return;
-    this.useBoom = this.normalBoom = undefined;
-    this.checkBomb = this.dropping = false;
-    GameUtil.instance.isNormalTime = false;
+    if (isOwn(chairId)) this.useBoom = this.checkBomb = false;
+    this.normalOver(chairId);
   };
 
   /** Puts the bomb away, unless it has just been dropped. */
@@ -89,29 +89,33 @@ export class Bombs {
   /** Drops the bomb. While that is under way, further touches are ignored, so that they don't spend a second bomb. */
   drop(point: Point) {
     if (this.dropping) return;
-    if (this.normalBoom) this.dropNormal(this.normalBoom, point);
-    else if (this.useBoom) this.dropNuclear(this.useBoom, point);
+    if (this.normalBoom) this.dropNormal(point);
+    else if (this.useBoom) this.dropNuclear(point);
   }
 
   /**
    * Aims the warhead at the topmost fish under the finger that it may hit in this room. Without one, it stays ready.
    */
-  private dropNormal({ id }: Skill, point: Point) {
+  private dropNormal(point: Point) {
     const fish = getFishByPosition(this.layer.fishLayer.fishArray, point)
       .map(fishOf)
       .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
     if (!fish) return notices.sayBriefly(Language.lang('bomb_aim'), 'fail');
-    const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
+    const bomb = {
+      chairId: GameUtil.instance.myChairId,
+      skillId: this.warhead,
+      catchFishItems: fish.getFishMainAndSubId(),
+    };
     void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
   }
 
-  private dropNuclear({ id }: Skill, point: Point) {
+  private dropNuclear(point: Point) {
     const catchFishItems = getFishByPosition(this.layer.fishLayer.fishArray, point, NUCLEAR_REACH)
       .map(fishOf)
       .filter(({ fishData }) => fishData.iFishType !== FishConfig.fishType.fishTicket)
       .map((fish) => fish.getFishMainAndSubId());
     const bomb = {
-      bulletId: -Number(id),
+      bulletId: -Number(GameUtil.BOMB_SKILL),
       chairId: GameUtil.instance.myChairId,
       bombx: point.x,
       bomby: point.y,

@@ -9,7 +9,6 @@ import { bus } from '#engine/events';
 import { DEGREE, type Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import type { Touch } from '#engine/touch';
-import { LAST_UNLOCKED } from '../seats/SeatCannon';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '#engine/events' {
@@ -22,6 +21,8 @@ declare module '#engine/events' {
 
 /** The step of the tour that waits for a shot. */
 const FIRST_SHOT = 4;
+/** Cannons up to this multiple are unlocked with diamonds. */
+const LAST_UNLOCKED = 3000;
 /** Seconds until a shot that nobody wants. */
 const NEVER = Number.POSITIVE_INFINITY;
 

@@ -73,7 +73,7 @@ export class SkillMessageManager extends MyComponent {
       const { bulletId, bombx: x, bomby: y } = reply;
       if (bulletId < 0) bus.emit(ConstantVals.FINISH_BOMB, { x, y }, reply);
     });
-    this.regCmd(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, (reply) => this.recvEquipState(reply));
+    this.regCmd(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, (reply) => bus.emit(ConstantVals.CANCEL_EQUIP_STATE, reply));
     const askForList = () => tell(ClientCmd.SKILL_STATUS_LIST);
     // a player who waited for the match gets his seat only now
     this.regEvent(ConstantVals.EIGHT_MATCH_START, askForList);
@@ -115,8 +115,7 @@ export class SkillMessageManager extends MyComponent {
   }
 
   private begin(use: Use) {
-    const { instance } = GameUtil;
-    const { myChairId } = instance;
+    const { myChairId } = GameUtil.instance;
     switch (use.id) {
       case FISH_LOCK:
         if (PlayerData.checkGuideById(FIRST_LOCK)) {
@@ -142,7 +141,6 @@ export class SkillMessageManager extends MyComponent {
       default: // all others are warheads
         sound(AudioManager.RAGE_ACT);
         sound(AudioManager.EQUIP_BOMB);
-        instance.isNormalTime = true;
         bus.emit(ConstantVals.NORMAL_BOMB, use, myChairId);
     }
   }
@@ -160,15 +158,6 @@ export class SkillMessageManager extends MyComponent {
     }
     keepBalances(hit);
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);
-  }
-
-  /** A bomb that was ready has been put away. */
-  private recvEquipState(reply: Answer<ClientCmd.CANCEL_BOMB_EQUIPED_STATE>) {
-    if (isOwn(reply.chairId)) {
-      GameUtil.instance.isNormalAct = false;
-      bus.emit(ConstantVals.NORMAL_LOCK, false);
-    }
-    bus.emit(ConstantVals.CANCEL_EQUIP_STATE, reply);
   }
 
   // ── other seats ──
