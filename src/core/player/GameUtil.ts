@@ -46,9 +46,9 @@ class GameContext extends Choices {
   isInLockTime = false;
   /** It fires without a finger. */
   isInAutoFire = false;
-  /** A warhead has been chosen. */
+  /** A warhead is ready, or flying. */
   isNormalTime = false;
-  /** A warhead is flying. */
+  /** The fish that it can hit are marked. */
   isNormalAct = false;
 
   /** A multiple just unlocked, whose offer has to wait; -1 for none. */
