@@ -9,7 +9,7 @@ import { Vip } from '#core/items/Vip';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { NewTaskConf } from '#features/tasks/NewTaskConf';
 import type { Language } from '#server/core/refusal';
-import { say } from '#server/core/translate';
+import { say, sayIn } from '#server/core/translate';
 import tables from '#server/features/configTables';
 import { SPIN_COST, WHEEL } from '#server/features/shop/vipWheelPrizes';
 import { type Items, readItems } from '#server/tables/amounts';
@@ -216,13 +216,18 @@ test('players read the tables in their language', () => {
     '累計擊殺1萬條魚',
     'Catch 3000 fish of 200x+',
   ]);
-  expect([1, 11].map((count) => say(`累计捕获${count}条美人鱼`, 'en'))).toEqual([
-    'Catch 1 mermaid',
-    'Catch 11 mermaids',
-  ]);
+  const mermaids = ['捕获{0}条美人鱼', '捕獲{0}條美人魚', 'Catch {0} mermaid(s)'] as const;
+  expect([1, 11].map((count) => sayIn(mermaids, 'en', count))).toEqual(['Catch 1 mermaid', 'Catch 11 mermaids']);
   expect(say('<size=24>专属炮台“翡翠炮”</size>,<size=24>每日首次登录金币不足30万时补足</size>', 'en')).toBe(
     '<size=24>Exclusive Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
   );
+  // letters and tasks were saved with these
+  expect(['老友回归', '满载而归', '锁定×7', '使用{0}个'].map((text) => say(text, 'en'))).toEqual([
+    'Welcome Back',
+    'Full Nets',
+    'Lock-on×7',
+    'Use {0}',
+  ]);
   expect(say('浪花1234', 'en')).toBe('浪花1234');
 });
 

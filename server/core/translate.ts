@@ -1,66 +1,45 @@
-// The tables are written in simplified Chinese. This translates their texts into the player's language.
+// Tables, letters and saved tasks hold their texts in simplified Chinese; players read them in their own language. A row of a table has
+// its words in all of them beside it: `inChinese` remembers them and gives the text, by which `say` finds the others.
 
 import { fillIn } from '#engine/text/fillIn';
-import en from '#resources/lang/en';
-import zh from '#resources/lang/zh';
-import zhTw from '#resources/lang/zh_tw';
-import { short } from '../tables/taskRow';
-import { WORDS, type Words } from '../tables/words';
-import type { Language } from './refusal';
+import { type Language, wordsIn } from './refusal';
 
-type Spoken = Record<Language, string>;
+/** `{0}`, `{1}` … stand for what is filled in: amounts, and names from other tables. */
+export type Words = readonly [zh: string, zhTw: string, en: string];
+type Filling = string | number;
 
-/** Names that the client's words have already are taken from there. */
-const SHARED = /^(item|room|roomDes|tip)_/;
+const LANGUAGES = ['zh', 'zh_tw', 'en'] as const;
 
-/** Translations by the Chinese words. */
-const known = new Map<string, Spoken>();
-for (const [key, words] of Object.entries(zh)) {
-  if (SHARED.test(key)) known.set(words, { zh: words, zh_tw: zhTw[key]!, en: en[key]! });
-}
-teach(WORDS);
+/** By their Chinese. */
+const known = new Map<string, Words>();
 
-/** Adds words of a feature: each in simplified Chinese, traditional Chinese and English. */
-export function teach(words: readonly Words[]) {
-  for (const [zh, zh_tw, en] of words) known.set(zh, { zh, zh_tw, en });
+/** The text of a row. */
+export function inChinese(words: Words, ...fillings: readonly Filling[]) {
+  const said = LANGUAGES.map((language) => sayIn(words, language, ...fillings)) as unknown as Words;
+  known.set(said[0], said);
+  return said[0];
 }
 
-/** Chooses from words that are there in all languages; `{0}` is the count. */
-export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
-  return fillIn({ zh, zh_tw, en }[language], [amountIn(short(count), language)]);
-}
+/** The same from the words that the game has in `resources/lang/`. */
+export const called = (key: string, ...fillings: readonly Filling[]) =>
+  inChinese(LANGUAGES.map((language) => wordsIn(language, key)) as unknown as Words, ...fillings);
 
-/** Names in quotes and amounts. Texts that differ only in these share one entry, with `{0}` in their place. */
-const FILLING = /“([^”]+)”|\d+[万亿]?/g;
 /** The pieces of lists and of marked texts. */
 const PIECE = /[^<>,×]+/g;
-const CHINESE = /[\u4e00-\u9fff]/;
 
-/** Translates a text of a table. Without a translation, it stays as it is. */
-export function say(text: string, language: Language): string {
-  if (language === 'zh' || !CHINESE.test(text)) return text;
-  return spoken(text, language) ?? text.replace(PIECE, (piece) => spoken(piece, language) ?? piece);
+/** A text of a table, or a name in a letter, in a player's language. What no table says stays as it is. */
+export function say(text: string, language: Language) {
+  const spoken = (part: string) => known.get(part)?.[LANGUAGES.indexOf(language)];
+  return spoken(text) ?? text.replace(PIECE, (piece) => spoken(piece) ?? piece);
 }
 
-function spoken(text: string, language: Language) {
-  const whole = known.get(text);
-  if (whole) return whole[language];
-  const fillings: string[] = [];
-  const pattern = text.replace(FILLING, (amount, name?: string) => {
-    fillings.push(name ? say(name, language) : amountIn(amount, language));
-    return `{${fillings.length - 1}}`;
-  });
-  const words = known.get(pattern)?.[language];
-  return words && fillIn(words, fillings);
+/** Chooses from words that are there in all languages. Without fillings, places stay open for whoever shows them. */
+export function sayIn(words: Words, language: Language, ...fillings: readonly Filling[]) {
+  const text = words[LANGUAGES.indexOf(language)]!;
+  const said = fillings.map((it) => (typeof it === 'string' ? say(it, language) : amountIn(it, language)));
+  return said.length ? fillIn(text, said) : text;
 }
 
-const COMPACT = new Intl.NumberFormat('en', { notation: 'compact' });
-const UNITS: Readonly<Record<string, number>> = { 万: 10_000, 亿: 100_000_000 };
-
-/** An amount of the tables, such as 30万, as it is written in that language. */
-function amountIn(amount: string, language: Language) {
-  if (language === 'zh') return amount;
-  if (language === 'zh_tw') return amount.replace('万', '萬').replace('亿', '億');
-  const unit = UNITS[amount.at(-1)!];
-  return unit ? COMPACT.format(Number.parseInt(amount, 10) * unit) : amount;
-}
+/** 300000 is 30万, 30萬 or 300K. */
+const amountIn = (count: number, language: Language) =>
+  count < 10_000 ? String(count) : count.toLocaleString(language.replace('_', '-'), { notation: 'compact' });

@@ -5,11 +5,10 @@ import { LISTS, TaskType } from '#core/base/tasks';
 import { speciesWith } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { refuseTwins } from '#engine/twins';
-import { teach } from '../core/translate';
+import { inChinese, type Words } from '../core/translate';
 import { type Items, itemText } from './amounts';
-import { ANY_SKILL, ANY_WARHEAD, GOLDEN_FISH, isPossible, short, TASK, taskId } from './taskRow';
+import { ANY_SKILL, ANY_WARHEAD, GOLDEN_FISH, isPossible, TASK, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
-import type { Words } from './words';
 
 export interface DailyTask {
   readonly name: Words;
@@ -132,7 +131,6 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
     target: BOSSES,
   },
 });
-teach(Object.values(DAILY).flatMap(({ name, text }) => [name, text]));
 
 /** Points of the day's tasks that open a chest, by the chest's number. */
 const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Items]>> = {
@@ -153,8 +151,8 @@ export const dailyRows = [
     id: taskId(LISTS.daily, Number(id)),
     groups: 1,
     grouporder: i + 1,
-    name: name[0],
-    describes: text[0].replace('{0}', short(number)),
+    name: inChinese(name),
+    describes: inChinese(text, number),
     tasktype: counts,
     number,
     point,
@@ -166,7 +164,7 @@ export const dailyRows = [
     id: taskId(LISTS.daily, Number(id)),
     groups: 2,
     grouporder: i + 1,
-    describes: `${number}活跃度宝箱`,
+    describes: inChinese(['{0}活跃度宝箱', '{0}活躍度寶箱', 'Chest at {0} activity'], number),
     tasktype: TaskType.dayChest,
     number,
     awards: itemText(awards),

@@ -3,9 +3,10 @@
 import { LISTS, TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { Skill } from '#core/proto/enums';
+import { inChinese, type Words } from '../core/translate';
 import { itemText } from './amounts';
 import { BOUNTY } from './tableTasks';
-import { ANY_WARHEAD, isPossible, short, TASK, type TaskRow, taskId } from './taskRow';
+import { ANY_WARHEAD, isPossible, TASK, type TaskRow, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 
 const repeat = (times: number, value: number) => Array<number>(times).fill(value);
@@ -19,12 +20,12 @@ const UNLOCKS = [0, 0, 0, 0, 0, 500, 1000, 2000, 3000, 4000];
 export interface Chain {
   /** The number of its first task; the others follow. */
   readonly first: number;
-  readonly name: string | readonly string[];
+  readonly name: Words | readonly Words[];
   readonly type: TaskType;
   readonly numbers: readonly number[];
   readonly target?: string | readonly string[];
-  /** "{0}" is the number. */
-  readonly text: string | readonly string[];
+  /** `{0}` is the number, `{1}` the target. */
+  readonly text: Words | readonly Words[];
   /** Given after the diamonds of the first tasks. */
   readonly bonus?: number;
   readonly points?: readonly number[];
@@ -51,13 +52,16 @@ const stages = <T>([first, ...others]: readonly T[]) => [
   ...others.flatMap((one) => [one, one, one]),
 ];
 
+/** One for the first five tasks, one for the others. */
+const halves = <T>(first: T, second: T) => [...Array<T>(5).fill(first), ...Array<T>(5).fill(second)];
+
 const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   1: {
     first: 1,
-    name: '猎鱼狂魔',
+    name: ['猎鱼狂魔', '獵魚狂魔', 'Fish Fiend'],
     type: TaskType.fishCaught,
     numbers: [200, 500, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 300_000],
-    text: '累计击杀{0}条鱼',
+    text: ['累计击杀{0}条鱼', '累計擊殺{0}條魚', 'Catch {0} fish in total'],
     bonus: redCrystal,
     points: [...repeat(8, 10), 20],
     quality: [1, 1, 2, 2, 3, 3, 3, 4, 4],
@@ -65,38 +69,38 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   },
   2: {
     first: 10,
-    name: '追踪海怪',
+    name: ['追踪海怪', '追蹤海怪', "On the Monster's Trail"],
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
     target: '16,58', // the kings of octopuses and crabs
-    text: '累计击败{0}次章鱼王或巨钳蟹王',
+    text: ['累计击败{0}次章鱼王或巨钳蟹王', '累計擊敗{0}次章魚王或巨鉗蟹王', 'Catch {0} Octopus/Crab King(s)'],
     ...SHORT_CHAIN,
   },
   3: {
     first: 15,
-    name: '人鱼传说',
+    name: ['人鱼传说', '人魚傳說', 'Tale of the Mermaid'],
     type: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
     target: '14', // the mermaid
-    text: '累计捕获{0}条美人鱼',
+    text: ['累计捕获{0}条美人鱼', '累計捕獲{0}條美人魚', 'Catch {0} mermaid(s)'],
     ...SHORT_CHAIN,
     points: [...repeat(4, 10), 20],
   },
   4: {
     first: 20,
-    name: '搜刮金币',
+    name: ['搜刮金币', '搜刮金幣', 'Gold Rush'],
     type: TaskType.goldWon,
     numbers: [10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000, 500_000_000],
-    text: '累计捕鱼获得{0}金币',
+    text: ['累计捕鱼获得{0}金币', '累計捕魚獲得{0}金幣', 'Win {0} Gold in total'],
     bonus: yellowCrystal,
     points: [...repeat(9, 10), 20],
   },
   5: {
     first: 30,
-    name: '提升装备',
+    name: ['提升装备', '提升裝備', 'Bigger Guns'],
     type: TaskType.cannon,
     numbers: [50, 100, 300, 500, 1000, 3000, 5000, 8000, 10_000],
-    text: '解锁{0}倍炮台',
+    text: ['解锁{0}倍炮台', '解鎖{0}倍砲台', 'Unlock the {0}x Cannon'],
     bonus: blueCrystal,
     points: [...repeat(8, 10), 20],
     quality: [1, 1, 1, 2, 2, 3, 3, 3, 4],
@@ -105,16 +109,22 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   },
   6: {
     first: 39,
-    name: stages(['青铜试炼', '白银试炼', '黄金试炼', '白金试炼', '至尊试炼']),
+    name: stages([
+      ['青铜试炼', '青銅試煉', 'Bronze Trial'],
+      ['白银试炼', '白銀試煉', 'Silver Trial'],
+      ['黄金试炼', '黃金試煉', 'Gold Trial'],
+      ['白金试炼', '白金試煉', 'Platinum Trial'],
+      ['至尊试炼', '至尊試煉', 'Supreme Trial'],
+    ]),
     type: TaskType.draws,
     numbers: [1, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10],
     target: stages(['2,3,4,5,6', '3,4,5,6', '4,5,6', '5,6', '6']),
     text: stages([
-      '累计进行{0}次青铜及以上抽奖',
-      '累计进行{0}次白银及以上抽奖',
-      '累计进行{0}次黄金及以上抽奖',
-      '累计进行{0}次白金及以上抽奖',
-      '累计进行{0}次至尊抽奖',
+      ['累计进行{0}次青铜及以上抽奖', '累計進行{0}次青銅及以上抽獎', 'Make {0} Bronze+ draw(s)'],
+      ['累计进行{0}次白银及以上抽奖', '累計進行{0}次白銀及以上抽獎', 'Make {0} Silver+ draw(s)'],
+      ['累计进行{0}次黄金及以上抽奖', '累計進行{0}次黃金及以上抽獎', 'Make {0} Gold+ draw(s)'],
+      ['累计进行{0}次白金及以上抽奖', '累計進行{0}次白金及以上抽獎', 'Make {0} Platinum+ draw(s)'],
+      ['累计进行{0}次至尊抽奖', '累計進行{0}次至尊抽獎', 'Make {0} Supreme draw(s)'],
     ]),
     points: [10, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20],
     quality: [1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 4, 4],
@@ -124,11 +134,11 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   },
   7: {
     first: 55,
-    name: '赏金猎人',
+    name: ['赏金猎人', '賞金獵人', 'Bounty Hunter'],
     type: TaskType.tasksDone,
     numbers: [1, 10, 50, 100, 500, 1000],
     target: BOUNTY,
-    text: '累计完成{0}次海盗悬赏',
+    text: ['累计完成{0}次海盗悬赏', '累計完成{0}次海盜懸賞', 'Win {0} bounty hunt(s)'],
     quality: [1, 1, 2, 2, 3, 4],
     unlocks: [0, 0, 0, 500, 0, 0],
     gold: [500, 1000, 2000, 3000, 4000, 6000],
@@ -136,84 +146,81 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   },
   8: {
     first: 61,
-    name: '百步穿杨',
+    name: ['百步穿杨', '百步穿楊', 'Sharpshooter'],
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
     target: `${Skill.lock},${Skill.freeze}`,
-    text: '累计使用{0}次锁定或冰冻',
+    text: ['累计使用{0}次锁定或冰冻', '累計使用{0}次鎖定或冰凍', 'Lock on or freeze {0} time(s)'],
     bonus: greenCrystal,
   },
   9: {
     first: 71,
-    name: '谁能挡我',
+    name: ['谁能挡我', '誰能擋我', 'Unstoppable'],
     type: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
     target: Skill.crazy,
-    text: '累计使用{0}次狂暴',
+    text: ['累计使用{0}次狂暴', '累計使用{0}次狂暴', 'Use Rage {0} time(s)'],
     bonus: greenCrystal,
   },
   11: {
     first: 91,
-    name: ['大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', ...Array<string>(5).fill('挑剔杀手')],
+    name: halves(['大鱼别跑', '大魚別跑', 'Not So Fast!'], ['挑剔杀手', '挑剔殺手', 'Picky Hunter']),
     type: TaskType.bigFish,
     numbers: [5, 20, 100, 500, 1000, 3000, 5000, 8000, 10_000, 20_000],
-    target: [...Array<string>(5).fill('100'), ...Array<string>(5).fill('200')],
-    text: [
-      ...Array<string>(5).fill('累计捕获{0}条100倍以上的鱼'),
-      ...Array<string>(5).fill('累计捕获{0}条200倍以上的鱼'),
-    ],
+    target: halves('100', '200'),
+    text: ['累计捕获{0}条{1}倍以上的鱼', '累計捕獲{0}條{1}倍以上的魚', 'Catch {0} fish of {1}x+'],
     bonus: ITEM.diamond,
   },
   12: {
     first: 101,
-    name: '炸平一切',
+    name: ['炸平一切', '炸平一切', 'Blow It All Up'],
     type: TaskType.skillsUsed,
     numbers: [1, 10, 30, 80, 120, 300, 500, 800, 1000, 5000],
     target: ANY_WARHEAD,
-    text: '累计使用{0}个弹头',
+    text: ['累计使用{0}个弹头', '累計使用{0}個彈頭', 'Fire {0} warhead(s)'],
     bonus: yellowCrystal,
   },
   16: {
     first: 139,
-    name: '感谢有你',
+    name: ['感谢有你', '感謝有你', 'Thanks to You'],
     type: TaskType.hoursOnline,
     numbers: [1, 5, 10, 20, 50, 80, 120, 168, 220, 240],
-    text: '累计在线{0}小时',
+    text: ['累计在线{0}小时', '累計上線{0}小時', 'Play for {0} hour(s)'],
     bonus: yellowCrystal,
     unlocks: FEW_UNLOCKS,
   },
   17: {
     first: 149,
-    name: '征服海洋',
+    name: ['征服海洋', '征服海洋', 'Lord of the Ocean'],
     type: TaskType.tasksDone,
     numbers: [20, 50, 100, 200, 500, 800, 1200, 3000, 5000, 10_000],
-    text: '累计完成{0}个任务',
+    text: ['累计完成{0}个任务', '累計完成{0}個任務', 'Complete {0} task(s)'],
     bonus: blueCrystal,
     unlocks: FEW_UNLOCKS,
   },
   18: {
     first: 159,
-    name: '巅峰时刻',
+    name: ['巅峰时刻', '巔峰時刻', 'At the Top'],
     type: TaskType.goldHeld,
     numbers: [50_000, 100_000, 300_000, 500_000, 1_000_000, 3_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000],
-    text: '携带金币达到{0}',
+    text: ['携带金币达到{0}', '攜帶金幣達到{0}', 'Hold {0} Gold at once'],
     bonus: greenCrystal,
   },
   19: {
     first: 169,
-    name: '闪闪闪闪',
+    name: ['闪闪闪闪', '閃閃閃閃', 'Sparkle Sparkle'],
     type: TaskType.diamondsSpent,
     numbers: [100, 300, 800, 1200, 2000, 2500, 3000, 4000, 5000, 10_000],
     target: String(ITEM.diamond),
-    text: '累计消耗{0}钻石',
+    text: ['累计消耗{0}钻石', '累計消耗{0}鑽石', 'Spend {0} Gems in total'],
     bonus: essence,
   },
   20: {
     first: 179,
-    name: '土豪爱你',
+    name: ['土豪爱你', '土豪愛你', 'Big Spender'],
     type: TaskType.paid,
     numbers: [1, 100, 500, 1000, 3000, 8000, 10_000, 50_000, 80_000, 100_000],
-    text: '累计充值{0}元',
+    text: ['累计充值{0}元', '累計儲值{0}元', 'Spend ¥{0} in total'],
     bonus: essence,
     gold: [2000, ...GOLD.slice(1)],
   },
@@ -226,24 +233,25 @@ const growth = (number: number, rest: Partial<TaskRow>): TaskRow => ({
   ...rest,
 });
 
-const at = <T>(value: T | readonly T[], i: number) => (Array.isArray(value) ? value[i] : value) as T;
+const wordsAt = (value: Words | readonly Words[], i: number) => (Array.isArray(value[0]) ? value[i] : value) as Words;
 
 function chainRows(chain: Chain, group: number) {
   const { first, numbers, gold = GOLD, diamonds = [1, 2, 3, 4, 5], bonus = ITEM.diamond } = chain;
   return numbers.map((number, i): TaskRow => {
+    const target = typeof chain.target === 'string' ? chain.target : (chain.target?.[i] ?? '0');
     const second = diamonds[i] ? [ITEM.diamond, diamonds[i]!] : [bonus, i + 1 - diamonds.length];
     return growth(first + i, {
       tasktype: chain.type,
       groups: group,
-      title: group === 1 && i === numbers.length - 1 ? '杀鱼王' : '0',
+      title: group === 1 && i === numbers.length - 1 ? inChinese(['杀鱼王', '殺魚王', 'King of Catches']) : '0',
       nexttask: i < numbers.length - 1 ? taskId(LISTS.growth, first + i + 1) : '0',
-      describes: at(chain.text, i).replace('{0}', short(number)),
+      describes: inChinese(wordsAt(chain.text, i), number, target),
       point: (chain.points ?? POINTS)[i],
       quality: (chain.quality ?? QUALITY)[i],
-      target: at(chain.target ?? '0', i),
+      target,
       number,
       awards: itemText([[ITEM.gold, gold[i]!], second as [number, number]]),
-      name: at(chain.name, i),
+      name: inChinese(wordsAt(chain.name, i)),
       nexttype: 3,
       unlocks: (chain.unlocks ?? UNLOCKS)[i],
       grouporder: i + 1,
@@ -269,7 +277,7 @@ export function growthRows() {
     const number = Math.min(points, most);
     return growth(FIRST_CHEST + i, {
       tasktype: TaskType.growthChest,
-      describes: `累计获得${number}成长点`,
+      describes: inChinese(['累计获得{0}成长点', '累計獲得{0}成長點', 'Earn {0} growth points'], number),
       point: POINTS[i],
       quality: QUALITY[i],
       number,

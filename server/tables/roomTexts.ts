@@ -6,6 +6,7 @@ import { SCRIPTED } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import zh from '#resources/lang/zh';
+import { called } from '../core/translate';
 
 /** All texts. */
 export interface RoomPresentRow {
@@ -53,7 +54,7 @@ const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss
     .filter(([fish]) => isKnown(fish))
     .map((boss) => boss.join('-'))
     .join(),
-  Text: zh[`roomDes_${room}`]!,
+  Text: called(`roomDes_${room}`),
 });
 
 /**
@@ -191,7 +192,7 @@ export interface RoomTipRow {
 }
 
 /** `room_tips.csv` */
-export const ROOM_TIPS: readonly RoomTipRow[] = Object.entries(zh)
-  .map(([key, text]) => ({ room: /^tip_(?:room(\d+)|\d+)$/.exec(key), text }))
-  .filter(({ room }) => room)
-  .map(({ room, text }) => ({ room: Number(room![1] ?? 0), text, show: 1 }));
+export const ROOM_TIPS: readonly RoomTipRow[] = Object.keys(zh)
+  .map((key) => /^tip_(?:room(\d+)|\d+)$/.exec(key))
+  .filter((tip) => !!tip)
+  .map(([key, room = 0]) => ({ room: Number(room), text: called(key), show: 1 }));

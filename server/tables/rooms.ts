@@ -7,8 +7,8 @@ import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '#core/rooms/rooms';
-import zh from '#resources/lang/zh';
 import { Refusal } from '../core/refusal';
+import { called } from '../core/translate';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './keyed';
 
@@ -40,7 +40,7 @@ export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone 
 
 const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
   roomType,
-  roomName: zh[`room_${roomType}`]!,
+  roomName: called(`room_${roomType}`),
   show: true,
   hideVip: 0,
   hideCannon: 0,

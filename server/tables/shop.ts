@@ -3,12 +3,11 @@
 // day or for a while.
 
 import { ITEM, PACK } from '#core/items/ids';
-import { teach } from '../core/translate';
+import { called, inChinese, type Words } from '../core/translate';
 import { type Items, itemText } from './amounts';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
 import { keyed } from './keyed';
 import { vipRow } from './vip';
-import type { Words } from './words';
 
 export interface Purchase {
   readonly id: string;
@@ -54,7 +53,7 @@ export const MALL: readonly MallGoods[] = (['JB', 'ZS'] as const).flatMap((famil
     const count = amount * (tag ? DIAMONDS_A_YUAN : GOLD_A_YUAN);
     return {
       id: `${family}_0${i + 1}`,
-      name: tag ? `${count}钻石` : `${count / 10_000}万金币`,
+      name: inChinese(tag ? ['{0}钻石', '{0}鑽石', '{0} Gems'] : ['{0}金币', '{0}金幣', '{0} Gold'], count),
       amount,
       gives: [tag ? diamonds(count) : gold(count)],
       tag: tag as 0 | 1,
@@ -89,26 +88,24 @@ export type FeatureGoods = readonly (Omit<Purchase, 'name'> & { readonly name: W
 
 const files = import.meta.glob('../features/*/goods.ts', { eager: true }) as Record<string, { goods: FeatureGoods }>;
 const ofFeatures = Object.values(files).flatMap(({ goods }) => goods);
-teach(ofFeatures.map(({ name }) => name));
-const GOODS_OF_FEATURES = ofFeatures.map((one): Purchase => ({ ...one, name: one.name[0] }));
 
 export const PURCHASES: readonly Purchase[] = [
   {
     id: 'SC_01',
-    name: '首充礼包',
+    name: inChinese(['首充礼包', '首儲禮包', 'Starter Pack']),
     amount: 6,
     gives: [gold(180_000), diamonds(60), [ITEM.lock, 10], [ITEM.freeze, 10]],
   },
   {
     id: 'SC_02',
-    name: '首充豪华礼包',
+    name: inChinese(['首充豪华礼包', '首儲豪華禮包', 'Deluxe Starter Pack']),
     amount: 30,
     gives: [gold(600_000), diamonds(200), [ITEM.lamp, 10], [ITEM.silverWarhead, 3]],
     cannon: [300, [diamonds(50)]],
   },
-  { id: PACK.monthlyCard, name: '贵族月卡', amount: 30, gives: NOBLE_CARD.once },
-  { id: PACK.luckyStar, name: '幸运星礼包', amount: 12, gives: LUCKY_STAR },
-  ...GOODS_OF_FEATURES,
+  { id: PACK.monthlyCard, name: called(`item_${ITEM.nobleCard}`), amount: 30, gives: NOBLE_CARD.once },
+  { id: PACK.luckyStar, name: called(`item_${ITEM.luckyStar}`), amount: 12, gives: LUCKY_STAR },
+  ...ofFeatures.map((one) => ({ ...one, name: inChinese(one.name) })),
   ...MALL,
 ];
 

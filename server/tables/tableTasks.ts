@@ -3,6 +3,7 @@
 import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { Skill } from '#core/proto/enums';
+import { inChinese } from '../core/translate';
 import type { Items } from './amounts';
 
 /** How the bar over the sea shows a task. */
@@ -31,9 +32,15 @@ export interface TableTask {
   readonly awards: Items;
 }
 
-const FISH = '捕获{0}条鱼';
-const THESE = '捕获{1}×{0}';
-const USE = '使用{0}个{1}';
+export const FISH = inChinese(['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish']);
+export const UNLOCK = inChinese(['解锁{0}倍炮台', '解鎖{0}倍砲台', 'Unlock the {0}x Cannon']);
+const THESE = inChinese(['捕获{1}×{0}', '捕獲{1}×{0}', 'Catch {0} × {1}']); // a measure word would depend on the creature
+const USE = inChinese(['使用{0}个{1}', '使用{0}個{1}', 'Use {0} × {1}']);
+// tasks that were saved long ago
+inChinese(['捕获{0}条这种鱼', '捕獲{0}條這種魚', 'Catch {0} of these']);
+inChinese(['捕获{0}条{1}', '捕獲{0}條{1}', 'Catch {0} × {1}']);
+inChinese(['使用{0}个', '使用{0}個', 'Use {0}']);
+
 const { fishCaught, skillsUsed, cannon } = TaskType;
 
 // what fish pay that are asked for, at least and at most
@@ -46,7 +53,7 @@ export const ANY_PREY = [2, 48] as const;
 export const TABLE_TASKS: readonly TableTask[] = [
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 300]] },
   // a new player has the diamonds for this
-  { look: TaskLook.plain, text: '解锁{0}倍炮台', kind: cannon, number: 0, awards: [[ITEM.lock, 2]] },
+  { look: TaskLook.plain, text: UNLOCK, kind: cannon, number: 0, awards: [[ITEM.lock, 2]] },
   { look: TaskLook.fish, text: THESE, kind: fishCaught, number: 5, prey: SMALL_PREY, awards: [[ITEM.diamond, 8]] },
   {
     look: TaskLook.item,

@@ -63,12 +63,6 @@ export const TASK: TaskRow = {
 /** "CZ_10001" */
 export const taskId = (list: string, number: number) => `${list}_${10_000 + number}`;
 
-/** As a player reads it: 30万, 5亿. */
-export function short(count: number) {
-  if (count >= 100_000_000) return `${count / 100_000_000}亿`;
-  return count >= 10_000 ? `${count / 10_000}万` : String(count);
-}
-
 /** Whether any of the fish that it asks for is in the game: bosses can be taken out. */
 export const isPossible = ({ tasktype, target }: TaskRow) =>
   tasktype !== TaskType.fishCaught || target === '0' || target.split(',').some(isKnown);

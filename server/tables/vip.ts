@@ -3,6 +3,7 @@
 import { ITEM } from '#core/items/ids';
 import { privilege } from '#core/items/Vip';
 import type { Player } from '../core/player';
+import { inChinese, type Words } from '../core/translate';
 import { CRYSTALS, type Items, itemText } from './amounts';
 import { keyed } from './keyed';
 import { SKINS } from './skins';
@@ -35,16 +36,23 @@ interface Privileges {
   readonly topUp?: number;
   /** Percent on the chance of a catch. */
   readonly luck?: number;
-  readonly texts?: readonly string[];
+  readonly texts?: readonly Words[];
 }
 
 const PRIVILEGES: readonly Privileges[] = [
   {},
-  { texts: ['每日登录抽奖奖励翻倍'] },
-  { texts: ['可购买和使用核弹技能'] },
-  { texts: ['可购买和使用狂暴技能'] },
-  { texts: ['可使用神秘号角'] },
-  { crystals: 5, topUp: 300_000, texts: ['锁定技能附带减速效果', '可购买神秘号角'] },
+  { texts: [['每日登录抽奖奖励翻倍', '每日登入抽獎獎勵加倍', 'Double prizes on the Check-in Wheel']] },
+  { texts: [['可购买和使用核弹技能', '可購買和使用核彈技能', 'Buy and use the Nuke']] },
+  { texts: [['可购买和使用狂暴技能', '可購買和使用狂暴技能', 'Buy and use Rage']] },
+  { texts: [['可使用神秘号角', '可使用神秘號角', 'Use the Mystic Horn']] },
+  {
+    crystals: 5,
+    topUp: 300_000,
+    texts: [
+      ['锁定技能附带减速效果', '鎖定技能附帶減速效果', 'Lock-on also slows the fish down'],
+      ['可购买神秘号角', '可購買神秘號角', 'Buy the Mystic Horn'],
+    ],
+  },
   { crystals: 20, topUp: 1_000_000 },
   { crystals: 30, topUp: 2_000_000, luck: 1 },
   { crystals: 40, topUp: 3_500_000, luck: 2 },
@@ -59,14 +67,24 @@ export const vipLuck = (level: number) => PRIVILEGES[level]?.luck ?? 0;
 function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percent'>, percentBefore: number) {
   const { crystals, topUp, luck, texts = [] } = PRIVILEGES[level]!;
   return [
-    `专属炮台“${SKINS[level]!.name}”`,
-    luck && '提升捕获率',
-    row.percent > percentBefore && `充值额外赠送${row.percent}%金币`,
-    ...texts,
-    row.arena && `大奖赛结算积分加成${row.arena}%`,
-    `每日可抽贵族转盘${row.lottery}次`,
-    crystals && `每日首次登录赠送四色晶石各${crystals}个`,
-    topUp && `每日首次登录金币不足${topUp / 10_000}万时补足`,
+    inChinese(['专属炮台“{0}”', '專屬砲台「{0}」', 'Exclusive {0} Cannon'], SKINS[level]!.name),
+    luck && inChinese(['提升捕获率', '提升捕獲率', 'A better catch rate']),
+    row.percent > percentBefore &&
+      inChinese(['充值额外赠送{0}%金币', '儲值額外贈送{0}%金幣', '{0}% more Gold with every purchase'], row.percent),
+    ...texts.map((text) => inChinese(text)),
+    row.arena &&
+      inChinese(['大奖赛结算积分加成{0}%', '大獎賽結算積分加成{0}%', '{0}% more points in the Grand Prix'], row.arena),
+    inChinese(['每日可抽贵族转盘{0}次', '每日可抽貴族轉盤{0}次', '{0} VIP Wheel spin(s) a day'], row.lottery),
+    crystals &&
+      inChinese(
+        ['每日首次登录赠送四色晶石各{0}个', '每日首次登入贈送四色晶石各{0}個', '{0} crystals of each color every day'],
+        crystals,
+      ),
+    topUp &&
+      inChinese(
+        ['每日首次登录金币不足{0}时补足', '每日首次登入金幣不足{0}時補足', 'Gold topped up to {0} every day'],
+        topUp,
+      ),
   ]
     .filter((text) => !!text)
     .map((text) => privilege(String(text)))

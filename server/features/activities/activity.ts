@@ -9,7 +9,6 @@ import type { Player } from '../../core/player';
 import type { Language } from '../../core/refusal';
 import type { World } from '../../core/world';
 import type { Items } from '../../tables/amounts';
-import type { Words } from '../../tables/words';
 import type { claimTask } from '../tasks';
 
 /** Something that can be claimed once. */
@@ -32,7 +31,7 @@ export interface Activity {
   /** What has to be bought for a part of the prizes: each once. */
   readonly products?: readonly string[];
   /** What its tab says. */
-  readonly name?: Words;
+  readonly name?: string;
   /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
   readonly round?: (now: number, player: Player) => number;
   readonly prizes: (player: Player, world: World) => readonly Prize[];

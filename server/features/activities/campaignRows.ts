@@ -3,9 +3,9 @@
 
 import { TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
+import type { Words } from '../../core/translate';
 import type { Items } from '../../tables/amounts';
 import { GOLDEN_FISH } from '../../tables/taskRow';
-import type { Words } from '../../tables/words';
 
 interface Stage {
   /** `{0}` is the goal. */

@@ -4,13 +4,11 @@ import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { type Counts, counterOf } from '../../core/taskCounts';
-import { sayIn, teach } from '../../core/translate';
+import { inChinese, sayIn } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
 import { type Activity, claimedIn, type Prize, unclaimed } from './activity';
 import { CAMPAIGNS, type Campaign } from './campaignRows';
-
-teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them
 
 const roundOf = ({ lasts }: Campaign, now: number) => (lasts === 'week' ? weekOf(now) : dayOf(now));
 
@@ -52,7 +50,7 @@ function sendRest(player: Player, { type, name }: Campaign, prizes: readonly Pri
 export const campaigns = CAMPAIGNS.map(
   (campaign): Activity => ({
     type: campaign.type,
-    name: campaign.name,
+    name: inChinese(campaign.name),
     place: 'board',
     mark: ACTIVITY_MARKS[campaign.type],
     round: (now) => roundOf(campaign, now),

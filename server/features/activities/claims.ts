@@ -8,7 +8,7 @@ import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';
 import { timesSold } from '../../core/sold';
-import { sayIn } from '../../core/translate';
+import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList, merged } from '../../tables/amounts';
 import { type Activity, boughtAt, claimedIn, nameOf, type Prize, statusOf, unclaimed } from './activity';
@@ -22,7 +22,7 @@ export const ACTIVITIES = [...campaigns, ...Object.values(files).flatMap(({ acti
   (a, b) => a.type - b.type,
 );
 
-const titleOf = ({ name, type }: Activity) => `Activity ${type} ${name?.[2] ?? ''}`.trim();
+const titleOf = ({ name = '', type }: Activity) => `Activity ${type} ${say(name, 'en')}`.trim();
 refuseTwins(
   ACTIVITIES.map((one) => [titleOf(one), one.type]),
   (type) => `have the type ${type}`,
@@ -37,10 +37,10 @@ const ALL = 1;
 
 /** The list that a window shows. */
 export const activitiesAt = (place: Activity['place'], language: Language) =>
-  ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
+  ACTIVITIES.filter((one) => one.place === place).map(({ type, name = '' }) => ({
     activityId: type,
     activityType: type,
-    buttonName: name ? sayIn(name, language) : '',
+    buttonName: say(name, language),
   }));
 
 function find(type: number) {

@@ -6,7 +6,7 @@ import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import { teach } from '../../core/translate';
+import { inChinese } from '../../core/translate';
 import type { World } from '../../core/world';
 import { activitiesAt, isUnseen } from '../activities/claims';
 import { hasReward } from '../tasks';
@@ -16,8 +16,7 @@ import { goods } from './goods';
 import { startTasks, TASKS, taskList, taskRewardsLeft } from './taskList';
 
 /** What letters call it. */
-const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
-teach([NAME]);
+const NAME = inChinese(['老友回归', '老友回歸', 'Welcome Back']);
 
 /** Whether he has read the letter, as clients are told. */
 const LETTER = { unread: '0', read: '1' } as const;
@@ -31,7 +30,7 @@ function settle(player: Player, world: World) {
   const comeback = comebackOf(player);
   if (!comeback.since || comeback.isSettled || isBack(player)) return;
   comeback.isSettled = true;
-  sendUnclaimed(player, world, NAME[0], [...giftsLeft(player), ...taskRewardsLeft(player)]);
+  sendUnclaimed(player, world, NAME, [...giftsLeft(player), ...taskRewardsLeft(player)]);
 }
 
 export default feature({

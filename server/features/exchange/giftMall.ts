@@ -5,9 +5,9 @@ import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { ITEM } from '#core/items/ids';
 import { GoodsKindEnum, GoodsTypeEnum } from '#core/proto/enums';
 import { BANNER, FEATURED, FORM } from '#features/exchange/giftShop/giftRows';
+import { inChinese } from '../../core/translate';
 import { ITEM_TABLE } from '../../tables/items';
 import { keyed } from '../../tables/keyed';
-import { short } from '../../tables/taskRow';
 
 type Rest = Partial<GiftMallRow>;
 
@@ -15,7 +15,7 @@ const row = (goodsIndex: number, itemid: number, itemnum: number, price: number,
   const { name } = ITEM_TABLE[itemid]!;
   return {
     goodsIndex,
-    goodsname: itemnum > 1 ? `${name}×${short(itemnum)}` : name,
+    goodsname: itemnum > 1 ? inChinese(['{0}×{1}', '{0}×{1}', '{0}×{1}'], name, itemnum) : name,
     type: GoodsTypeEnum.Type_JiangQuan,
     subtype: GoodsKindEnum.Kind_GameItem,
     rareflag: 0,

@@ -2,11 +2,9 @@
 
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import zh from '#resources/lang/zh';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
-import { type Language, Refusal } from '../../core/refusal';
-import { say } from '../../core/translate';
+import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import { vipLevelOf } from '../../tables/vip';
 import { POINTS_SHOP, type PointsGoods, pointsGoods } from './pointsRows';
 
@@ -14,15 +12,13 @@ const boughtToday = (player: Player) => player.today<Record<string, number>>('po
 
 const allowedTo = (player: Player, { daily }: PointsGoods) => daily[vipLevelOf(player)] ?? 0;
 
-const nameOf = (item: number, language: Language) => say(zh[`item_${item}` as keyof typeof zh] ?? '', language);
-
 function shown(player: Player, goods: PointsGoods, language: Language) {
   const { goodsId, item, price, daily, isGolden, isHot } = goods;
   return {
     goodsId,
     order: POINTS_SHOP.indexOf(goods) + 1,
     itemId: item,
-    itemName: nameOf(item, language),
+    itemName: wordsIn(language, `item_${item}`),
     number: 1,
     quality: isGolden,
     price,

@@ -12,7 +12,7 @@ import { sendUnclaimed } from '../../core/mailBox';
 import { isFirstDay } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import { teach } from '../../core/translate';
+import { inChinese } from '../../core/translate';
 import type { World } from '../../core/world';
 import { type Items, itemList, merged } from '../../tables/amounts';
 import { draw } from '../../tables/draw';
@@ -33,8 +33,7 @@ const lifeOf = (player: Player) => player.keep('signIn', () => ({ days: 0, last:
 const todayOf = (player: Player) => player.today('signIn', () => ({ tookVipGold: false }));
 
 /** What letters call it. */
-const MONTH = ['每月签到', '每月簽到', 'Monthly Check-in'] as const;
-teach([MONTH]);
+const MONTH = inChinese(['每月签到', '每月簽到', 'Monthly Check-in']);
 
 /** A month that is over sends the chests that he has reached and not opened. */
 const monthlyOf = (player: Player, world: World) =>
@@ -47,7 +46,7 @@ const monthlyOf = (player: Player, world: World) =>
       sendUnclaimed(
         player,
         world,
-        MONTH[0],
+        MONTH,
         left.map(({ rewards }) => rewards),
       );
     },

@@ -18,19 +18,19 @@ export const tasks = {
   growth: {
     14: {
       first: 121,
-      name: '持之以恒',
+      name: ['持之以恒', '持之以恆', 'Never Miss a Day'],
       type: TaskType.daysSigned,
       numbers: [2, 7, 14, 30, 60, 80, 100, 120, 150, 300],
-      text: '累计签到{0}天',
+      text: ['累计签到{0}天', '累計簽到{0}天', 'Check in on {0} day(s)'],
       bonus: ITEM.greenCrystal,
       unlocks: [0, 0, 0, 0, 0, 500, 0, 0, 0, 0],
     },
     15: {
       first: 131,
-      name: '坚持不懈',
+      name: ['坚持不懈', '堅持不懈', 'On a Streak'],
       type: TaskType.daysInRow,
       numbers: [3, 7, 9, 12, 15, 20, 25, 30],
-      text: '连续签到{0}天',
+      text: ['连续签到{0}天', '連續簽到{0}天', 'Check in {0} day(s) in a row'],
       bonus: ITEM.redCrystal,
       points: [20, 20, 20, 20, 20, 20, 20, 20],
       quality: [1, 2, 2, 3, 3, 3, 4, 4],
@@ -38,10 +38,4 @@ export const tasks = {
       diamonds: [1, 2, 3, 4],
     },
   },
-  words: [
-    ['持之以恒', '持之以恆', 'Never Miss a Day'],
-    ['累计签到{0}天', '累計簽到{0}天', 'Check in on {0} day(s)'],
-    ['坚持不懈', '堅持不懈', 'On a Streak'],
-    ['连续签到{0}天', '連續簽到{0}天', 'Check in {0} day(s) in a row'],
-  ],
 } satisfies FeatureTasks;

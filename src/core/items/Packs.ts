@@ -111,7 +111,7 @@ const giftRow = (level: number) =>
 
 const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_LEVEL }, (_, i) => giftRow(FIRST_LEVEL + i));
 
-const goods = REAL_GOODS.map((name, i) =>
+const goods = REAL_GOODS.map(([name], i) =>
   row(ITEM.smartWatch + i, name, { description: '可点击使用', type: KIND.goods, quality: 3, use: 1, turn: 10 }),
 );
 
