@@ -1,6 +1,6 @@
 // npm run clay [name …]   models figures and bakes them into the pictures that the game shows: all of them, those that are named, or
 // all of a kind, such as `pictures`.
-// Needs `cwebp` (Debian: apt install webp). What lies where:
+// What lies where:
 //   figures/    whoever and whatever can be shown, as tables of lumps; seas/ what stands in the waters
 //   cast.mjs    how large each is shown, and how it moves: a new figure needs a row
 //   shapes.mjs  what figures are put together from: eyes, fins, crowns; shapes/ also has what only cannons, persons, furs, boxes or seas share

@@ -1,6 +1,5 @@
 // Pictures in memory ({ pixels, wide, high }, four bytes a pixel), and how they become files.
-import { spawn } from 'node:child_process';
-import { statSync } from 'node:fs';
+import sharp from 'sharp';
 
 export const blank = (wide, high) => ({ pixels: new Uint8ClampedArray(wide * high * 4), wide, high });
 
@@ -107,25 +106,7 @@ export const LARGE = 74;
 /** Writes a WebP file, and returns its bytes. */
 export async function save(picture, file, quality = SMALL) {
   const { pixels, wide, high } = picture;
-  const head = `P7\nWIDTH ${wide}\nHEIGHT ${high}\nDEPTH 4\nMAXVAL 255\nTUPLTYPE RGB_ALPHA\nENDHDR\n`;
-  const options = [
-    '-quiet',
-    '-q',
-    `${quality}`,
-    '-alpha_q',
-    `${hasLight(picture) ? LIGHT : OUTLINE}`,
-    '-m',
-    '6',
-    '-o',
-    file,
-    '--',
-    '-',
-  ];
-  const writer = spawn('cwebp', options, { stdio: ['pipe', 'inherit', 'inherit'] });
-  writer.stdin.end(Buffer.concat([Buffer.from(head), Buffer.from(pixels.buffer)]));
-  const failed = await new Promise((done, fail) =>
-    writer.once('close', done).once('error', () => fail(new Error('cwebp is missing (Debian: apt install webp)'))),
-  );
-  if (failed) throw new Error(`${file} cannot be written`);
-  return statSync(file).size;
+  const image = sharp(pixels, { raw: { width: wide, height: high, channels: 4 } });
+  const alphaQuality = hasLight(picture) ? LIGHT : OUTLINE;
+  return (await image.webp({ quality, alphaQuality, effort: 6 }).toFile(file)).size;
 }
