@@ -33,7 +33,6 @@ export class PauseFire extends MyComponent {
 
   override onDestroy() {
     PauseFire.openUIList = PauseFire.openUIList.filter((popUp) => popUp !== this);
-    fireStops.release(this);
     if (!PauseFire.checkOpen()) this.continueFire();
     super.onDestroy();
   }

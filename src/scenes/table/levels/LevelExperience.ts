@@ -82,11 +82,6 @@ export class LevelExperience extends MyComponent {
     }
     if (!flies) hold?.release();
   }
-
-  override onDestroy() {
-    for (const hold of this.holds.values()) hold.release();
-    super.onDestroy();
-  }
 }
 
 const amountsOf = ({ awards }: LevelUp) => {
