@@ -108,8 +108,8 @@ async function answerCommand(command: number, world: World, request: IncomingMes
 }
 
 const ALLOWED = {
-  'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': 'token, request-id, Content-Type, Accept-Language',
+  'Access-Control-Max-Age': '86400',
   'Access-Control-Expose-Headers': 'errMsg',
   'Cache-Control': 'no-store',
 };

@@ -43,6 +43,7 @@ function isAddress(url = '') {
 /** Starts a server of its own; `page` is the folder of the built client. */
 export async function open(options: Partial<Options> = {}, page?: string) {
   const http = createServer(async (request, response) => {
+    response.setHeader('Access-Control-Allow-Origin', '*'); // the page of an app lies on the phone
     if (!isAddress(request.url)) return void response.writeHead(400).end();
     try {
       if (await handleWeb(world, request, response)) return;

@@ -186,3 +186,16 @@ test.each([
   platform.fetch = async () => new Response(text, { status });
   expect(await new Promise((done) => HttpUtil.getRequest('http://service', done))).toBe(heard);
 });
+
+test('an app is told in one place where the servers are', async () => {
+  vi.stubEnv('VITE_WEB_URL', 'https://game');
+  vi.resetModules();
+  const { web_url, socket_url } = (await import('#core/base/GlobalConfig')).GlobalConfig;
+  const { LOGINURL, WWWPAYURL } = (await import('#core/phone/qvsdk/Constans')).Constans;
+  expect([web_url, socket_url, LOGINURL, WWWPAYURL]).toEqual([
+    'https://game',
+    'wss://game/socket',
+    'https://game',
+    'https://game',
+  ]);
+});

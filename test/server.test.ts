@@ -178,6 +178,17 @@ test.each([
   expect(player.diamond).toBeGreaterThan(before);
 });
 
+test('an app, whose page lies on the phone, may have whatever the server has', async () => {
+  const page = mkdtempSync(join(tmpdir(), 'gunners-'));
+  writeFileSync(join(page, 'project.manifest'), 'newest');
+  server = await open({}, page);
+  const ask = (path: string, method = 'GET') => fetch(`http://localhost:${server.port}/${path}`, { method });
+  const replies = [ask('project.manifest'), ask(`faces/${'0'.repeat(32)}.jpg`), ask('api/2005'), ask('', 'OPTIONS')];
+  const headers = (await Promise.all(replies)).map((one) => one.headers);
+  expect(headers.map((one) => one.get('Access-Control-Allow-Origin'))).toEqual(['*', '*', '*', '*']);
+  expect(Number(headers.at(-1)!.get('Access-Control-Max-Age'))).toBeGreaterThan(0); // or else each command asks first
+});
+
 test('accounts, balances and tokens survive a restart', async () => {
   const save = `/tmp/game-server-test-${process.pid}.json`;
   await start({ save });

@@ -2,6 +2,7 @@
 // offers new versions.
 import { generateKeyPairSync } from 'node:crypto';
 import { vi } from 'vitest';
+import { GlobalConfig } from '#core/base/GlobalConfig';
 import type { Bytes, Host } from '#engine/app/host';
 import { platform } from '#engine/platform';
 import { foldersAtStart } from '#features/updates/launch';
@@ -15,6 +16,7 @@ const newKey = () =>
 export const makersKey = newKey();
 export const strangersKey = newKey();
 vi.stubEnv('VITE_UPDATE_KEY', publicHalf(makersKey));
+GlobalConfig.web_url = 'http://maker'; // not where the phone's own files are
 
 export const bytes = (text: string) => new TextEncoder().encode(text);
 export const textOf = (content?: Bytes) => content && new TextDecoder().decode(content);
@@ -24,7 +26,7 @@ export type Texts = Record<string, string>;
 /** All files of a version of the game, with its signed list of files. */
 export function versionOf(version: string, files: Texts, { path = MAIN.manifest, key = makersKey } = {}): Texts {
   const contents = Object.fromEntries(Object.entries(files).map(([name, text]) => [name, bytes(text)]));
-  return { ...files, [path]: seal({ path, version, root: 'http://maker/' }, contents, key) };
+  return { ...files, [path]: seal({ path, version }, contents, key) };
 }
 
 /** The files on the server for updates, the addresses that were asked for, and pages that answer with JSON. */

@@ -7,6 +7,7 @@ const here = fileURLToPath(new URL('.', import.meta.url));
 export default defineConfig({
   root: here,
   base: './',
+  envDir: `${here}../..`, // the same settings as the game's
   build: {
     outDir: `${here}../../build/client/phone`,
     emptyOutDir: true,

@@ -1,9 +1,6 @@
 // What the build itself knows before anything else has spoken. The start-up replaces several of these values.
-import { inBrowser } from '#engine/platform';
 import { HEIGHT, WIDTH } from '#engine/stage';
-
-/** Without addresses of their own, both servers are where the page comes from. */
-const origin = inBrowser ? location.origin : 'http://localhost';
+import { SERVERS } from './servers';
 
 export const GlobalConfig = {
   version: '1.1.0.2',
@@ -29,6 +26,6 @@ export const GlobalConfig = {
   SCREEN_HEIGHT: HEIGHT,
 
   /** Root of all web commands, without a "/" at its end. */
-  web_url: (import.meta.env.VITE_WEB_URL as string | undefined) ?? origin,
-  socket_url: (import.meta.env.VITE_SOCKET_URL as string | undefined) ?? `${origin.replace(/^http/, 'ws')}/socket`,
+  web_url: SERVERS.web,
+  socket_url: SERVERS.socket,
 };

@@ -2,6 +2,7 @@
 import { Skill } from '#core/proto/enums';
 import type { Point } from '#engine/geometry';
 import { ConstantVals } from '../base/ConstantVals';
+import { SERVERS } from '../base/servers';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import type { LoginHistoryEntry } from '../session/history';
@@ -86,9 +87,7 @@ class GameContext extends Choices {
 let context: GameContext | undefined;
 
 /** Addresses of servers, by key. */
-const addresses: Record<string, string> = {
-  [ConstantVals.WWWPAY]: (import.meta.env.VITE_PAY_URL as string | undefined) ?? '',
-};
+const addresses: Record<string, string> = { [ConstantVals.WWWPAY]: SERVERS.pay };
 
 export const GameUtil = {
   /** The one context, from its first use to the end of the game. */

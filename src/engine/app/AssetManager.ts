@@ -38,6 +38,8 @@ export class AssetManager {
     /** Negative when the second version is newer. */
     private readonly compare: (running: string, newest: string) => number,
     private readonly publicKey: string,
+    /** The address of the game's server, which manifests don't name. */
+    private readonly server: string,
   ) {
     this.files = platform.host!.files;
   }
@@ -61,7 +63,7 @@ export class AssetManager {
     const { manifest } = this.pack;
     const running = readManifest(await this.files.read(manifest));
     if (!running) return 'noLocalManifest';
-    const sent = await download(running.root + manifest, LARGEST_MANIFEST);
+    const sent = await this.fetch(running.root + manifest, LARGEST_MANIFEST);
     const newest = sent && (await openManifest(sent, this.publicKey));
     if (!sent || newest?.path !== manifest) return 'noRemoteManifest';
     if (this.compare(running.version, newest.version) >= 0) return 'upToDate';
@@ -95,7 +97,7 @@ export class AssetManager {
       const kept = folder + path;
       if (await fits(await files.read(kept), asset)) return true;
       if (hasSame(running, path, asset) && (await this.keep(kept, asset, await files.read(path)))) return true;
-      return this.keep(kept, asset, await download(root + path, asset.size));
+      return this.keep(kept, asset, await this.fetch(root + path, asset.size));
     };
     this.missing = [];
     let done = 0;
@@ -103,6 +105,10 @@ export class AssetManager {
       if (!this.isFull && (await bring(path, asset))) progress(++done, wanted.length, path);
       else this.missing.push(path);
     });
+  }
+
+  private fetch(path: string, limit: number) {
+    return download(new URL(path, this.server).href, limit);
   }
 
   private async keep(path: string, asset: Asset, content?: Bytes) {

@@ -7,7 +7,7 @@ export interface Manifest {
   readonly path: string;
   /** Whole numbers between dots. */
   readonly version: string;
-  /** Address below which the newest version lies, manifest and files. */
+  /** Address below which the newest version lies, manifest and files; as seen from the game's server. */
   readonly root: string;
   readonly assets: Readonly<Record<string, Asset>>;
 }

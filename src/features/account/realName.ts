@@ -12,7 +12,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { GAME, signatureOf } from '../shop/channelService';
 
-/** The secret with which the real-name service is asked; the service knows it, too. */
+/** Signs the questions to the real-name service. It is no secret: everybody has the game's scripts. */
 const SALT = import.meta.env.VITE_REALNAME_SALT ?? '';
 /** The age of players whose channel tells nothing of them: nobody keeps them from playing. */
 const ADULT = 120;

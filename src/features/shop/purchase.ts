@@ -34,7 +34,7 @@ type HallMall = Record<string, HallMallRow>;
 
 const { AntiAddictionTips1, ChargeTips, levelUpSource, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 
-/** The secret with which the service is asked whether a player may pay; the service knows it, too. */
+/** Signs the question whether a player may pay. It is no secret: everybody has the game's scripts. */
 const SALT = import.meta.env.VITE_PAY_SALT ?? '';
 /** If the store hasn't answered after so many seconds, the player can buy again. */
 const LONGEST_PURCHASE = 120;

@@ -1,4 +1,5 @@
 // The base of updates on a phone, of the game or of a language: it downloads the newest files and shows the progress.
+import { GlobalConfig } from '#core/base/GlobalConfig';
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
 import { AssetManager, type Outcome } from '#engine/app/AssetManager';
@@ -64,7 +65,8 @@ export abstract class PackUpdate extends MyComponent {
     if (!platform.host || this.isUpdating) return;
     this.pack = pack;
     this.ended = ended;
-    this.assets = new AssetManager(pack, (a, b) => this.versionCompareHandle(a, b), makersKey());
+    const compare = (a: string, b: string) => this.versionCompareHandle(a, b);
+    this.assets = new AssetManager(pack, compare, makersKey(), GlobalConfig.web_url);
     if (platform.host.system === 'Android') this.assets.atOnce = ANDROID_AT_ONCE;
     void this.run();
   }

@@ -1,12 +1,11 @@
 // The settings of this build that the phone's app and the pay service know it by.
-const page = typeof location === 'undefined' ? 'http://localhost' : location.origin;
-const LOGIN = (import.meta.env.VITE_WEB_URL as string | undefined) ?? page;
+import { SERVERS } from '../../base/servers';
 
 export const Constans = {
   // roots of services
-  WWWPAYURL: (import.meta.env.VITE_PAY_URL as string | undefined) ?? page,
-  WWWAPIURL: (import.meta.env.VITE_API_URL as string | undefined) ?? LOGIN,
-  LOGINURL: LOGIN,
+  WWWPAYURL: SERVERS.pay,
+  WWWAPIURL: SERVERS.api,
+  LOGINURL: SERVERS.web,
 
   /** Through whom the game came to the player. */
   SPERDID: 60268635,
