@@ -7,6 +7,7 @@ import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
 import { PauseFire } from '#core/popups/PauseFire';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -20,11 +21,12 @@ import { frame, pause } from '#engine/frame';
 import { call, delay, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { visitShop } from '#features/exchange/giftShop/visitShop';
+import { sendOpenTask } from '#features/guide/guideEvents';
 import { setWords, type WordButton, wordsOf } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { DrawCard } from './DrawCard';
-import { leadToShop } from './leadToShop';
 import { shuffle } from './shuffle';
 import type { Stage } from './stages';
 
@@ -59,6 +61,15 @@ const SOUNDS: Readonly<Record<number, string>> = {
   [ITEM.gold]: LOTTERY_GOLD,
   [ITEM.diamond]: LOTTERY_DIAMOND,
 };
+
+/** Where the newcomers' tour stands after the first draw. */
+const DREW_STEP = 16;
+
+async function goOnWithTour() {
+  if (!PlayerData.checkGuideById(DREW_STEP)) return;
+  await visitShop();
+  void sendOpenTask('XS_10003', DREW_STEP);
+}
 
 const play = (sound: string) => AudioManager.instance.playEffect(sound);
 
@@ -213,7 +224,7 @@ export class LotteryAwardAnimation extends PauseFire {
     const home = parallel(moveTo(FLIES, x, y, ease), rotateTo(FLIES, 90, ease), scaleTo(FLIES, 0.5, 0.5, ease));
     const landed = call(() => {
       prize?.release();
-      leadToShop();
+      void goOnWithTour();
     });
     node.run(sequence(delay(STAYS), home, landed, leave()));
   }
