@@ -19,7 +19,6 @@ let phone: Phone;
 
 beforeEach(() => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  platform.storage.removeItem(SEARCH_PATHS);
   phone = new Phone(OLD);
   serve(NEW);
   showKeys();
@@ -48,6 +47,7 @@ test('the next start runs the new version; only what has changed was fetched', a
   expect((await update()).name).toBe('UPDATE_FINISHED');
   expect(server.asked.sort()).toEqual(['assets/art', 'assets/new.js', 'index.html', MAIN.manifest]);
   expect(platform.storage.getItem(StorageKeys.JS_VERSION_SERVERCONTROL)).toBe('1.1.1');
+  platform.storage.removeItem(SEARCH_PATHS); // a browser may forget; the files are there
   expect(await versionAtStart()).toBe('page 2');
 
   serve(NEW);
@@ -66,7 +66,6 @@ test('killed at any step, the game starts with one version, and the update goes 
   let kills = 0;
   for (let steps = 1; ; steps++) {
     phone = new Phone(OLD);
-    platform.storage.removeItem(SEARCH_PATHS);
     const { died } = await phone.start({ steps });
     if ((await update(died)).name === 'UPDATE_FINISHED') break;
     kills++;

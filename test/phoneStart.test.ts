@@ -12,10 +12,10 @@ import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { mountLanguagePacks } from '#features/updates/languagePacks';
-import { languagePack, SEARCH_PATHS } from '#features/updates/packs';
+import { languagePack } from '#features/updates/packs';
 import { LoginScene } from '#scenes/login/LoginScene';
 import { pass } from './engine/stage';
-import { Phone, serve, server, versionOf } from './helpers/phone';
+import { bytes, Phone, serve, server, versionOf } from './helpers/phone';
 
 const GAME = { 'index.html': 'page 1' };
 const ENGLISH = languagePack('langen');
@@ -41,7 +41,6 @@ beforeEach(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   vi.spyOn(tips, 'askPlayer').mockImplementation((words, [, yes], no) => void (question = { words, yes, no: no?.[1] }));
   question = {};
-  platform.storage.removeItem(SEARCH_PATHS);
   server.pages = { 2005: { result: 1, desc: '{}' } };
   phone = new Phone(APP);
   serve(APP);
@@ -69,8 +68,10 @@ const until = (holds: () => unknown) =>
     .toBeTruthy();
 
 test('nothing new: the login opens; something new: the app starts again with it', async () => {
+  phone.disk.files.set('/data/temp_package.apk', bytes('the app that was installed last time'));
   await start();
   await until(() => guest()?.live);
+  expect([...phone.disk.files.keys()].filter((path) => path.startsWith('/data/'))).toEqual([]);
   expect(phone.restarts).toBe(0);
 
   serve(versionOf('1.1', { 'index.html': 'page 2' }));

@@ -6,7 +6,7 @@ import { GlobalConfig } from '#core/base/GlobalConfig';
 import type { Bytes, Host } from '#engine/app/host';
 import { platform } from '#engine/platform';
 import { foldersAtStart } from '#features/updates/launch';
-import { MAIN, SEARCH_PATHS } from '#features/updates/packs';
+import { MAIN } from '#features/updates/packs';
 import { type Disk, MemoryDisk } from '../../tools/phone/disk';
 import { PhoneFiles } from '../../tools/phone/PhoneFiles';
 import { publicHalf, seal } from '../../tools/release.mjs';
@@ -85,7 +85,7 @@ export class Phone {
   /** Starts the game, with the newest version whose files are complete. */
   async start(more: { steps?: number; space?: number; system?: Host['system'] } = {}) {
     const files = new PhoneFiles(this.disk, more.space);
-    files.searchPaths = await foldersAtStart(files, platform.storage.getItem(SEARCH_PATHS));
+    files.searchPaths = await foldersAtStart(files);
     const mortal = new MortalDisk(this.disk, more.steps);
     const running = Object.assign(new PhoneFiles(mortal, more.space), { searchPaths: files.searchPaths });
     platform.host = {

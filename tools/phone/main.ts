@@ -8,7 +8,7 @@ import { download } from '#engine/app/download';
 import { readManifest } from '#engine/app/manifest';
 import { platform } from '#engine/platform';
 import { foldersAtStart } from '#features/updates/launch';
-import { MAIN, SEARCH_PATHS } from '#features/updates/packs';
+import { MAIN } from '#features/updates/packs';
 import { playChannels } from './channels';
 import { BrowserDisk } from './disk';
 import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
@@ -67,7 +67,7 @@ async function offerApp(updateMode: string) {
 
 /** From now on the page gets its files from the phone. */
 async function openFiles() {
-  files.searchPaths = await foldersAtStart(files, platform.storage.getItem(SEARCH_PATHS));
+  files.searchPaths = await foldersAtStart(files);
   await disk.write(NOTED, new TextEncoder().encode(JSON.stringify(files.searchPaths)));
   const { serviceWorker } = navigator;
   await serviceWorker.register('./worker.js', { type: 'module' });

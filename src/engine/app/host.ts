@@ -12,7 +12,7 @@ export interface Host {
   call(owner: string, operation: string, ...values: (string | number)[]): string | undefined;
   /** While the game runs, the phone does not darken by itself. */
   keepScreenOn(): void;
-  /** Loads the game anew, from the folders that are noted then. */
+  /** Loads the game anew, with the newest version whose files are complete. */
   restart(): void;
   end(): void;
 }

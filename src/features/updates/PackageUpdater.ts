@@ -112,6 +112,11 @@ export class PackageUpdater {
     return `${platform.host!.files.writable}temp_package.apk`;
   }
 
+  /** Once the phone has installed a new app, its file is only in the way. */
+  async removeDownload() {
+    await platform.host!.files.remove(this.filePath).catch(console.warn);
+  }
+
   /**
    * Looks for a newer app and offers it. `callback` is called once: at once if there is nothing to offer, otherwise when the
    * player has closed the offer. `grayUpdate`: the player asks for it in the settings.

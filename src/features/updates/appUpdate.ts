@@ -24,6 +24,7 @@ const PAUSE = 1;
 export async function updateApp(place: Node, version: I18nRichText, open: () => void) {
   const update = await bring<HotUpdate>('updates/HotUpdate', place, { prepare: () => place.clear() });
   if (!update) return;
+  await PackageUpdater.getInstance().removeDownload(); // the update may need the room
   const run = () => update.hotUpdate(ended);
   const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion}Res${scripts}`]);
 

@@ -7,13 +7,12 @@ import { compareVersions, MAIN, packIn } from './packs';
 const BESIDE_THE_APP = 'obb/';
 
 /**
- * The folders from which files are read before the app's own, the first one first: that of the store, then those that updates
- * have left. An update counts only if all its files are there and it is newer than the app, which may have been installed anew
- * since.
+ * The folders from which files are read before the app's own, the first one first: that of the store, then the newest whole
+ * version of each pack. One counts only if it is newer than the app, which may have been installed anew since.
  */
-export async function foldersAtStart(files: Files, noted: string | null): Promise<string[]> {
+export async function foldersAtStart(files: Files): Promise<string[]> {
   let folders: string[] = [];
-  for (const folder of inOrder(noted)) {
+  for (const folder of await versionsIn(files)) {
     const pack = packIn(folder)!;
     const beneath = await Promise.all([...folders, files.app].map((path) => files.read(path + pack.manifest)));
     const covered = readManifest(beneath.find(Boolean))?.version ?? '0';
@@ -23,17 +22,13 @@ export async function foldersAtStart(files: Files, noted: string | null): Promis
   return [files.writable + BESIDE_THE_APP, ...folders];
 }
 
-/**
- * The folders that were noted after the last update. That of the game comes before those of languages, which may be newer than
- * the game.
- */
-function inOrder(noted: string | null): string[] {
-  try {
-    const folders = (JSON.parse(noted ?? '[]') as unknown[]).filter((one) => typeof one === 'string' && packIn(one));
-    return (folders as string[]).sort((a, b) => Number(packIn(b) === MAIN) - Number(packIn(a) === MAIN));
-  } catch {
-    return [];
-  }
+/** What updates have left, the newest first. The game comes before languages, which may be newer than the game. */
+async function versionsIn(files: Files) {
+  const paths = [...(await files.sizes(files.writable)).keys()];
+  const folders = new Set(paths.map((path) => `${files.writable}${path.split('/', 2).join('/')}/`));
+  const version = (folder: string) => folder.split('/').at(-2)!;
+  const isGame = (folder: string) => Number(packIn(folder) === MAIN);
+  return [...folders].filter(packIn).sort((a, b) => isGame(b) - isGame(a) || compareVersions(version(b), version(a)));
 }
 
 /**

@@ -25,7 +25,7 @@ export const languagePack = (name: string): GamePack => ({
   versionKey: `${StorageKeys.LANGUAGE_RES}_${name}`,
 });
 
-/** The key in the local storage for the folders that updates have left, as JSON; the app reads them at the next start. */
+/** The key in the local storage for the folders that the next start reads first, as JSON. The game itself finds them without. */
 export const SEARCH_PATHS = 'HotUpdateSearchPaths';
 
 /** The pack that belongs to such a folder. */
